@@ -1,0 +1,12 @@
+/** The half of the engine that draws nothing. */
+export * from './common/clock'
+export * from './common/events'
+export * from './common/handler'
+export * from './common/http'
+export * from './common/loader'
+export * from './common/platform'
+export * from './common/pool'
+export * from './common/registry'
+export * from './common/sound'
+export * from './common/storage'
+export * from './common/tween'

@@ -1,0 +1,206 @@
+import { call, type Method } from './handler'
+
+/** A frame is a sixtieth of a second on every display. */
+export const STEP = 1000 / 60
+/** After a pause of the display (background, a long load) time goes on where it stopped. */
+const MOST_STEPS = 15
+
+interface Timer {
+  caller: unknown
+  method: Method
+  args: readonly unknown[]
+  /** Milliseconds or frames. */
+  interval: number
+  byFrame: boolean
+  due: number
+  repeat: boolean
+}
+
+type Timed = [caller: unknown, method: Method, args?: readonly unknown[], beside?: boolean]
+
+/**
+ * The one clock of the app: timers, tweens and skeletons all run on its steps.
+ * A timer is known by caller and method: starting it again replaces it, unless one more beside it is asked for.
+ */
+export class Clock {
+  /** Milliseconds and frames since the start, pauses left out. */
+  now = 0
+  frame = 0
+  paused = false
+
+  private readonly timers = new Map<unknown, Timer[]>()
+  private readonly late = new Map<unknown, Map<Method, readonly unknown[]>>()
+  private readonly drawings: (() => void)[] = []
+  private held = false
+  private running = false
+  private rest = 0
+
+  /** Runs with the display. */
+  start(): void {
+    if (this.running) return
+    this.running = true
+    let last = performance.now()
+    const next = (time: number) => {
+      requestAnimationFrame(next)
+      this.rest += time - last
+      last = time
+      if (this.held) return
+      const steps = Math.round(this.rest / STEP)
+      this.rest = steps > MOST_STEPS ? 0 : this.rest - steps * STEP
+      for (let i = 0; i < Math.min(steps, MOST_STEPS); i++) this.step()
+      this.draw()
+    }
+    requestAnimationFrame(next)
+  }
+
+  once(ms: number, ...[caller, method, args, beside]: Timed): void {
+    this.arm(
+      { caller, method, args: args ?? [], interval: ms, byFrame: false, due: this.now + ms, repeat: false },
+      beside,
+    )
+  }
+
+  /** Keeps its rhythm, with at most one call a frame: who needs a finer count reads the time. */
+  loop(ms: number, ...[caller, method, args, beside]: Timed): void {
+    this.arm(
+      { caller, method, args: args ?? [], interval: ms, byFrame: false, due: this.now + ms, repeat: true },
+      beside,
+    )
+  }
+
+  frameOnce(frames: number, ...[caller, method, args, beside]: Timed): void {
+    const due = this.frame + Math.max(1, frames)
+    this.arm({ caller, method, args: args ?? [], interval: frames, byFrame: true, due, repeat: false }, beside)
+  }
+
+  frameLoop(frames: number, ...[caller, method, args, beside]: Timed): void {
+    const interval = Math.max(1, frames)
+    this.arm(
+      { caller, method, args: args ?? [], interval, byFrame: true, due: this.frame + interval, repeat: true },
+      beside,
+    )
+  }
+
+  /** Once, before the next drawing, however often it is asked for; also while the clock is paused. */
+  callLater(caller: unknown, method: Method, args: readonly unknown[] = []): void {
+    let methods = this.late.get(caller)
+    if (!methods) {
+      methods = new Map()
+      this.late.set(caller, methods)
+    }
+    methods.set(method, args)
+  }
+
+  clear(caller: unknown, method: Method): void {
+    this.keep(caller, (timer) => timer.method !== method)
+    this.late.get(caller)?.delete(method)
+  }
+
+  clearAll(caller: unknown): void {
+    this.keep(caller, () => false)
+    this.late.delete(caller)
+  }
+
+  has(caller: unknown, method: Method): boolean {
+    return !!this.timers.get(caller)?.some((timer) => timer.method === method)
+  }
+
+  /** Timers alive in the whole app. */
+  get count(): number {
+    let count = 0
+    for (const timers of this.timers.values()) count += timers.length
+    return count
+  }
+
+  onDraw(draw: () => void): void {
+    this.drawings.push(draw)
+  }
+
+  /** Stops following the display: from now on `advance` alone moves the time. */
+  hold(): void {
+    this.held = true
+  }
+
+  release(): void {
+    this.held = false
+    this.rest = 0
+  }
+
+  /** Plays so much time at once. One turn of the event loop after each step lets awaited code go on in between. */
+  async advance(ms: number): Promise<void> {
+    for (let steps = Math.max(1, Math.round(ms / STEP)); steps > 0; steps--) {
+      this.step()
+      this.runLate()
+      await turn()
+    }
+    this.draw()
+  }
+
+  private step(): void {
+    if (this.paused) return
+    this.frame++
+    this.now = this.frame * STEP
+    const due: Timer[] = []
+    // a hair of tolerance: sixty steps are a second, whatever the rounding says
+    const isDue = (timer: Timer) => timer.due <= (timer.byFrame ? this.frame : this.now + 0.01)
+    for (const timers of this.timers.values()) for (const timer of timers) if (isDue(timer)) due.push(timer)
+    due.sort((a, b) => (a.byFrame || b.byFrame ? 0 : a.due - b.due))
+    for (const timer of due) {
+      if (!this.timers.get(timer.caller)?.includes(timer)) continue
+      if (timer.repeat) timer.due += timer.interval
+      else this.keep(timer.caller, (other) => other !== timer)
+      guarded(timer.method, timer.caller, timer.args)
+    }
+  }
+
+  private draw(): void {
+    this.runLate()
+    for (const draw of this.drawings) draw()
+  }
+
+  private runLate(): void {
+    // what is asked for meanwhile still belongs to this drawing, within reason
+    for (let round = 0; this.late.size && round < 10; round++) {
+      const all = [...this.late]
+      this.late.clear()
+      for (const [caller, methods] of all) for (const [method, args] of methods) guarded(method, caller, args)
+    }
+  }
+
+  private arm(timer: Timer, beside = false): void {
+    if (!beside) this.keep(timer.caller, (other) => other.method !== timer.method)
+    const timers = this.timers.get(timer.caller)
+    if (timers) timers.push(timer)
+    else this.timers.set(timer.caller, [timer])
+  }
+
+  private keep(caller: unknown, which: (timer: Timer) => boolean): void {
+    const timers = this.timers.get(caller)
+    if (!timers) return
+    const kept = timers.filter(which)
+    if (kept.length) this.timers.set(caller, kept)
+    else this.timers.delete(caller)
+  }
+}
+
+/** One faulty handler must not stop the clock for all others. */
+function guarded(method: Method, caller: unknown, args: readonly unknown[]): void {
+  try {
+    call(method, caller, args)
+  } catch (error) {
+    reportError(error)
+  }
+}
+
+const { port1, port2 } = new MessageChannel()
+const waiting: (() => void)[] = []
+port1.onmessage = () => waiting.shift()?.()
+
+/** One turn of the event loop, without the delay of a browser timer. */
+export const turn = (): Promise<void> =>
+  new Promise((resolve) => {
+    waiting.push(resolve)
+    port2.postMessage(0)
+  })
+
+export const clock = new Clock()

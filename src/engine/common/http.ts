@@ -1,0 +1,73 @@
+import { EventDispatcher } from './events'
+
+export type ResponseType = 'text' | 'json' | 'arraybuffer' | 'blob'
+
+/** One request. Reports once: "complete" with the data, or "error" with a text that names status and address. */
+export class HttpRequest extends EventDispatcher {
+  private readonly xhr = new XMLHttpRequest()
+
+  get status(): number {
+    return this.xhr.status
+  }
+
+  /** Headers are names and values in turn. */
+  send(
+    url: string,
+    body: string | null = null,
+    method = 'get',
+    type: ResponseType = 'text',
+    headers: string[] = [],
+  ): void {
+    const { xhr } = this
+    try {
+      xhr.open(method.toUpperCase(), url, true)
+      for (let i = 0; i + 1 < headers.length; i += 2) xhr.setRequestHeader(headers[i]!, headers[i + 1]!)
+      // JSON is read here, so that a broken one is told apart from "null"
+      xhr.responseType = type === 'json' ? 'text' : type
+      xhr.onload = () => this.finish(url, type)
+      // no answer at all counts as a server that failed
+      xhr.onerror = () => this.fail(500, url)
+      xhr.onabort = () => this.event('error', `Request was aborted: ${url}`)
+      xhr.send(body)
+    } catch (error) {
+      queueMicrotask(() => this.event('error', String(error)))
+    }
+  }
+
+  abort(): void {
+    this.xhr.abort()
+  }
+
+  private finish(url: string, type: ResponseType): void {
+    const { status } = this.xhr
+    // local files have no status
+    const fine = (status >= 200 && status < 300) || status === 304 || (status === 0 && !!this.xhr.response)
+    if (!fine) {
+      this.fail(status, url)
+      return
+    }
+    let data: unknown = this.xhr.response
+    if (type === 'json') {
+      try {
+        data = JSON.parse(this.xhr.responseText)
+      } catch {
+        this.event('error', `Reply is no JSON: ${url}`)
+        return
+      }
+    }
+    // a list is one value here, not several
+    this.event('complete', [data])
+  }
+
+  private fail(status: number, url: string): void {
+    this.event('error', `[${status}]:${url}`)
+  }
+}
+
+export const request = <T = unknown>(url: string, type: ResponseType): Promise<T> =>
+  new Promise((resolve, reject) => {
+    const http = new HttpRequest()
+    http.once('complete', null, resolve as (data: unknown) => void)
+    http.once('error', null, (text: string) => reject(new Error(text)))
+    http.send(url, null, 'get', type)
+  })
