@@ -34,8 +34,9 @@ export class EventDispatcher {
     return this
   }
 
-  offAllCaller(caller: unknown): this {
-    for (const name of [...(this.listeners?.keys() ?? [])]) this.drop(name, (it) => it.caller === caller)
+  offAllCaller(caller: unknown, type?: string): this {
+    for (const name of type === undefined ? [...(this.listeners?.keys() ?? [])] : [type])
+      this.drop(name, (it) => it.caller === caller)
     return this
   }
 

@@ -1,0 +1,73 @@
+import { classes } from '../common/registry'
+import { Node } from './node'
+import { Script } from './script'
+
+/** One element of a screen: what it is built as, what is set on it, what stands in it. */
+export interface Element<T extends string = string, P = unknown, C extends readonly unknown[] = readonly unknown[]> {
+  type: T
+  props: P
+  child: C
+}
+
+type Props = Record<string, unknown>
+
+/** Names that steer the building and are no properties of the element. */
+const steering = new Set(['var', 'runtime', 'renderType'])
+
+/** Builds an element and all in it; what has a `var` becomes a field of `page`. Unknown names are no crash. */
+export function build(element: Element, page?: object): Node {
+  const props = element.props as Props
+  const Made = classes.get<Node>(String(props.runtime ?? '')) ?? classes.get<Node>(element.type) ?? Node
+  const node = new Made()
+  fill(node, element, page)
+  if (page && typeof props.var === 'string') Reflect.set(page, props.var, node)
+  return node
+}
+
+/** Children first, own properties next. */
+export function fill(node: Node, element: Element, page: object = node): void {
+  for (const it of element.child as readonly Element[]) {
+    const props = it.props as Props
+    if (it.type === 'Script') {
+      const Made = classes.get(String(props.runtime))
+      const script = Made && new Made()
+      if (!(script instanceof Script)) continue
+      setProps(script, props)
+      node.addScript(script)
+      continue
+    }
+    const child = build(it, page)
+    if (props.renderType === 'mask') node.mask = child
+    else node.addChild(child)
+    if (props.renderType === 'hit') {
+      node.hitArea = { contains: (x, y) => child.containsLocal({ x: x - child.x, y: y - child.y }) }
+      child.container.renderable = false
+    }
+  }
+  setProps(node, element.props as Props)
+}
+
+function setProps(target: object, props: Props): void {
+  for (const name in props) if (!steering.has(name)) Reflect.set(target, name, props[name])
+}
+
+/** A node that builds itself from its class's own record. */
+export class View extends Node {
+  /** Read when the view is built, so that a tablet's class may point to the phone's record. */
+  static uiView: Element | undefined
+
+  constructor() {
+    super()
+    const { uiView } = this.constructor as typeof View
+    if (uiView) fill(this, uiView)
+  }
+}
+
+/** Registers the record as `ui.<name>UI` and makes the class that builds itself from it. */
+export function layoutClass(name: string, layout: Element): typeof View {
+  const Made = class extends View {
+    static override uiView: Element | undefined = layout
+  }
+  classes.register(`ui.${name}UI`, Made)
+  return Made
+}

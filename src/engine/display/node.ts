@@ -1,0 +1,745 @@
+import { ColorMatrixFilter, Container, type FederatedPointerEvent, type Filter, Point, type PointData } from 'pixi.js'
+import { GlowFilter } from 'pixi-filters/glow'
+import { clock } from '../common/clock'
+import { EventDispatcher } from '../common/events'
+import type { Class } from '../common/registry'
+import { tween } from '../common/tween'
+import { type Drawn, isTouchType, owner, pointer, Touch, type TouchType, touchEvents } from './pointer'
+import type { Script } from './script'
+
+/** Distances to the parent's edges, or from its centre. */
+interface Rules {
+  left?: number | null
+  right?: number | null
+  top?: number | null
+  bottom?: number | null
+  centerX?: number | null
+  centerY?: number | null
+}
+
+export interface HitArea {
+  contains(x: number, y: number): boolean
+}
+
+export interface Glow {
+  color: string
+  blur: number
+}
+
+/** Where destroyed nodes draw: late replies may still write to them. */
+const nowhere = new Container()
+
+/** Nodes alive in the whole app. */
+export const nodeCount = { now: 0 }
+
+/** The forwarding functions are shared: a node registers itself as their receiver. */
+const forward = Object.fromEntries(
+  (Object.keys(touchEvents) as TouchType[]).map((type) => [
+    type,
+    function (this: Node, event: FederatedPointerEvent) {
+      if (type === 'click' && pointer.scrolled) return
+      this.event(type, new Touch(type, this, event))
+    },
+  ]),
+) as Record<TouchType, (this: Node, event: FederatedPointerEvent) => void>
+
+/**
+ * Whatever stands on a screen. It keeps place, size, order and listeners itself and tells its private container what to draw:
+ * a width never scales, a z-order never moves a child's index, and every node can have children.
+ */
+export class Node extends EventDispatcher {
+  /** For the engine alone. */
+  container: Drawn = new Container()
+  name = ''
+  parent: Node | null = null
+  readonly children: Node[] = []
+  destroyed = false
+  onStage = false
+
+  /** Off: the node and all in it are no target, and the touch falls through to what lies below. */
+  mouseEnabled = true
+  /** On: only the children are hit, never the node's own empty area. */
+  mouseThrough = false
+  /** Takes touches although nobody listens. */
+  swallow = false
+  /** The root of a page: what it shows shields the pages below it. */
+  isPage = false
+  /** Children are drawn and touched inside the own rectangle only. */
+  clips = false
+  /** Replaces the rectangle that takes touches, in own coordinates; may lie outside it. */
+  hitArea: HitArea | null = null
+
+  protected setWidth: number | null = null
+  protected setHeight: number | null = null
+  /** How many containers at the bottom are the node's own drawing. */
+  protected drawn = 0
+
+  private _x = 0
+  private _y = 0
+  private _scaleX = 1
+  private _scaleY = 1
+  private _anchorX = 0
+  private _anchorY = 0
+  private _pivotX: number | null = null
+  private _pivotY: number | null = null
+  private _zOrder = 0
+  private _gray = false
+  private _disabled = false
+  private _glow: Glow | null = null
+  private _mask: Node | null = null
+  private rules: Rules | null = null
+  private sorted = false
+  private touchTypes = 0
+  private scripts: Script[] | null = null
+
+  constructor() {
+    super()
+    this.container[owner] = this
+    nodeCount.now++
+  }
+
+  // ---- place and size
+
+  get x(): number {
+    return this._x
+  }
+  set x(value: number) {
+    this._x = value
+    this.container.x = value
+  }
+
+  get y(): number {
+    return this._y
+  }
+  set y(value: number) {
+    this._y = value
+    this.container.y = value
+  }
+
+  /** The layout's size: it never scales the node, nor does it follow the scale. Unset, the content's. */
+  get width(): number {
+    return this.setWidth ?? this.contentWidth()
+  }
+  set width(value: number | null) {
+    const width = value === null ? null : Math.max(0, Number(value) || 0)
+    if (width === this.setWidth) return
+    this.setWidth = width
+    this.resized(true, false)
+  }
+
+  get height(): number {
+    return this.setHeight ?? this.contentHeight()
+  }
+  set height(value: number | null) {
+    const height = value === null ? null : Math.max(0, Number(value) || 0)
+    if (height === this.setHeight) return
+    this.setHeight = height
+    this.resized(false, true)
+  }
+
+  size(width: number, height: number): this {
+    this.width = width
+    this.height = height
+    return this
+  }
+
+  pos(x: number, y: number): this {
+    this.x = x
+    this.y = y
+    return this
+  }
+
+  scale(x: number, y = x): this {
+    this.scaleX = x
+    this.scaleY = y
+    return this
+  }
+
+  get scaleX(): number {
+    return this._scaleX
+  }
+  set scaleX(value: number) {
+    this._scaleX = value
+    this.container.scale.x = value
+    // a pressed or breathing node stays where it is
+    if (this.rules && this._anchorX !== 0.5) this.placeX()
+  }
+
+  get scaleY(): number {
+    return this._scaleY
+  }
+  set scaleY(value: number) {
+    this._scaleY = value
+    this.container.scale.y = value
+    if (this.rules && this._anchorY !== 0.5) this.placeY()
+  }
+
+  /** Part of the own size that x and y stand for, and about which the node turns and scales. */
+  get anchorX(): number {
+    return this._anchorX
+  }
+  set anchorX(value: number) {
+    this._anchorX = value || 0
+    this.movePivot()
+    this.placeX()
+  }
+
+  get anchorY(): number {
+    return this._anchorY
+  }
+  set anchorY(value: number) {
+    this._anchorY = value || 0
+    this.movePivot()
+    this.placeY()
+  }
+
+  /** Like the anchor, in points; it goes before the anchor. */
+  get pivotX(): number {
+    return this._pivotX ?? this._anchorX * this.width
+  }
+  set pivotX(value: number | null) {
+    this._pivotX = value
+    this.movePivot()
+    this.placeX()
+  }
+
+  get pivotY(): number {
+    return this._pivotY ?? this._anchorY * this.height
+  }
+  set pivotY(value: number | null) {
+    this._pivotY = value
+    this.movePivot()
+    this.placeY()
+  }
+
+  /** Degrees, clockwise. */
+  get rotation(): number {
+    return this.container.angle
+  }
+  set rotation(value: number) {
+    this.container.angle = value
+  }
+
+  get skewX(): number {
+    return (this.container.skew.x * 180) / Math.PI
+  }
+  set skewX(value: number) {
+    this.container.skew.x = (value * Math.PI) / 180
+  }
+
+  get skewY(): number {
+    return (this.container.skew.y * 180) / Math.PI
+  }
+  set skewY(value: number) {
+    this.container.skew.y = (value * Math.PI) / 180
+  }
+
+  get left(): number | null {
+    return this.rules?.left ?? null
+  }
+  set left(value: number | null) {
+    this.rule('left', value)
+  }
+
+  get right(): number | null {
+    return this.rules?.right ?? null
+  }
+  set right(value: number | null) {
+    this.rule('right', value)
+  }
+
+  get top(): number | null {
+    return this.rules?.top ?? null
+  }
+  set top(value: number | null) {
+    this.rule('top', value)
+  }
+
+  get bottom(): number | null {
+    return this.rules?.bottom ?? null
+  }
+  set bottom(value: number | null) {
+    this.rule('bottom', value)
+  }
+
+  get centerX(): number | null {
+    return this.rules?.centerX ?? null
+  }
+  set centerX(value: number | null) {
+    this.rule('centerX', value)
+  }
+
+  get centerY(): number | null {
+    return this.rules?.centerY ?? null
+  }
+  set centerY(value: number | null) {
+    this.rule('centerY', value)
+  }
+
+  /** How far the content reaches: here, the visible children. */
+  protected contentWidth(): number {
+    let most = 0
+    for (const it of this.children) {
+      if (it.visible)
+        most = Math.max(most, it._x - it.before(it._scaleX, it.pivotX, it.width) + it.width * Math.abs(it._scaleX))
+    }
+    return most
+  }
+
+  protected contentHeight(): number {
+    let most = 0
+    for (const it of this.children) {
+      if (it.visible)
+        most = Math.max(most, it._y - it.before(it._scaleY, it.pivotY, it.height) + it.height * Math.abs(it._scaleY))
+    }
+    return most
+  }
+
+  /** After every change of the own size, set or measured. */
+  protected resized(x = true, y = true): void {
+    this.movePivot()
+    for (const child of this.children) {
+      if (x) child.placeX()
+      if (y) child.placeY()
+    }
+    if (x) this.placeX()
+    if (y) this.placeY()
+    this.parent?.contentChanged()
+    if (this.hasListener('resize')) this.event('resize')
+  }
+
+  /** A child came, went, or changed its size. */
+  protected contentChanged(): void {
+    const x = this.setWidth === null
+    const y = this.setHeight === null
+    // a measured size matters where something hangs on it
+    if ((x || y) && (this.rules || this._anchorX || this._anchorY) && !this.measuring) {
+      this.measuring = true
+      this.resized(x, y)
+      this.measuring = false
+    } else if ((x || y) && !this.measuring) this.parent?.contentChanged()
+  }
+  private measuring = false
+
+  private movePivot(): void {
+    if (this._pivotX === null && this._pivotY === null && !this._anchorX && !this._anchorY) {
+      this.container.pivot.set(0, 0)
+      return
+    }
+    this.container.pivot.set(this.pivotX, this.pivotY)
+  }
+
+  private rule(name: keyof Rules, value: number | null): void {
+    const number = value === null || value === undefined || Number.isNaN(Number(value)) ? null : Number(value)
+    if (!this.rules) {
+      if (number === null) return
+      this.rules = {}
+    }
+    this.rules[name] = number
+    if (name === 'left' || name === 'right' || name === 'centerX') this.placeX()
+    else this.placeY()
+  }
+
+  /** How much of the drawn size lies before the point that x or y stands for. */
+  private before(scale: number, pivot: number, size: number): number {
+    return scale < 0 ? (size - pivot) * -scale : pivot * scale
+  }
+
+  private placeX(): void {
+    const { rules, parent } = this
+    if (!rules || !parent) return
+    const { left = null, right = null, centerX = null } = rules
+    if (left === null && right === null && centerX === null) return
+    const room = parent.width
+    const scale = Math.abs(this._scaleX)
+    if (left !== null && right !== null) {
+      const width = Math.max(0, room - left - right) / (scale || 1)
+      if (width !== this.setWidth) {
+        this.setWidth = width
+        this.resized(true, false)
+        return
+      }
+    }
+    const size = this.width * scale
+    const before = this.before(this._scaleX, this.pivotX, this.width)
+    if (left !== null) this.x = left + before
+    else if (right !== null) this.x = room - right - size + before
+    else this.x = (room - size) / 2 + centerX! + before
+  }
+
+  private placeY(): void {
+    const { rules, parent } = this
+    if (!rules || !parent) return
+    const { top = null, bottom = null, centerY = null } = rules
+    if (top === null && bottom === null && centerY === null) return
+    const room = parent.height
+    const scale = Math.abs(this._scaleY)
+    if (top !== null && bottom !== null) {
+      const height = Math.max(0, room - top - bottom) / (scale || 1)
+      if (height !== this.setHeight) {
+        this.setHeight = height
+        this.resized(false, true)
+        return
+      }
+    }
+    const size = this.height * scale
+    const before = this.before(this._scaleY, this.pivotY, this.height)
+    if (top !== null) this.y = top + before
+    else if (bottom !== null) this.y = room - bottom - size + before
+    else this.y = (room - size) / 2 + centerY! + before
+  }
+
+  // ---- looks
+
+  get alpha(): number {
+    return this.container.alpha
+  }
+  set alpha(value: number) {
+    this.container.alpha = value
+  }
+
+  get visible(): boolean {
+    return this.container.visible
+  }
+  set visible(value: boolean) {
+    if (this.container.visible === !!value) return
+    this.container.visible = !!value
+    this.parent?.contentChanged()
+  }
+
+  /** Drawing order among siblings; equal ones keep their order. Child indexes stay as they are. */
+  get zOrder(): number {
+    return this._zOrder
+  }
+  set zOrder(value: number) {
+    if (this._zOrder === value) return
+    this._zOrder = value
+    this.parent?.sort()
+  }
+
+  get gray(): boolean {
+    return this._gray
+  }
+  set gray(value: boolean) {
+    this._gray = !!value
+    this.filter()
+  }
+
+  /** Greyed and deaf. */
+  get disabled(): boolean {
+    return this._disabled
+  }
+  set disabled(value: boolean) {
+    this._disabled = !!value
+    this.filter()
+  }
+
+  get glow(): Glow | null {
+    return this._glow
+  }
+  set glow(value: Glow | null) {
+    this._glow = value
+    this.filter()
+  }
+
+  /** Only where the mask draws something is this node seen. It leaves its parent and lives in this node's coordinates. */
+  get mask(): Node | null {
+    return this._mask
+  }
+  set mask(value: Node | null) {
+    if (value === this._mask || this.destroyed) return
+    const old = this._mask
+    this._mask = value
+    if (old) {
+      this.container.mask = null
+      this.undraw(old.container)
+    }
+    if (!value) return
+    value.removeSelf()
+    this.draw(value.container)
+    this.container.setMask({ mask: value.maskShape(), channel: 'alpha' })
+  }
+
+  /** One bitmap in place of a static tree. */
+  set cached(value: boolean) {
+    this.container.cacheAsTexture(value)
+  }
+
+  /** What PixiJS takes as the shape when this node is a mask. */
+  protected maskShape(): Container {
+    return this.container
+  }
+
+  private filter(): void {
+    if (this.destroyed) return
+    const filters: Filter[] = []
+    if (this._gray || this._disabled) filters.push(greyFilter())
+    if (this._glow) filters.push(glowFilter(this._glow))
+    this.container.filters = filters.length ? filters : null
+  }
+
+  /** Adds to the node's own drawing, below its children. */
+  protected draw(part: Container): void {
+    if (!this.destroyed) this.container.addChildAt(part, this.drawn++)
+  }
+
+  protected undraw(part: Container): void {
+    if (part.parent !== this.container || this.destroyed) return
+    this.container.removeChild(part)
+    this.drawn--
+  }
+
+  // ---- tree
+
+  get numChildren(): number {
+    return this.children.length
+  }
+
+  addChild<T extends Node>(child: T): T {
+    return this.addChildAt(child, this.children.length - (child.parent === this ? 1 : 0))
+  }
+
+  addChildren(...children: Node[]): void {
+    for (const child of children) this.addChild(child)
+  }
+
+  addChildAt<T extends Node>(child: T, index: number): T {
+    if (this.destroyed || child.destroyed) return child
+    const was = child.parent
+    if (was === this) {
+      this.children.splice(this.children.indexOf(child), 1)
+      this.children.splice(index, 0, child)
+      this.sort(true)
+      return child
+    }
+    was?.removeChild(child)
+    this.children.splice(index, 0, child)
+    child.parent = this
+    this.container.addChildAt(child.container, Math.min(this.drawn + index, this.container.children.length))
+    if (this.sorted || child._zOrder) this.sort()
+    child.placeX()
+    child.placeY()
+    this.contentChanged()
+    if (this.onStage) child.enter()
+    return child
+  }
+
+  removeChild<T extends Node>(child: T): T {
+    const index = this.children.indexOf(child)
+    if (index < 0) return child
+    this.children.splice(index, 1)
+    child.parent = null
+    this.container.removeChild(child.container)
+    if (child.onStage) child.exit()
+    this.contentChanged()
+    return child
+  }
+
+  removeSelf(): this {
+    this.parent?.removeChild(this)
+    return this
+  }
+
+  removeChildren(from = 0, to = this.children.length - 1): void {
+    for (const child of this.children.slice(from, to + 1)) this.removeChild(child)
+  }
+
+  destroyChildren(): void {
+    for (const child of [...this.children]) child.destroy()
+  }
+
+  /** The caller says what it is, as the layout does. */
+  getChildAt<T extends Node = Node>(index: number): T {
+    return this.children[index] as T
+  }
+
+  getChildByName<T extends Node = Node>(name: string): T | null {
+    return (this.children.find((child) => child.name === name) as T | undefined) ?? null
+  }
+
+  getChildIndex(child: Node): number {
+    return this.children.indexOf(child)
+  }
+
+  setChildIndex(child: Node, index: number): void {
+    this.addChildAt(child, index)
+  }
+
+  /** This node or one further in. */
+  holds(node: Node | null): boolean {
+    for (let at = node; at; at = at.parent) if (at === this) return true
+    return false
+  }
+
+  private sort(force = false): void {
+    if (this.destroyed) return
+    this.sorted = this.children.some((child) => child._zOrder !== 0)
+    if (!this.sorted && !force && this.inOrder()) return
+    const order = this.sorted ? [...this.children].sort((a, b) => a._zOrder - b._zOrder) : this.children
+    order.forEach((child, i) => {
+      if (this.container.children[this.drawn + i] !== child.container)
+        this.container.setChildIndex(child.container, this.drawn + i)
+    })
+  }
+
+  private inOrder(): boolean {
+    return this.children.every((child, i) => this.container.children[this.drawn + i] === child.container)
+  }
+
+  // ---- life
+
+  /** The node came onto the stage with its tree, children before parents. Hiding and showing is no matter. */
+  onEnable?(): void
+  /** The node left the stage. */
+  onDisable?(): void
+
+  /** For the stage and the parent alone. */
+  enter(): void {
+    if (this.onStage || this.destroyed) return
+    this.onStage = true
+    for (const child of [...this.children]) child.enter()
+    for (const script of [...(this.scripts ?? [])]) script.enable()
+    this.onEnable?.()
+    this.event('display')
+  }
+
+  exit(): void {
+    if (!this.onStage) return
+    this.onStage = false
+    for (const child of [...this.children]) child.exit()
+    for (const script of [...(this.scripts ?? [])]) script.disable()
+    this.onDisable?.()
+    this.event('undisplay')
+  }
+
+  addScript<T extends Script>(script: T): T {
+    script.owner = this
+    this.scripts ??= []
+    this.scripts.push(script)
+    if (this.onStage) script.enable()
+    return script
+  }
+
+  getScript<T extends Script>(cls: Class<T>): T | null {
+    return (this.scripts?.find((script) => script instanceof cls) as T | undefined) ?? null
+  }
+
+  /** Ends listeners, timers and tweens of the node and, unless told otherwise, of all in it. */
+  destroy(withChildren = true): void {
+    if (this.destroyed) return
+    this.removeSelf()
+    if (this.onStage) this.exit()
+    this.destroyed = true
+    for (const child of [...this.children]) {
+      if (withChildren) child.destroy()
+      else this.removeChild(child)
+    }
+    for (const script of this.scripts ?? []) script.destroy()
+    this.scripts = null
+    this._mask?.destroy()
+    pointer.offAllCaller(this)
+    clock.clearAll(this)
+    tween.clear(this)
+    this.offAll()
+    const { container } = this
+    this.container = nowhere
+    container[owner] = undefined
+    container.destroy({ children: true })
+    nodeCount.now--
+  }
+
+  // ---- touch
+
+  get listens(): boolean {
+    return this.touchTypes > 0 || this.swallow
+  }
+
+  get deaf(): boolean {
+    return !this.mouseEnabled || this._disabled
+  }
+
+  protected override listenersChanged(type: string): void {
+    if (!isTouchType(type) || this.destroyed) return
+    const now = this.hasListener(type)
+    this.touchTypes += now ? 1 : -1
+    if (now) this.container.on(touchEvents[type], forward[type], this)
+    else this.container.off(touchEvents[type], forward[type], this)
+    this.container.eventMode = this.touchTypes > 0 ? 'static' : 'passive'
+  }
+
+  containsLocal({ x, y }: PointData): boolean {
+    if (this.hitArea) return this.hitArea.contains(x, y)
+    return x >= 0 && y >= 0 && x < this.width && y < this.height
+  }
+
+  /** Whether a stage point lies in the touch area; right for hidden nodes and for one that just moved. */
+  contains(stageX: number, stageY: number): boolean {
+    return this.containsLocal(this.fromStage(stageX, stageY))
+  }
+
+  /** A point in this node, seen from the stage. */
+  toStage(x = 0, y = 0): Point {
+    return this.root().toLocal(new Point(x, y), this.container)
+  }
+
+  fromStage(x: number, y: number): Point {
+    return this.container.toLocal(new Point(x, y), this.root())
+  }
+
+  private root(): Container {
+    let top: Node = this
+    while (top.parent) top = top.parent
+    return top.container
+  }
+
+  /** The node follows the finger, with the grab offset kept, until release or `stopDrag`; either way "dragend" is told. */
+  startDrag(): void {
+    if (!this.parent || this.destroyed) return
+    const at = this.parent.fromStage(pointer.x, pointer.y)
+    this.grab = { x: this._x - at.x, y: this._y - at.y }
+    pointer.on('move', this, this.follow)
+    pointer.on('release', this, this.stopDrag)
+  }
+
+  stopDrag(): void {
+    if (!this.grab) return
+    this.grab = null
+    pointer.off('move', this, this.follow)
+    pointer.off('release', this, this.stopDrag)
+    this.event('dragend')
+  }
+
+  get dragging(): boolean {
+    return this.grab !== null
+  }
+
+  private grab: PointData | null = null
+
+  private follow(): void {
+    if (!this.grab || !this.parent) return
+    const at = this.parent.fromStage(pointer.x, pointer.y)
+    this.pos(at.x + this.grab.x, at.y + this.grab.y)
+    this.event('dragmove')
+  }
+}
+
+let grey: ColorMatrixFilter | undefined
+function greyFilter(): Filter {
+  if (!grey) {
+    grey = new ColorMatrixFilter({ resolution: 'inherit' })
+    grey.desaturate()
+  }
+  return grey
+}
+
+const glows = new Map<string, GlowFilter>()
+function glowFilter({ color, blur }: Glow): Filter {
+  const key = `${color} ${blur}`
+  let filter = glows.get(key)
+  if (!filter) {
+    filter = new GlowFilter({ color, distance: Math.max(4, blur), outerStrength: 3, innerStrength: 0, quality: 0.2 })
+    filter.resolution = 'inherit'
+    glows.set(key, filter)
+  }
+  return filter
+}

@@ -1,0 +1,159 @@
+import { CanvasSource, ImageSource, Rectangle, Texture, type TextureSource } from 'pixi.js'
+import { request } from '../common/http'
+import { loader } from '../common/loader'
+
+/** The ".atlas" file: where each picture of a folder lies on the sheet. */
+interface AtlasFile {
+  frames: Record<
+    string,
+    {
+      frame: { x: number; y: number; w: number; h: number }
+      sourceSize?: { w: number; h: number }
+      spriteSourceSize?: { x: number; y: number }
+    }
+  >
+  meta: { image: string; prefix?: string }
+}
+
+export interface Atlas extends AtlasFile {
+  source: TextureSource
+  /** By full picture path. */
+  textures: Record<string, Texture>
+}
+
+/** How many nodes show a texture source, and whether the loader has forgotten it meanwhile. */
+const uses = new Map<TextureSource, { count: number; forgotten: boolean }>()
+
+const useOf = (source: TextureSource) => {
+  let use = uses.get(source)
+  if (!use) {
+    use = { count: 0, forgotten: false }
+    uses.set(source, use)
+  }
+  return use
+}
+
+/** What is shown stays, even when its page has given it back; the last one who lets go frees it. */
+export function holdTexture(texture: Texture): void {
+  useOf(texture.source).count++
+}
+
+export function releaseTexture(texture: Texture): void {
+  const use = uses.get(texture.source)
+  if (!use) return
+  use.count--
+  if (use.count <= 0 && use.forgotten) free(texture.source)
+}
+
+function forget(source: TextureSource): void {
+  const use = useOf(source)
+  use.forgotten = true
+  if (use.count <= 0) free(source)
+}
+
+function free(source: TextureSource): void {
+  uses.delete(source)
+  source.destroy()
+}
+
+const inUse = (source: TextureSource) => (uses.get(source)?.count ?? 0) > 0
+
+/** Texture sources alive in the whole app. */
+export const textureCount = (): number => uses.size
+
+/** Drawn pictures are made larger than they stand, so that they stay sharp on good screens. */
+const SHARPNESS = 2
+const LARGEST = 4096
+
+async function loadSource(url: string): Promise<TextureSource> {
+  const blob = await request<Blob>(url, 'blob')
+  if (blob.type.includes('svg')) return drawn(await element(blob))
+  return new ImageSource({
+    resource: await createImageBitmap(blob, { premultiplyAlpha: 'premultiply' }),
+    alphaMode: 'premultiplied-alpha',
+  })
+}
+
+async function element(blob: Blob): Promise<HTMLImageElement> {
+  const image = new Image()
+  image.src = URL.createObjectURL(blob)
+  try {
+    await image.decode()
+  } finally {
+    URL.revokeObjectURL(image.src)
+  }
+  return image
+}
+
+function drawn(image: HTMLImageElement): TextureSource {
+  const resolution = Math.min(SHARPNESS, LARGEST / Math.max(image.width, image.height))
+  const canvas = document.createElement('canvas')
+  canvas.width = Math.round(image.width * resolution)
+  canvas.height = Math.round(image.height * resolution)
+  canvas.getContext('2d')!.drawImage(image, 0, 0, canvas.width, canvas.height)
+  return new CanvasSource({ resource: canvas, resolution })
+}
+
+const folder = (path: string) => path.slice(0, path.lastIndexOf('/') + 1)
+
+loader.addKind<Texture>('image', {
+  async load(url, path) {
+    const holder = loader.atlasHolding(path)
+    if (holder) {
+      const slice = (await loader.load<Atlas>(holder))?.textures[path]
+      if (slice) return slice
+    }
+    const source = await loadSource(url)
+    useOf(source)
+    return new Texture({ source })
+  },
+  free: (texture, path) => {
+    // a slice goes with its atlas
+    if (!loader.atlasHolding(path)) forget(texture.source)
+  },
+  used: (texture) => inUse(texture.source),
+})
+
+loader.addKind<Atlas>('atlas', {
+  async load(url, path) {
+    const file = await request<AtlasFile>(url, 'json')
+    const source = await loadSource(loader.url(folder(path) + file.meta.image))
+    useOf(source)
+    const textures: Record<string, Texture> = {}
+    for (const [name, { frame, sourceSize, spriteSourceSize }] of Object.entries(file.frames)) {
+      const { x, y, w, h } = frame
+      const orig = new Rectangle(0, 0, sourceSize?.w ?? w, sourceSize?.h ?? h)
+      const trimmed = orig.width !== w || orig.height !== h
+      const trim = trimmed ? new Rectangle(spriteSourceSize?.x ?? 0, spriteSourceSize?.y ?? 0, w, h) : undefined
+      const texture = new Texture({ source, frame: new Rectangle(x, y, w, h), orig, trim })
+      const picture = (file.meta.prefix ?? '') + name
+      textures[picture] = texture
+      loader.put(picture, texture, 'slice')
+    }
+    return { ...file, source, textures }
+  },
+  free: ({ source, textures }) => {
+    for (const picture in textures) if (loader.get(picture) === textures[picture]) loader.clear(picture)
+    forget(source)
+  },
+  used: ({ source }) => inUse(source),
+})
+
+export interface TextureInfo {
+  url: string
+  width: number
+  height: number
+  /** Bytes on the graphics card. */
+  ram: number
+  count: number
+}
+
+/** What the app's loaded pictures cost, by path. */
+export function texturesByPath(): TextureInfo[] {
+  const all = [...loader.paths('image'), ...loader.paths('atlas')]
+  return all.map((url) => {
+    const resource = loader.get<Texture | Atlas>(url)!
+    const { width, height, pixelWidth, pixelHeight } = resource.source
+    return { url, width, height, ram: pixelWidth * pixelHeight * 4, count: uses.get(resource.source)?.count ?? 0 }
+  })
+}

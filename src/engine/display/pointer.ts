@@ -1,0 +1,60 @@
+import type { Container, FederatedPointerEvent } from 'pixi.js'
+import { EventDispatcher } from '../common/events'
+import type { Node } from './node'
+
+/** Links a PixiJS container to the node that it draws. */
+export const owner = Symbol('the node that a container draws')
+export type Drawn = Container & { [owner]?: Node }
+
+/** What a node tells of a finger, by the event of PixiJS behind it. */
+export const touchEvents = {
+  press: 'pointerdown',
+  release: 'pointerup',
+  move: 'pointermove',
+  enter: 'pointerenter',
+  leave: 'pointerleave',
+  click: 'pointertap',
+} as const
+export type TouchType = keyof typeof touchEvents
+
+export const isTouchType = (type: string): type is TouchType => type in touchEvents
+
+/** What listeners get. The target is the innermost node that listens, never a label in it. */
+export class Touch {
+  constructor(
+    readonly type: TouchType,
+    readonly currentTarget: Node,
+    private readonly source: FederatedPointerEvent,
+  ) {}
+
+  get target(): Node {
+    for (let at: Drawn | null = this.source.target as Drawn; at; at = at.parent as Drawn | null) {
+      if (at[owner]) return at[owner]
+    }
+    return this.currentTarget
+  }
+
+  get stageX(): number {
+    return pointer.x
+  }
+
+  get stageY(): number {
+    return pointer.y
+  }
+
+  /** Keeps the event from the nodes further out. */
+  stopPropagation(): void {
+    this.source.stopPropagation()
+  }
+}
+
+/** The one finger that counts, in stage points. Tells "press", "move" and "release" wherever they happen. */
+class Pointer extends EventDispatcher {
+  x = 0
+  y = 0
+  down = false
+  /** A drag that scrolls is no tap: set by whoever scrolls, until the next press. */
+  scrolled = false
+}
+
+export const pointer = new Pointer()

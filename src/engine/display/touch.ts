@@ -1,0 +1,35 @@
+import { type Container, EventBoundary, type FederatedEvent, type FederatedPointerEvent, Point } from 'pixi.js'
+import { type Drawn, owner } from './pointer'
+
+/**
+ * Our touch rules under PixiJS's events: press, release, tap, bubbling and stopping stay PixiJS's; who is hit is decided here.
+ * A node without a listener blocks no sibling below it; what a page shows shields the pages below.
+ */
+export class TouchBoundary extends EventBoundary {
+  override hitTest(x: number, y: number): Container {
+    const hit = find(this.rootTarget, new Point(x, y))
+    return typeof hit === 'object' ? hit : this.rootTarget // the bare stage hears taps too
+  }
+
+  /** One finger at a time. */
+  override mapEvent(event: FederatedEvent): void {
+    if ((event as FederatedPointerEvent).isPrimary === false) return
+    super.mapEvent(event)
+  }
+}
+
+/** Who takes the touch; true when only silent things lie here, false when nothing does. */
+function find(at: Drawn, point: Point): Container | boolean {
+  const node = at[owner]
+  if (!at.visible || node?.deaf) return false
+  if (node?.clips && !node.containsLocal(at.toLocal(point))) return false
+  let covered = false
+  // the topmost child first, wherever it lies: a small parent cuts nothing off
+  for (let i = at.children.length - 1; i >= 0; i--) {
+    const hit = find(at.children[i] as Drawn, point)
+    if (typeof hit === 'object') return hit
+    covered ||= hit
+  }
+  covered ||= !!node && !node.mouseThrough && node.containsLocal(at.toLocal(point))
+  return covered && (node?.listens || node?.isPage) ? at : covered
+}

@@ -1,0 +1,11 @@
+/** The whole engine. What draws nothing can be had alone from './common'. */
+export * from './common'
+export * from './display/drawing'
+export * from './display/elements'
+export * from './display/image'
+export * from './display/layout'
+export * from './display/node'
+export * from './display/pictures'
+export { pointer, Touch } from './display/pointer'
+export * from './display/script'
+export * from './display/stage'
