@@ -1,0 +1,38 @@
+// Runs before node_modules exists: only what Node brings.
+import { spawnSync } from 'node:child_process'
+import { existsSync, readFileSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+
+/** @param {string} file @returns {Record<string, { version?: string, optional?: boolean }>} */
+const lockedPackages = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {})
+
+const run = (/** @type {string} */ command) => spawnSync(command, { shell: true, stdio: 'inherit' }).status === 0
+
+/** Installs the packages unless each one is there in the version that the lock file names. */
+export function installPackages() {
+  const installed = lockedPackages('node_modules/.package-lock.json')
+  const missing = Object.entries(lockedPackages('package-lock.json')).some(
+    ([path, { version, optional }]) => path !== '' && !optional && installed[path]?.version !== version,
+  )
+  if (missing && !run('npm ci --no-audit --no-fund')) process.exit(1)
+}
+
+/** The browser for tests: the setting CHROMIUM, else Debian's name on PATH. */
+export function findChromium() {
+  if (process.env.CHROMIUM) return process.env.CHROMIUM
+  const folders = (process.env.PATH ?? '').split(delimiter)
+  return folders.map((folder) => join(folder, 'chromium')).find((file) => existsSync(file))
+}
+
+export function installChromium() {
+  const found = findChromium()
+  if (found && existsSync(found)) return
+  const canInstall = !found && process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
+  if (canInstall && run('apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium')) return
+  console.error(
+    found
+      ? `CHROMIUM names ${found}, which does not exist.`
+      : 'The tests need Chromium: install the package "chromium", or name its program in the setting CHROMIUM.',
+  )
+  process.exit(1)
+}

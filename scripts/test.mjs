@@ -1,0 +1,39 @@
+// All checks in turn. With arguments only the tests run, and vitest gets them: npm test -- src/x.test.ts
+import { spawnSync } from 'node:child_process'
+import { existsSync, rmSync } from 'node:fs'
+import { installChromium, installPackages } from './setup.mjs'
+
+/** @param {string} name @param {string} command @param {boolean} [talks] shows its output even when all is well */
+function step(name, command, talks = false) {
+  const start = performance.now()
+  const { status, stdout, stderr } = spawnSync(command, {
+    shell: true,
+    stdio: ['ignore', talks ? 'inherit' : 'pipe', talks ? 'inherit' : 'pipe'],
+    encoding: 'utf8',
+    maxBuffer: 2 ** 28,
+  })
+  const seconds = ((performance.now() - start) / 1000).toFixed(1)
+  console.log(`${status === 0 ? 'ok    ' : 'FAILED'} ${name} (${seconds} s)`)
+  if (status === 0) return
+  if (!talks) console.log(stdout + stderr)
+  process.exit(1)
+}
+
+installPackages()
+installChromium()
+
+const files = process.argv.slice(2)
+if (files.length > 0) {
+  step('tests', `vitest run ${files.map((file) => JSON.stringify(file)).join(' ')}`, true)
+} else {
+  // a folder of its own, since several people may test the same work tree at once
+  const build = `.cache/build-${process.pid}`
+  process.on('exit', () => rmSync(build, { recursive: true, force: true }))
+  step('types', 'tsc --noEmit')
+  step('lint', 'biome ci')
+  if (existsSync('index.html')) {
+    step('build', `vite build --outDir ${build}`)
+    step('first screen of the build', `node scripts/built.mjs ${build}`)
+  }
+  step('tests', 'vitest run', true)
+}

@@ -1,0 +1,25 @@
+// One configuration serves the app, its tests and the preview of its build, all with the same stand-ins.
+import { playwright } from '@vitest/browser-playwright'
+import { defineConfig } from 'vitest/config'
+import { findChromium } from './scripts/setup.mjs'
+import { standins } from './standin/index'
+
+export default defineConfig({
+  plugins: [standins()],
+  server: { port: Number(process.env.PORT || 5173), strictPort: true },
+  // found at the first start, else a page that meets one later reloads in the middle of a test
+  optimizeDeps: { include: ['pixi.js', 'pixi-filters', 'howler', '@tweenjs/tween.js'] },
+  build: { chunkSizeWarningLimit: 4000 },
+  test: {
+    include: ['src/**/*.test.ts', 'standin/**/*.test.ts'],
+    browser: {
+      enabled: true,
+      headless: true,
+      screenshotFailures: false,
+      provider: playwright({
+        launchOptions: { executablePath: findChromium(), args: ['--autoplay-policy=no-user-gesture-required'] },
+      }),
+      instances: [{ browser: 'chromium', viewport: { width: 1334, height: 750 } }],
+    },
+  },
+})
