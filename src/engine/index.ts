@@ -1,5 +1,6 @@
 /** The whole engine. What draws nothing can be had alone from './common'. */
 export * from './common'
+export * from './display/capture'
 export * from './display/drawing'
 export * from './display/elements'
 export * from './display/image'
@@ -9,3 +10,4 @@ export * from './display/pictures'
 export { pointer, Touch } from './display/pointer'
 export * from './display/script'
 export * from './display/stage'
+export * from './display/video'

@@ -41,14 +41,14 @@ class Stage extends Node {
     const { events } = renderer
     ;(events as { rootBoundary: TouchBoundary }).rootBoundary = new TouchBoundary(container)
     const follow = (type: 'press' | 'move' | 'release') => (event: PointerEvent) => {
-      if (!event.isPrimary) return
+      if (!event.isPrimary || (type === 'press' && event.target !== this.canvas)) return
       this.point(event.clientX, event.clientY)
       if (type === 'press') pointer.scrolled = false
       if (type !== 'move') pointer.down = type === 'press'
       pointer.event(type)
     }
     // before PixiJS hears of it, so that listeners find the finger where it is; after it for the release
-    this.canvas.addEventListener('pointerdown', follow('press'), true)
+    window.addEventListener('pointerdown', follow('press'), true)
     window.addEventListener('pointermove', follow('move'), true)
     window.addEventListener('pointerup', follow('release'))
     window.addEventListener('pointercancel', follow('release'))

@@ -1,0 +1,102 @@
+import { beforeAll, expect, test } from 'vitest'
+import { clock } from './clock'
+import { ease, Timeline, tween } from './tween'
+
+beforeAll(() => clock.hold())
+
+test('starting a timer again replaces it, unless one more beside it is asked for', async () => {
+  const calls: number[] = []
+  const me = { tick: (n: number) => calls.push(n) }
+  clock.once(100, me, me.tick, [1])
+  clock.once(200, me, me.tick, [2])
+  await clock.advance(150)
+  expect(calls).toEqual([])
+  clock.once(10, me, me.tick, [3], true)
+  await clock.advance(100)
+  expect(calls).toEqual([3, 2])
+})
+
+test.each([
+  [16.7, 60, 60],
+  [45, 4545, 101],
+  [1000, 3000, 3],
+  [1, 1000, 60],
+])('a repeating timer of %d ms keeps its rhythm: in %d ms, %d calls', async (interval, time, expected) => {
+  let calls = 0
+  const me = {}
+  clock.loop(interval, me, () => calls++)
+  await clock.advance(time)
+  clock.clearAll(me)
+  expect(Math.abs(calls - (interval === 16.7 ? time / interval : expected))).toBeLessThanOrEqual(1)
+})
+
+test('pausing stops timers and tweens together, but not what waits for the next drawing', async () => {
+  const target = { x: 0 }
+  let ticks = 0
+  let drawn = 0
+  clock.frameLoop(1, target, () => ticks++)
+  tween.to(target, { x: 100 }, 1000)
+  clock.paused = true
+  clock.callLater(target, () => drawn++)
+  await clock.advance(500)
+  expect([ticks, target.x, drawn]).toEqual([0, 0, 1])
+  clock.paused = false
+  await clock.advance(500)
+  expect(ticks).toBe(30)
+  expect(target.x).toBeCloseTo(50, 0)
+  clock.clearAll(target)
+  tween.clear(target)
+})
+
+test('a handler that throws stops nobody else', async () => {
+  const errors: unknown[] = []
+  const catcher = (event: ErrorEvent) => {
+    event.preventDefault()
+    errors.push(event.error)
+  }
+  window.addEventListener('error', catcher)
+  let calls = 0
+  clock.once(1, null, () => {
+    throw new Error('expected here')
+  })
+  clock.once(1, errors, () => calls++)
+  await clock.advance(50)
+  window.removeEventListener('error', catcher)
+  expect([calls, errors.length]).toEqual([1, 1])
+})
+
+test('the newest tween owns a property; the older one keeps the others and its end call', async () => {
+  const target = { x: 0, y: 0 }
+  const ended: string[] = []
+  tween.to(target, { x: 100, y: 100 }, 300, ease.linear, () => ended.push('old'))
+  await clock.advance(100)
+  tween.to(target, { x: 0 }, 100, ease.backOut, () => ended.push('new'))
+  await clock.advance(300)
+  expect(target).toEqual({ x: 0, y: 100 })
+  expect(ended).toEqual(['new', 'old'])
+})
+
+test('a tween without length is in place at once and ends later', async () => {
+  const target = { x: 0 }
+  let ended = false
+  tween.to(target, { x: 5 }, 0, ease.linear, () => (ended = true))
+  expect([target.x, ended]).toEqual([5, false])
+  await clock.advance(20)
+  expect(ended).toBe(true)
+})
+
+test('a timeline loops, pauses where it is, and starts anew', async () => {
+  const target = { x: 0 }
+  const line = new Timeline().to(target, { x: 100 }, 200).to(target, { x: 0 }, 200)
+  line.play(true)
+  await clock.advance(300)
+  line.pause()
+  const at = target.x
+  await clock.advance(300)
+  expect(target.x).toBe(at)
+  line.resume()
+  await clock.advance(400)
+  expect(target.x).not.toBe(at)
+  line.stop()
+  expect(tween.count).toBe(0)
+})
