@@ -3,6 +3,9 @@ import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
+// Vite warns of imports that a loader of its future would refuse
+process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true'
+
 /** @param {string} file @returns {Record<string, { version?: string, optional?: boolean }>} */
 const lockedPackages = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {})
 

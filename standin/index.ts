@@ -1,11 +1,35 @@
+import { existsSync } from 'node:fs'
+import { join } from 'node:path'
 import type { Connect, Plugin } from 'vite'
+import { server } from './server'
+import { shellBundle, shellSource } from './shellPage'
+import { sound } from './sound'
 
-const handlers: Connect.NextHandleFunction[] = []
+const files = [sound]
 
 /** What the operator and the phone supply in production, for the dev server, the preview of the build and the tests. */
 export const standins = (): Plugin => {
-  const mount = (server: { middlewares: Connect.Server }) => {
-    for (const handler of handlers) server.middlewares.use(handler)
+  let publicDir = ''
+  const mount = (middlewares: Connect.Server, shell: Connect.NextHandleFunction) => {
+    middlewares.use(server)
+    middlewares.use(shell)
+    for (const handler of files) {
+      middlewares.use((request, response, next) => {
+        const path = decodeURI(request.url ?? '').split('?')[0]!
+        // a real file wins
+        if (existsSync(join(publicDir, path))) next()
+        else handler(request, response, next)
+      })
+    }
   }
-  return { name: 'standins', configureServer: mount, configurePreviewServer: mount }
+  return {
+    name: 'standins',
+    // the app may be served from another place than its server and its pictures
+    config: () => ({ server: { cors: true }, preview: { cors: true } }),
+    configResolved: (config) => {
+      publicDir = config.publicDir
+    },
+    configureServer: ({ middlewares }) => mount(middlewares, shellSource),
+    configurePreviewServer: ({ middlewares }) => mount(middlewares, shellBundle()),
+  }
 }
