@@ -1,0 +1,41 @@
+// Opens a build as users get it: its first screen must be drawn, and nothing may complain.
+import { setTimeout } from 'node:timers/promises'
+import { chromium } from 'playwright'
+import { preview } from 'vite'
+import { findChromium } from './setup.mjs'
+
+const server = await preview({ build: { outDir: process.argv[2] ?? 'dist' }, preview: { port: 0 }, logLevel: 'warn' })
+const browser = await chromium.launch({ executablePath: findChromium() })
+const page = await browser.newPage({ viewport: { width: 1334, height: 750 } })
+
+/** @type {string[]} */
+const complaints = []
+page.on('console', (message) => message.type() === 'error' && complaints.push(message.text()))
+page.on('pageerror', (error) => complaints.push(String(error)))
+
+/** How many colours the canvas shows; one that is empty has a single one. */
+async function colours() {
+  const canvas = page.locator('canvas').first()
+  if ((await canvas.count()) === 0) return 0
+  const picture = (await canvas.screenshot()).toString('base64')
+  return page.evaluate(async (picture) => {
+    const image = await createImageBitmap(await (await fetch(`data:image/png;base64,${picture}`)).blob())
+    const context = new OffscreenCanvas(image.width, image.height).getContext('2d')
+    context?.drawImage(image, 0, 0)
+    const pixels = context?.getImageData(0, 0, image.width, image.height).data.buffer
+    return new Set(new Uint32Array(pixels ?? new ArrayBuffer(0))).size
+  }, picture)
+}
+
+await page.goto(server.resolvedUrls?.local[0] ?? '')
+let seen = 0
+for (let second = 0; second < 20 && seen < 10; second++) {
+  seen = await colours()
+  if (seen < 10) await setTimeout(1000)
+}
+await browser.close()
+await server.close()
+
+if (seen < 10) complaints.unshift(`The first screen shows ${seen} colours after 20 seconds`)
+for (const complaint of complaints) console.error(complaint)
+process.exit(complaints.length > 0 ? 1 : 0)
