@@ -1,0 +1,66 @@
+import { folders, picturesIn } from './catalogue'
+import { type Picture, picture, prefixIds } from './kit'
+import { isReal } from './real'
+
+interface Frame {
+  frame: { x: number; y: number; w: number; h: number; idx: 0 }
+  sourceSize: { w: number; h: number }
+  spriteSourceSize: { x: number; y: number }
+}
+
+export interface Atlas {
+  frames: Record<string, Frame>
+  meta: { image: string; prefix: string }
+}
+
+const GAP = 2
+const WIDEST = 2048
+const LARGEST_AREA = 1000 * 600
+
+/** Backgrounds load singly, and so do pictures whose real file is there. */
+const packable = (folder: string) =>
+  Object.entries(picturesIn(folder)).filter(
+    ([file, { width, height }]) =>
+      !file.endsWith('.jpg') && width <= WIDEST && width * height <= LARGEST_AREA && !isReal(`${folder}/${file}`),
+  )
+
+const made = new Map<string, { atlas: Atlas; sheet: Picture }>()
+
+/** A folder's pictures on one sheet, in shelves from the tallest to the lowest. */
+export function atlasOf(folder: string): { atlas: Atlas; sheet: Picture } {
+  const known = made.get(folder)
+  if (known) return known
+  const pictures = packable(folder).sort(([, a], [, b]) => b.height - a.height)
+  const area = pictures.reduce((sum, [, { width, height }]) => sum + (width + GAP) * (height + GAP), 0)
+  const widest = Math.max(0, ...pictures.map(([, { width }]) => width))
+  const limit = Math.min(WIDEST, Math.max(widest, Math.sqrt(area) * 1.15))
+  const frames: Atlas['frames'] = {}
+  let [x, y, shelf, right, svg] = [0, 0, 0, 1, '']
+  for (const [i, [file, { width: w, height: h, svg: drawing }]] of pictures.entries()) {
+    if (x > 0 && x + w > limit) [x, y, shelf] = [0, y + shelf + GAP, 0]
+    frames[file] = { frame: { x, y, w, h, idx: 0 }, sourceSize: { w, h }, spriteSourceSize: { x: 0, y: 0 } }
+    // an inner svg cuts what reaches over its edge into the neighbour
+    svg += `<svg x="${x}" y="${y}" width="${w}" height="${h}">${prefixIds(drawing, `p${i}-`)}</svg>`
+    shelf = Math.max(shelf, h)
+    right = Math.max(right, x + w)
+    x += w + GAP
+  }
+  const image = `${folder.slice(folder.lastIndexOf('/') + 1)}.png`
+  const result = {
+    atlas: { frames, meta: { image, prefix: `${folder}/` } },
+    sheet: picture(right, y + shelf || 1, svg),
+  }
+  made.set(folder, result)
+  return result
+}
+
+/** The file that tells the app which atlas holds which pictures: atlas path to the pictures' full paths. */
+export const atlasIndex = (): Record<string, string[]> =>
+  Object.fromEntries(
+    folders
+      .map((folder): [string, string[]] => [
+        `res/atlas/${folder}.atlas`,
+        packable(folder).map(([file]) => `${folder}/${file}`),
+      ])
+      .filter(([, files]) => files.length > 0),
+  )

@@ -1,0 +1,58 @@
+import { appendFile, mkdir } from 'node:fs/promises'
+import type { Connect } from 'vite'
+import { atlasIndex, atlasOf } from './atlas'
+import { pictureAt } from './catalogue'
+import { guess } from './guess'
+import { document } from './kit'
+import { isReal } from './real'
+
+/** Paths that the running app asked for and nobody has drawn: `npm run art:missing` reads them. */
+export const WANTED = 'node_modules/.cache/art/wanted.txt'
+
+async function note(path: string): Promise<void> {
+  await mkdir('node_modules/.cache/art', { recursive: true })
+  await appendFile(WANTED, `${path}\n`)
+}
+
+interface Answer {
+  type: string
+  body: string
+}
+
+const svg = (body: string): Answer => ({ type: 'image/svg+xml', body })
+const json = (value: unknown): Answer => ({ type: 'application/json', body: JSON.stringify(value) })
+
+function draw(path: string): Answer | undefined {
+  // no resource has another path here, so nothing needs a second one
+  if (path === 'version.json') return json({})
+  if (path === 'fileconfig.json') return json(atlasIndex())
+  const sheet = /^(?:res\/atlas\/)?(.+)\.atlas$/.exec(path)
+  if (sheet) return json(atlasOf(sheet[1]).atlas)
+  if (!/\.(png|jpe?g)$/.test(path)) return undefined
+  if (path.startsWith('res/atlas/')) return svg(document(atlasOf(path.slice(10, path.lastIndexOf('.'))).sheet))
+  const drawn = pictureAt(path)
+  if (!drawn) note(path).catch(console.error)
+  return svg(document(drawn ?? guess(path)))
+}
+
+const answers = new Map<string, Answer | undefined>()
+
+/** The tools' own addresses, below which the app has no pictures. */
+const foreign = /^(@|__|node_modules\/|src\/|standin\/)/
+
+/** Draws the app's pictures, and packs them into atlases, wherever public/ has no real file. */
+export const art: Connect.NextHandleFunction = (request, response, next) => {
+  if (request.method !== 'GET' && request.method !== 'HEAD') return next()
+  try {
+    const path = decodeURIComponent((request.url ?? '').replace(/[?#].*/, '')).replace(/^\/+/, '')
+    if (foreign.test(path) || isReal(path)) return next()
+    if (!answers.has(path)) answers.set(path, draw(path))
+    const answer = answers.get(path)
+    if (!answer) return next()
+    response.setHeader('Content-Type', answer.type)
+    response.setHeader('Cache-Control', 'no-cache')
+    response.end(answer.body)
+  } catch (error) {
+    next(error)
+  }
+}

@@ -1,0 +1,11 @@
+import type { Picture } from '../kit'
+import { common } from './common'
+import { courseList } from './courseList'
+import { homepage } from './homepage'
+import { launch } from './launch'
+import { login } from './login'
+
+/** By folder: what draws the pictures that lie directly in it. */
+export type Recipes = Record<string, () => Record<string, Picture>>
+
+export const recipes: Recipes = { ...common, ...courseList, ...homepage, ...launch, ...login }
