@@ -1,0 +1,165 @@
+import { CanvasSource, type Sprite, Texture } from 'pixi.js'
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
+import { clock } from '../common/clock'
+import { loader } from '../common/loader'
+import type { SkeletonFile } from '../common/skeletonData'
+import { type SkeletonPlayer, SkeletonTemplate } from './skeleton'
+
+/** An arm that hangs in a body and is drawn behind it. */
+const file: SkeletonFile = {
+  pictures: { arm: [0, 0, 10, 20, 5, 0], body: [10, 0, 20, 20, 10, 20], red: [30, 0, 20, 20, 10, 20] },
+  parts: [
+    { name: 'arm', in: 'body', x: 10, y: -15, picture: 'arm' },
+    { name: 'body', y: -5, picture: 'body' },
+  ],
+  skins: { festive: { body: 'red' } },
+  moves: {
+    wave: { ms: 1000, keys: { body: { x: [[0, 0], [1000, 100]] }, arm: { rotation: [[0, 0], [500, 90]] } } }, // biome-ignore format: keys side by side
+    hide: { ms: 100, keys: { body: { alpha: [[0, 0.5], [100, 0]] } } }, // biome-ignore format: keys side by side
+    again: 'wave',
+  },
+}
+
+const put = (path: string, content: unknown) => {
+  loader.put(`${path}.sk`, new TextEncoder().encode(JSON.stringify(content)).buffer, 'bytes')
+  const resource = document.createElement('canvas')
+  resource.width = resource.height = 64
+  loader.put(`${path}.png`, new Texture({ source: new CanvasSource({ resource }) }), 'image')
+}
+
+const load = (template: SkeletonTemplate, path: string): Promise<string> =>
+  new Promise((resolve) => {
+    template.offAll()
+    for (const type of ['complete', 'error']) template.on(type, null, () => resolve(type))
+    template.load(path)
+  })
+
+const template = new SkeletonTemplate()
+let player: SkeletonPlayer
+let heard: string[]
+const hear = (word: string) => heard.push(word)
+
+beforeAll(async () => {
+  clock.hold()
+  put('test/figure', file)
+})
+
+beforeEach(async () => {
+  heard = []
+  await load(template, 'test/figure.sk')
+  player = template.buildPlayer()
+})
+
+afterEach(() => player.destroy())
+
+const parts = () => player.container.children as Sprite[]
+const round = (...values: number[]) => values.map((value) => Math.round(value) + 0)
+
+test('parts follow the one they hang in, wherever they are drawn', async () => {
+  expect(parts().map((it) => it.visible)).toEqual([false, false])
+  player.play('wave')
+  await clock.advance(500)
+  const [arm, body] = parts() as [Sprite, Sprite]
+  expect(round(body.x, body.y, arm.x, arm.y, arm.angle)).toEqual([50, -5, 60, -20, 90])
+  player.play('hide')
+  expect(parts().map((it) => it.alpha)).toEqual([0.5, 0.5])
+  await clock.advance(100)
+  expect(parts().map((it) => it.visible)).toEqual([false, false])
+})
+
+test('the end is told once, when it comes; a new move instead tells nothing, a stop tells at once', async () => {
+  player.on('stopped', null, hear, ['stopped'])
+  player.play('wave')
+  await clock.advance(900)
+  player.play('again')
+  await clock.advance(900)
+  expect(heard).toEqual([])
+  await clock.advance(100)
+  expect(heard).toEqual(['stopped'])
+  await clock.advance(2000)
+  expect(round(parts()[1]!.x)).toEqual([100])
+  player.play('wave', true)
+  await clock.advance(2500)
+  expect(round(parts()[1]!.x)).toEqual([50])
+  player.stop()
+  player.stop()
+  expect(heard).toEqual(['stopped', 'stopped'])
+})
+
+test('played and stopped at once, a move leaves its first pose', async () => {
+  player.play('wave')
+  await clock.advance(500)
+  player.play('wave')
+  player.stop()
+  await clock.advance(500)
+  expect(round(parts()[1]!.x, parts()[0]!.angle)).toEqual([0, 0])
+})
+
+test('whoever hears the end may start the next move and wait for that end', async () => {
+  const next = () => {
+    hear('end')
+    if (heard.length > 2) return
+    player.play('hide')
+    player.once('stopped', null, next)
+  }
+  player.play('hide')
+  player.once('stopped', null, next)
+  await clock.advance(150)
+  expect(heard).toEqual(['end'])
+  await clock.advance(1000)
+  expect(heard).toEqual(['end', 'end', 'end'])
+})
+
+test('an unknown move leaves the running one alone and keeps nobody waiting', async () => {
+  player.play('wave', true)
+  player.once('stopped', null, hear, ['stopped'])
+  player.play('dance')
+  expect(heard).toEqual([])
+  await clock.advance(500)
+  expect(heard).toEqual(['stopped'])
+  expect(round(parts()[1]!.x)).toEqual([50])
+})
+
+test('from a start to an end; a running move is not begun again unless forced; a paused clock holds it', async () => {
+  player.play(0, true, true, 200, 400)
+  await clock.advance(300)
+  expect(round(parts()[1]!.x)).toEqual([30])
+  player.play('wave', true, false)
+  clock.paused = true
+  await clock.advance(50)
+  clock.paused = false
+  expect(round(parts()[1]!.x)).toEqual([30])
+})
+
+test('each player has its own skin, on shared textures', () => {
+  const other = template.buildPlayer()
+  for (const it of [player, other]) it.play('wave')
+  expect(template.skinIndex('festive')).toBeGreaterThan(0)
+  expect(template.skinIndex('none')).toBeLessThan(0)
+  player.showSkinByName('festive')
+  player.showSkinByName('none')
+  const [mine, others] = [player, other].map((it) => (it.container.children as Sprite[]).map((part) => part.texture))
+  expect(mine![0]).toBe(others![0])
+  expect([mine![1]!.frame.x, others![1]!.frame.x]).toEqual([30, 10])
+  other.destroy()
+})
+
+test('loading never ends inside the call, the newest load wins, and a failure can be tried again', async () => {
+  const mine = new SkeletonTemplate()
+  mine.on('complete', null, hear)
+  mine.load('test/missing.sk')
+  mine.load('test/figure.sk')
+  mine.load('test/figure.sk')
+  expect([heard.length, mine.skinIndex('festive')]).toEqual([0, -1])
+  await clock.advance(16)
+  expect(heard).toEqual(['test/figure.sk'])
+  put('test/broken', { ...file, parts: [{ name: 'arm', in: 'arm' }] })
+  expect(await load(mine, 'test/broken.sk')).toBe('error')
+  put('test/broken', file)
+  expect(await load(mine, 'test/broken.sk')).toBe('complete')
+  mine.load('test/figure.sk')
+  mine.on('complete', null, hear)
+  mine.destroy()
+  await clock.advance(16)
+  expect(heard.length).toBe(1)
+})
