@@ -2,7 +2,7 @@
 export type Class<T = object> = new (...args: any[]) => T
 
 /** Classes by name: short names, source paths, dotted layout names. A later registration wins. */
-class Registry {
+export class Registry {
   private readonly all = new Map<string, Class>()
 
   register(name: string, cls: Class): void {

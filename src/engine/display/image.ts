@@ -40,16 +40,21 @@ export class Image extends Node {
     const skin = path ?? ''
     if (skin === this._skin) return
     this._skin = skin
-    const ready = skin ? loader.get<Texture>(skin) : null
-    if (ready instanceof Texture) {
-      this.source = ready
-      return
-    }
-    this.source = null
+    this.source = (skin && this.ready(skin)) || null
     if (!skin) return
-    loader.load<Texture>(skin, { kind: 'image' }).then((texture) => {
+    this.fetch(skin).then((texture) => {
       if (this._skin === skin && !this.destroyed) this.source = texture
     }, console.error)
+  }
+
+  /** The picture, when it can be had at once. */
+  protected ready(skin: string): Texture | null {
+    const texture = loader.get(skin)
+    return texture instanceof Texture ? texture : null
+  }
+
+  protected fetch(skin: string): Promise<Texture | null> {
+    return loader.load<Texture>(skin, { kind: 'image' })
   }
 
   /** What is drawn now. Tells "loaded" when there is something. */

@@ -157,3 +157,6 @@ export function texturesByPath(): TextureInfo[] {
     return { url, width, height, ram: pixelWidth * pixelHeight * 4, count: uses.get(resource.source)?.count ?? 0 }
   })
 }
+
+/** A loaded picture, as images draw it. */
+export type Picture = Texture
