@@ -1,18 +1,10 @@
-import { appendFile, mkdir } from 'node:fs/promises'
 import type { Connect } from 'vite'
 import { atlasIndex, atlasOf } from './atlas'
 import { pictureAt } from './catalogue'
 import { guess } from './guess'
 import { document } from './kit'
 import { isReal } from './real'
-
-/** Paths that the running app asked for and nobody has drawn: `npm run art:missing` reads them. */
-export const WANTED = 'node_modules/.cache/art/wanted.txt'
-
-async function note(path: string): Promise<void> {
-  await mkdir('node_modules/.cache/art', { recursive: true })
-  await appendFile(WANTED, `${path}\n`)
-}
+import { noteWanted } from './wanted'
 
 interface Answer {
   type: string
@@ -31,7 +23,7 @@ function draw(path: string): Answer | undefined {
   if (!/\.(png|jpe?g)$/.test(path)) return undefined
   if (path.startsWith('res/atlas/')) return svg(document(atlasOf(path.slice(10, path.lastIndexOf('.'))).sheet))
   const drawn = pictureAt(path)
-  if (!drawn) note(path).catch(console.error)
+  if (!drawn) noteWanted(path).catch(console.error)
   return svg(document(drawn ?? guess(path)))
 }
 

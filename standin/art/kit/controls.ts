@@ -149,8 +149,10 @@ export const row = (w: number, h = 90, colour: Colour = 'cream'): Picture =>
   picture(w, h, plate(0, 0, w, h, colour, 24))
 
 /** A sunk field to type in. */
-export const field = (w: number, h = 70): Picture =>
-  picture(w, h, area(0, 0, w, h, colours.cream[1], h / 2) + area(3, 5, w - 6, h - 8, '#fff', h / 2))
+export const field = (w: number, h = 70): Picture => {
+  const radius = Math.min(28, h / 2)
+  return picture(w, h, area(0, 0, w, h, colours.cream[1], radius) + area(3, 5, w - 6, h - 8, '#fff', radius - 2))
+}
 
 /** An empty tick box, and the mark that fits it. */
 export const tickBox = (size = 36): Picture =>

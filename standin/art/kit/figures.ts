@@ -8,7 +8,7 @@ export const friends = {
   rokko: ['fox', 'sky'],
   tivvy: ['rabbit-face', 'rose'],
   qvt: ['robot', 'teal'],
-  pell: ['penguin', 'orange'],
+  pell: ['hamster', 'orange'],
   bimbam: ['panda', 'leaf'],
   yn: ['unicorn', 'plum'],
   jorp: ['frog', 'sun'],
@@ -37,7 +37,7 @@ export function figure(head: string, jersey: Colour, height = 400): Picture {
       `<path d="M52 300l-2 20q-1 18 17 18h114q18 0 17 -18l-2 -20z" fill="${dark}"/>` +
       disc(124, 268, 20, '#fff', 0.9) +
       disc(124, 268, 11, dark) +
-      `${emoji(head, 18, 12, 212)}</g>`,
+      `${emoji(head, 18, 26, 212)}</g>`,
   )
 }
 

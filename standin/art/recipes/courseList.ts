@@ -26,7 +26,7 @@ const evaluationFrame = () =>
     kit.emoji('glowing-star', 264, 178, 92),
   )
 
-const cover = () => kit.on(kit.hills(379, 262), kit.emoji('abacus', 128, 70, 124))
+const cover = () => kit.on(kit.sized(kit.hills(1085), 379, 262), kit.emoji('abacus', 128, 70, 124))
 
 const padlock = (note: string, colour: kit.Colour) => {
   const words = kit.caption(note, 26, colour)

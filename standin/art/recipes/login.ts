@@ -7,9 +7,9 @@ const side = () =>
     330,
     640,
     kit.cloud(20, 60, 170) +
-      kit.emoji('balloon', 60, 180, 120) +
-      kit.tree(90, 620, 330, '#5fbf62') +
-      kit.tree(230, 630, 240, '#74c86e'),
+      kit.emoji('balloon', 190, 190, 120) +
+      kit.tree(142, 626, 330, '#5fbf62') +
+      kit.tree(248, 632, 186, '#74c86e'),
   )
 
 /** The sign that drops from the top, hung on two cords. */
