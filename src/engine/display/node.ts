@@ -478,6 +478,11 @@ export class Node extends EventDispatcher {
     this.container.filters = filters.length ? filters : null
   }
 
+  /** What the children are drawn in: the container itself, unless they scroll in it. */
+  protected get ground(): Container {
+    return this.container
+  }
+
   /** Adds to the node's own drawing, below its children. */
   protected draw(part: Container): void {
     if (!this.destroyed) this.container.addChildAt(part, this.drawn++)
@@ -515,7 +520,8 @@ export class Node extends EventDispatcher {
     was?.removeChild(child)
     this.children.splice(index, 0, child)
     child.parent = this
-    this.container.addChildAt(child.container, Math.min(this.drawn + index, this.container.children.length))
+    const { ground } = this
+    ground.addChildAt(child.container, Math.min(this.below + index, ground.children.length))
     if (this.sorted || child._zOrder) this.sort()
     child.placeX()
     child.placeY()
@@ -529,7 +535,7 @@ export class Node extends EventDispatcher {
     if (index < 0) return child
     this.children.splice(index, 1)
     child.parent = null
-    this.container.removeChild(child.container)
+    this.ground.removeChild(child.container)
     if (child.onStage) child.exit()
     this.contentChanged()
     return child
@@ -576,14 +582,20 @@ export class Node extends EventDispatcher {
     this.sorted = this.children.some((child) => child._zOrder !== 0)
     if (!this.sorted && !force && this.inOrder()) return
     const order = this.sorted ? [...this.children].sort((a, b) => a._zOrder - b._zOrder) : this.children
+    const { ground, below } = this
     order.forEach((child, i) => {
-      if (this.container.children[this.drawn + i] !== child.container)
-        this.container.setChildIndex(child.container, this.drawn + i)
+      if (ground.children[below + i] !== child.container) ground.setChildIndex(child.container, below + i)
     })
   }
 
   private inOrder(): boolean {
-    return this.children.every((child, i) => this.container.children[this.drawn + i] === child.container)
+    const { ground, below } = this
+    return this.children.every((child, i) => ground.children[below + i] === child.container)
+  }
+
+  /** How much of the own drawing lies below the children. */
+  private get below(): number {
+    return this.ground === this.container ? this.drawn : 0
   }
 
   // ---- life
