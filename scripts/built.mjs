@@ -10,7 +10,11 @@ const page = await browser.newPage({ viewport: { width: 1334, height: 750 } })
 
 /** @type {string[]} */
 const complaints = []
-page.on('console', (message) => message.type() === 'error' && complaints.push(message.text()))
+page.on('console', (message) => {
+  const { url } = message.location()
+  // the browser asks for this picture by itself
+  if (message.type() === 'error' && !url.endsWith('/favicon.ico')) complaints.push(`${message.text()} ${url}`)
+})
 page.on('pageerror', (error) => complaints.push(String(error)))
 
 /** How many colours the canvas shows; one that is empty has a single one. */

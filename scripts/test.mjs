@@ -19,6 +19,9 @@ function step(name, command, talks = false) {
   process.exit(1)
 }
 
+// a log file shows colours as noise
+if (!process.stdout.isTTY) process.env.NO_COLOR = '1'
+
 installPackages()
 installChromium()
 
@@ -30,7 +33,7 @@ if (files.length > 0) {
   const build = `.cache/build-${process.pid}`
   process.on('exit', () => rmSync(build, { recursive: true, force: true }))
   step('types', 'tsc --noEmit')
-  step('lint', 'biome ci')
+  step('lint', 'biome ci --colors=off')
   if (existsSync('index.html')) {
     step('build', `vite build --outDir ${build}`)
     step('first screen of the build', `node scripts/built.mjs ${build}`)
