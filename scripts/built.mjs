@@ -8,7 +8,6 @@ const server = await preview({ build: { outDir: process.argv[2] ?? 'dist' }, pre
 const browser = await chromium.launch({ executablePath: findChromium() })
 const page = await browser.newPage({ viewport: { width: 1334, height: 750 } })
 
-/** @type {string[]} */
 const complaints = []
 page.on('console', (message) => {
   const { url } = message.location()

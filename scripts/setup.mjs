@@ -6,10 +6,9 @@ import { delimiter, join } from 'node:path'
 // Vite warns of imports that a loader of its future would refuse
 process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true'
 
-/** @param {string} file @returns {Record<string, { version?: string, optional?: boolean }>} */
 const lockedPackages = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {})
 
-const run = (/** @type {string} */ command) => spawnSync(command, { shell: true, stdio: 'inherit' }).status === 0
+const run = (command) => spawnSync(command, { shell: true, stdio: 'inherit' }).status === 0
 
 /** Installs the packages unless each one is there in the version that the lock file names. */
 export function installPackages() {
