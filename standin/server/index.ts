@@ -5,6 +5,12 @@ import { bodyOf } from './body'
 import { fault } from './faults'
 
 // one file a subject, each adds its answers when it is loaded
+import './activity'
+import './assets'
+import './review'
+import './settings'
+import './sign'
+import './user'
 
 const send = (response: ServerResponse, status: number, envelope: object): void => {
   response.statusCode = status
