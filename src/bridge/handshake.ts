@@ -1,0 +1,15 @@
+import type { Handler } from '../engine/common'
+import type { DefaultNative } from './DefaultNative'
+import type { Config, NativeMsg } from './messages'
+
+/** The bridge object and what it starts with, for the modules that it needs itself. */
+export const handshake: {
+  instance?: DefaultNative
+  config: Config
+  initedHandler?: Handler
+  /** Came before the bridge object was there. */
+  early: NativeMsg[]
+} = {
+  config: { common_version: '0.1.0', sdk_version: 'none', proj_version: 'none' },
+  early: [],
+}

@@ -1,0 +1,67 @@
+import { Handler, storage } from '../engine/common'
+import { debug } from './debug'
+import { handshake } from './handshake'
+
+/** "disk" outlives the app; "app" lives in the shell's memory, also while it restarts the page. */
+export type StoreType = 'disk' | 'app'
+
+/** 0: done, or found. */
+export interface LocalData<Key = string> {
+  returnCode: number
+  key: Key
+}
+export interface LocalValue<Value> extends LocalData {
+  value: Value | null
+}
+
+const NOTHING = 300
+
+/** Whether the page itself may keep lasting data. */
+export const useLocalStorage = (): boolean => storage.supported && !!handshake.instance?.useLocalStorage
+
+const ask = <Reply>(action: string, data: object): Promise<Reply> =>
+  new Promise((resolve) => {
+    handshake.instance?.callNative(action, data, Handler.once(null, resolve))
+  })
+
+function isOwn(what: string, type: StoreType, key: string | string[]): boolean {
+  const own = useLocalStorage() && type === 'disk'
+  debug(`${what}, useLocalStorage: `, own, type, key)
+  return own
+}
+
+export async function setLocalData(key: string, value: unknown, type: StoreType = 'disk'): Promise<LocalData> {
+  if (!isOwn('SetLocalData', type, key)) return ask('setLocalData', { type, key, value })
+  try {
+    storage.set(key, JSON.stringify({ isJson: typeof value === 'object', value }))
+    return { returnCode: 0, key }
+  } catch (error) {
+    console.error('cannot keep', key, error)
+    return { returnCode: NOTHING, key }
+  }
+}
+
+export async function getLocalData<Value = unknown>(key: string, type: StoreType = 'disk'): Promise<LocalValue<Value>> {
+  if (!isOwn('GetLocalData', type, key)) return ask('getLocalData', { type, key })
+  const value = stored<Value>(key)
+  return { returnCode: value === null ? NOTHING : 0, key, value }
+}
+
+export async function rmLocalData(
+  key: string | string[],
+  type: StoreType = 'disk',
+): Promise<LocalData<string | string[]>> {
+  if (!isOwn('Remove LocalData', type, key)) return ask('rmLocalData', { type, key })
+  const keys = [key].flat()
+  for (const one of keys) storage.remove(one)
+  return { returnCode: 0, key: keys }
+}
+
+function stored<Value>(key: string): Value | null {
+  try {
+    return JSON.parse(storage.get(key) ?? 'null')?.value ?? null
+  } catch {
+    // written by somebody else
+    return null
+  }
+}

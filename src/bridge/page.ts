@@ -1,0 +1,22 @@
+/** Names and values as they stand in the page address, nothing decoded. */
+export function getUrlParam(): Record<string, string | undefined> {
+  const query = location.href.split('?')[1]
+  if (query === undefined) return {}
+  return Object.fromEntries(
+    query.split('&').map((piece) => {
+      const [name, value] = piece.split('=')
+      return [name, value]
+    }),
+  )
+}
+
+const urlParam = getUrlParam()
+
+export const page = {
+  /** Without a shell the app answers itself. */
+  useSimuNativeHandler: true,
+  windowObj: window,
+  urlParam,
+  /** "2": the phone's class is called itself, not an instance of it. */
+  nativeVersion: urlParam.nativeVersion,
+}
