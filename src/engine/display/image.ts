@@ -27,11 +27,6 @@ export class Image extends Node {
   private _sizeGrid = ''
   private grid: Grid | null = null
 
-  constructor(skin?: string) {
-    super()
-    if (skin) this.skin = skin
-  }
-
   /** Reads back at once as it was written, whether or not it has loaded. */
   get skin(): string {
     return this._skin
@@ -93,12 +88,17 @@ export class Image extends Node {
     if (texture) releaseTexture(texture)
   }
 
+  /** What is drawn: the whole picture here, a part of it in what cuts it up. */
+  protected get shown(): Texture | null {
+    return this.texture
+  }
+
   protected override contentWidth(): number {
-    return this.texture?.width ?? 0
+    return this.shown?.width ?? 0
   }
 
   protected override contentHeight(): number {
-    return this.texture?.height ?? 0
+    return this.shown?.height ?? 0
   }
 
   protected override resized(x = true, y = true): void {
@@ -114,12 +114,12 @@ export class Image extends Node {
     return this.part
   }
 
-  private redraw(): void {
-    const { texture, grid } = this
+  protected redraw(): void {
+    const { shown: texture, grid } = this
     this.dropTiles()
     if (texture && grid?.repeat) {
       this.dropPart()
-      this.tiles = Array.from({ length: 9 }, () => new TilingSprite({ texture }))
+      this.tiles = Array.from({ length: 9 }, () => new TilingSprite({ texture: Texture.EMPTY }))
       for (const tile of this.tiles) this.draw(tile)
     } else if (texture && grid) {
       this.dropPart()
@@ -146,7 +146,7 @@ export class Image extends Node {
   private dropTiles(): void {
     for (const tile of this.tiles) {
       this.undraw(tile)
-      if (tile.texture !== this.texture) tile.texture.destroy()
+      if (tile.texture !== Texture.EMPTY) tile.texture.destroy()
       tile.destroy()
     }
     this.tiles = []
@@ -159,8 +159,8 @@ export class Image extends Node {
     this.part = null
   }
 
-  private fit(): void {
-    const { texture, part } = this
+  protected fit(): void {
+    const { shown: texture, part } = this
     if (!texture) return
     if (this.tiles.length) this.fitTiles(texture, this.grid!)
     else part?.setSize(this.width, this.height)
@@ -179,7 +179,7 @@ export class Image extends Node {
       tile.visible = size[0] > 0 && size[1] > 0
       if (!tile.visible) return
       const { x, y } = texture.frame
-      if (tile.texture !== texture) tile.texture.destroy()
+      if (tile.texture !== Texture.EMPTY) tile.texture.destroy()
       const frame = new Rectangle(x + at(fromX, column), y + at(fromY, row), ...size)
       tile.texture = new Texture({ source: texture.source, frame })
       tile.position.set(at(toX, column), at(toY, row))

@@ -7,7 +7,7 @@ import type { Face, Run } from './typeset'
 export class Label extends TextNode {
   private _text = ''
   private _font = ''
-  private face: Face = { size: 20, color: '#000000' }
+  protected face: Face = { size: 20, color: '#000000' }
   private telling = false
 
   constructor(text?: string | number) {
@@ -84,6 +84,14 @@ export class Label extends TextNode {
   }
   set strokeColor(value: string) {
     this.look({ strokeColor: value })
+  }
+
+  /** From line to line; 0 leaves it to the font size. */
+  get lineHeight(): number {
+    return this.face.lineHeight ?? 0
+  }
+  set lineHeight(value: number) {
+    this.look({ lineHeight: Number(value) || undefined })
   }
 
   protected override runs(): Run[] {

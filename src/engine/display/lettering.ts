@@ -19,6 +19,8 @@ export interface Area {
 }
 
 const LARGEST = 4096
+/** Parts of the font size that bold letters are thicker. The browser's own bold closes the gaps in small characters. */
+const BOLD = 0.025
 /** Painted sheets, to be painted anew when the window changes. */
 const painted = new Set<Sheet>()
 
@@ -104,14 +106,16 @@ export class Sheet extends Sprite {
     context.clearRect(0, 0, width, height)
     context.setTransform(sharpness, 0, 0, sharpness, -area.x * sharpness, -area.y * sharpness)
     context.lineJoin = 'round'
-    for (const { text, face, x, y } of letters) {
-      if (!face.stroke) continue
+    const outline = ({ text, face, x, y }: Letters, width: number, color: string) => {
       context.font = cssFont(face)
-      context.lineWidth = face.stroke * 2
-      context.strokeStyle = face.strokeColor ?? '#000000'
+      context.lineWidth = width + (face.bold ? face.size * BOLD : 0)
+      context.strokeStyle = color
       context.strokeText(text, x, y)
     }
-    for (const { text, face, x, y, width } of letters) {
+    for (const it of letters) if (it.face.stroke) outline(it, it.face.stroke * 2, it.face.strokeColor ?? '#000000')
+    for (const it of letters) {
+      const { text, face, x, y, width } = it
+      if (face.bold) outline(it, 0, face.color)
       context.font = cssFont(face)
       context.fillStyle = face.color
       context.fillText(text, x, y)

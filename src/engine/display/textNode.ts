@@ -23,7 +23,7 @@ export abstract class TextNode extends Node {
   private _align: Align = 'left'
   private _valign: Valign = 'top'
   private _leading = 0
-  private _wordWrap = false
+  protected wraps = false
   private _overflow: 'visible' | 'hidden' = 'visible'
   private _scrollY = 0
 
@@ -54,10 +54,10 @@ export abstract class TextNode extends Node {
 
   /** Breaks lines at the set width. */
   get wordWrap(): boolean {
-    return this._wordWrap
+    return this.wraps
   }
   set wordWrap(value: boolean) {
-    this._wordWrap = value
+    this.wraps = value
     this.changed()
   }
 
@@ -104,6 +104,11 @@ export abstract class TextNode extends Node {
 
   protected abstract runs(): Run[]
 
+  /** The width at which lines break. */
+  protected room(): number | undefined {
+    return (this.wraps && this.setWidth) || undefined
+  }
+
   /** After every change of what is shown or how. */
   protected changed(): void {
     this.laid = null
@@ -122,15 +127,15 @@ export abstract class TextNode extends Node {
 
   protected override resized(x = true, y = true): void {
     this.later()
-    const breaks = x && this._wordWrap
+    const breaks = x && this.wraps
     if (breaks) this.laid = null
     super.resized(x, y || (breaks && this.setHeight === null))
   }
 
   private get typeset(): Typeset {
     if (!this.laid) {
-      const room = this._wordWrap && this.setWidth ? this.setWidth : undefined
-      this.laid = typeset(this.runs(), room, this._leading)
+      const runs = this.runs()
+      this.laid = typeset(runs, this.room(), this._leading)
       onFontLoaded(() => !this.destroyed && this.changed())
     }
     return this.laid
@@ -180,7 +185,7 @@ export abstract class TextNode extends Node {
     const letters: Letters[] = []
     let [left, right, outline, overhang] = [Number.POSITIVE_INFINITY, 0, 0, 0]
     for (const line of lines) {
-      const x = shift(width - line.width, this._align)
+      const x = shift(width - line.width, line.pieces[0]!.face.align ?? this._align)
       left = Math.min(left, x)
       right = Math.max(right, x + line.width)
       for (const piece of line.pieces) {

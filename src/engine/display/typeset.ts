@@ -10,6 +10,8 @@ export interface Face {
   stroke?: number
   strokeColor?: string
   lineHeight?: number
+  /** For its line, whatever the other lines do. */
+  align?: 'left' | 'center' | 'right'
 }
 
 export interface Run {
@@ -49,7 +51,7 @@ const chunks = new RegExp(
   'gu',
 )
 
-export const cssFont = ({ size, bold }: Face): string => `${bold ? 'bold ' : ''}${size}px ${FAMILY}`
+export const cssFont = ({ size }: Face): string => `${size}px ${FAMILY}`
 
 /** Breaks texts into lines; Chinese breaks between any two characters, never before a closing mark. */
 export function typeset(runs: readonly Run[], room = Number.POSITIVE_INFINITY, leading = 0): Typeset {
