@@ -6,7 +6,6 @@ import { standins } from './standin/index'
 
 export default defineConfig({
   plugins: [standins()],
-  server: { port: Number(process.env.PORT || 5173), strictPort: true },
   // found at the first start, else a page that meets one later reloads in the middle of a test
   optimizeDeps: { include: ['pixi.js', 'pixi-filters/glow', 'howler', '@tweenjs/tween.js'] },
   build: { chunkSizeWarningLimit: 4000 },

@@ -2,11 +2,11 @@ import { installPackages } from './setup.mjs'
 
 installPackages()
 const { createServer } = await import('vite')
-const server = await createServer()
+const port = Number(process.env.PORT || 5173)
+const server = await createServer({ server: { port, strictPort: true } })
 try {
   await server.listen()
 } catch (error) {
-  const { port } = server.config.server
   const text = error instanceof Error ? error.message : String(error)
   console.error(
     text.includes('in use') ? `Port ${port} is taken. Choose another one: PORT=${port + 1} npm start` : text,
