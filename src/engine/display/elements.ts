@@ -18,9 +18,14 @@ for (const [name, Made] of Object.entries({ Box: Node, View, Image, Drawing, Sha
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
 export interface Runtimes {}
 
+/** Elements whose class depends on their props; they add their own line too. */
+// biome-ignore lint/correctness/noUnusedVariables: the lines added use it
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface Particular<P> {}
+
 type Plain = string | number | boolean | null | undefined
-type Settable<T> = { [K in keyof T as T[K] extends Plain ? K : never]?: T[K] }
-interface Steering {
+export type Settable<T> = { [K in keyof T as T[K] extends Plain ? K : never]?: T[K] }
+export interface Steering {
   var?: string
   /** A registered class that the element is built as instead. */
   runtime?: keyof Runtimes
@@ -48,19 +53,21 @@ export const script = <const P extends object>(runtime: string, props?: P): Elem
   child: [],
 })
 
-type Built<E> =
+export type Built<E> =
   E extends Element<infer T, infer P>
     ? P extends { runtime: infer R extends keyof Runtimes }
       ? Runtimes[R]
-      : T extends keyof Types
-        ? Types[T]
-        : never
+      : T extends keyof Particular<P>
+        ? Particular<P>[T]
+        : T extends keyof Types
+          ? Types[T]
+          : never
     : never
 type Named<E> =
   E extends Element<infer _T, infer P, infer C>
     ? (P extends { var: infer V extends string } ? [V, Built<E>] : never) | Named<C[number]>
     : never
-type Fields<E> = { [N in Named<E> as N[0]]: N[1] }
+export type Fields<E> = { [N in Named<E> as N[0]]: N[1] }
 
 /** The class of a screen: it builds itself from the record and has a field for every `var`. */
 export function pageLayout<E extends Element>(name: string, layout: E): new () => View & Fields<E> {

@@ -1,0 +1,40 @@
+import { clock } from '../common/clock'
+import { stage } from './stage'
+
+/** The stage at its design size, with the clock in the test's hand. Drawn once, since nothing undrawn takes a touch. */
+export async function startStage(): Promise<void> {
+  clock.hold()
+  await stage.start(1334, 750)
+  await clock.advance(16)
+}
+
+/** Real pointer events on the canvas, for tests; places are stage points. */
+export function finger(type: 'down' | 'move' | 'up', x: number, y: number): void {
+  const { left, top } = stage.canvas.getBoundingClientRect()
+  const at = { clientX: left + x * stage.fit, clientY: top + y * stage.fit }
+  const more = { bubbles: true, isPrimary: true, pointerId: 1, pointerType: 'touch', button: 0 }
+  stage.canvas.dispatchEvent(new PointerEvent(`pointer${type}`, { ...at, ...more }))
+}
+
+export function tap(x: number, y: number): void {
+  finger('down', x, y)
+  finger('up', x, y)
+}
+
+type Place = readonly [x: number, y: number]
+
+/** Draws the finger evenly from one place to another, a step a frame, and leaves it there. */
+export async function draw([x, y]: Place, [toX, toY]: Place, steps = 10): Promise<void> {
+  finger('down', x, y)
+  for (let i = 1; i <= steps; i++) {
+    await clock.advance(16)
+    finger('move', x + ((toX - x) * i) / steps, y + ((toY - y) * i) / steps)
+  }
+}
+
+/** Draws, rests and lets go, so that nothing glides on. */
+export async function drag(from: Place, to: Place): Promise<void> {
+  await draw(from, to)
+  await clock.advance(200)
+  finger('up', ...to)
+}
