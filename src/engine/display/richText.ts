@@ -10,7 +10,7 @@ export class HTMLText extends Label {
 
   constructor() {
     super()
-    this.wraps = true
+    this._wordWrap = true
   }
 
   protected override runs(): Run[] {

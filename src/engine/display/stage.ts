@@ -1,7 +1,7 @@
 import { WebGLRenderer } from 'pixi.js'
 import { clock } from '../common/clock'
 import { Node } from './node'
-import { pointer } from './pointer'
+import { type Drawn, owner, pointer } from './pointer'
 import { TouchBoundary } from './touch'
 
 /** The whole picture: shown as large as the window allows, always in landscape. Tells "resize" and "key". */
@@ -12,6 +12,8 @@ class Stage extends Node {
   fit = 1
   /** A portrait window shows the stage turned. */
   turned = false
+  private windowWidth = 0
+  private boundary!: TouchBoundary
 
   async start(width: number, height: number, parent: HTMLElement = document.body): Promise<void> {
     this.setWidth = width
@@ -25,7 +27,11 @@ class Stage extends Node {
     parent.appendChild(this.canvas)
     this.listen()
     this.refit()
-    window.addEventListener('resize', () => this.refit())
+    window.addEventListener('resize', () => {
+      // a phone's keyboard takes its room from the window: the stage goes on behind it
+      const typing = document.activeElement?.matches('input, textarea') && window.innerWidth === this.windowWidth
+      if (!typing) this.refit()
+    })
     clock.onDraw(() => this.container.visible && renderer.render(this.container))
     clock.start()
   }
@@ -35,11 +41,19 @@ class Stage extends Node {
     super.resized(x, y)
   }
 
+  /** Who would take a touch at the middle of a node: pages above it may. */
+  nodeOver(node: Node): Node | null {
+    const { x, y } = node.container.toGlobal({ x: node.width / 2, y: node.height / 2 })
+    const hit: Drawn = this.boundary.hitTest(x, y)
+    return hit[owner] ?? null
+  }
+
   private listen(): void {
     const { container, renderer } = this
     container.eventMode = 'static'
     const { events } = renderer
-    ;(events as { rootBoundary: TouchBoundary }).rootBoundary = new TouchBoundary(container)
+    this.boundary = new TouchBoundary(container)
+    ;(events as { rootBoundary: TouchBoundary }).rootBoundary = this.boundary
     const follow = (type: 'press' | 'move' | 'release') => (event: PointerEvent) => {
       if (!event.isPrimary || (type === 'press' && event.target !== this.canvas)) return
       this.point(event.clientX, event.clientY)
@@ -65,6 +79,7 @@ class Stage extends Node {
   private refit(): void {
     const { innerWidth, innerHeight, devicePixelRatio } = window
     const { width, height, canvas, container, renderer } = this
+    this.windowWidth = innerWidth
     this.turned = innerHeight > innerWidth
     const [shownWidth, shownHeight] = this.turned ? [height, width] : [width, height]
     this.fit = Math.min(innerWidth / shownWidth, innerHeight / shownHeight)

@@ -18,13 +18,13 @@ const MOST_SHEETS = 3
 
 /** Whatever shows text. Its natural size is known in the same turn in which the text is set. */
 export abstract class TextNode extends Node {
+  protected _valign: Valign = 'top'
+  protected _wordWrap = false
+  protected _overflow: 'visible' | 'hidden' = 'visible'
   private sheets: Sheet[] = []
   private laid: Typeset | null = null
   private _align: Align = 'left'
-  private _valign: Valign = 'top'
   private _leading = 0
-  protected wraps = false
-  private _overflow: 'visible' | 'hidden' = 'visible'
   private _scrollY = 0
 
   get align(): Align {
@@ -54,10 +54,10 @@ export abstract class TextNode extends Node {
 
   /** Breaks lines at the set width. */
   get wordWrap(): boolean {
-    return this.wraps
+    return this._wordWrap
   }
   set wordWrap(value: boolean) {
-    this.wraps = value
+    this._wordWrap = value
     this.changed()
   }
 
@@ -106,7 +106,7 @@ export abstract class TextNode extends Node {
 
   /** The width at which lines break. */
   protected room(): number | undefined {
-    return (this.wraps && this.setWidth) || undefined
+    return (this._wordWrap && this.setWidth) || undefined
   }
 
   /** After every change of what is shown or how. */
@@ -127,7 +127,7 @@ export abstract class TextNode extends Node {
 
   protected override resized(x = true, y = true): void {
     this.later()
-    const breaks = x && this.wraps
+    const breaks = x && this._wordWrap
     if (breaks) this.laid = null
     super.resized(x, y || (breaks && this.setHeight === null))
   }

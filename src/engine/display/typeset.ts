@@ -39,7 +39,7 @@ export interface Typeset {
   height: number
 }
 
-const LINE_HEIGHT = 1.15
+export const LINE_HEIGHT = 1.15
 /** The middle of the letters above their foot, in parts of the font size. */
 const MIDDLE = 0.36
 

@@ -1,0 +1,90 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest'
+import { cdp, page, userEvent } from 'vitest/browser'
+import { clock } from '../common/clock'
+import { Drawing } from './drawing'
+import { Node } from './node'
+import { stage } from './stage'
+import { startStage, tap } from './testing'
+import { admit, TextInput } from './textInput'
+
+const input = (props: Partial<TextInput>): TextInput =>
+  stage.addChild(Object.assign(new TextInput(), { x: 100, y: 100, width: 400, height: 50, fontSize: 30, ...props }))
+const field = () => document.querySelector('input')
+
+beforeAll(startStage)
+beforeEach(() => stage.destroyChildren())
+
+test.each([
+  ['ab1c2', 5, { restrict: '0-9' }, '12', 2],
+  ['abXYcd', 4, { most: 5 }, 'abXcd', 3],
+  ['abcdef', 6, { most: 5 }, 'abcde', 5],
+  ['a]b', 3, { restrict: ']' }, ']', 1],
+])('%s typed up to %d', (typed, at, limits, value, caret) => {
+  expect(admit(typed, at, limits)).toEqual({ value, caret })
+})
+
+test('a tap opens the field, typing is limited and told, a press elsewhere ends it', async () => {
+  const name = input({ text: '一二三四五', maxChars: 4 })
+  const heard: string[] = []
+  for (const type of ['focus', 'input', 'enter', 'blur']) name.on(type, null, () => heard.push(type + name.text))
+  tap(200, 125)
+  await userEvent.keyboard('六')
+  expect(name.text).toBe('一二三四五')
+  await userEvent.keyboard('{Backspace}{Backspace}七八')
+  expect(name.text).toBe('一二三七')
+  tap(900, 600)
+  expect(heard).toEqual(['focus一二三四五', 'input一二三四', 'input一二三', 'input一二三七', 'blur一二三七'])
+  expect(field()).toBeNull()
+})
+
+test('an input method counts when it has decided', async () => {
+  const name = input({ maxChars: 2 })
+  name.focus()
+  let told = 0
+  name.on('input', null, () => told++)
+  await cdp().send('Input.imeSetComposition', { text: 'nihao', selectionStart: 5, selectionEnd: 5 })
+  expect([name.text, told, field()?.value]).toEqual(['', 0, 'nihao'])
+  await cdp().send('Input.insertText', { text: '你好' })
+  expect([name.text, told]).toEqual(['你好', 1])
+})
+
+test('the field lies over its node wherever that goes, also on a turned stage', async () => {
+  const box = stage.addChild(new Node())
+  const name = box.addChild(input({}))
+  name.focus()
+  const isOver = () => {
+    const { left, top, width, height } = field()!.getBoundingClientRect()
+    const canvas = stage.canvas.getBoundingClientRect()
+    const { x, y } = name.container.toGlobal({ x: 200, y: 25 })
+    expect(left + width / 2 - canvas.left).toBeCloseTo(x, 0)
+    expect(top + height / 2 - canvas.top).toBeCloseTo(y, 0)
+    return width > height
+  }
+  box.pos(50, 60).scale(1.5)
+  await clock.advance(20)
+  expect(isOver()).toBe(true)
+  name.blur()
+  await page.viewport(375, 667)
+  name.focus()
+  expect(isOver()).toBe(false)
+  name.blur()
+  await page.viewport(1334, 750)
+})
+
+test.each<[string, (name: TextInput) => void]>([
+  [
+    'a page opens above it',
+    () => stage.addChild(Object.assign(new Drawing(), { isPage: true, width: 1334, height: 750 })),
+  ],
+  ['it is hidden', (name) => Object.assign(name, { visible: false })],
+  ['it leaves the stage', (name) => name.removeSelf()],
+  ['it is destroyed', (name) => name.destroy()],
+])('typing ends when %s', async (_, happens) => {
+  const name = input({})
+  name.focus()
+  await clock.advance(400)
+  expect(name.focused).toBe(true)
+  happens(name)
+  await clock.advance(400)
+  expect([name.focused, field()]).toEqual([false, null])
+})
