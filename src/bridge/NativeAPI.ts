@@ -25,6 +25,7 @@ export class NativeAPI {
   static init(config: Config, handler: Handler): DefaultNative {
     handshake.config = config
     handshake.initedHandler = handler
+    handshake.instance = undefined
     const instance = choose()
     handshake.instance = instance
     debug('nativeType:', instance.type)

@@ -9,7 +9,8 @@ type Request = Record<string, unknown>
 
 /** Stands in for the shell in a plain browser, with one fixed answer for each action. */
 export class SimuNativeHandler {
-  private readonly memory = new Map<unknown, unknown>()
+  /** JSON texts, so that nobody changes afterwards what was kept. */
+  private readonly memory = new Map<unknown, string>()
 
   private readonly answers: Readonly<Record<string, (data: Request) => object | undefined>> = {
     initH5: () => ({
@@ -24,11 +25,11 @@ export class SimuNativeHandler {
     requestOpenView: (data) => ({ returnCode: 0, type: 'H5', ...data }),
     setLocalData: ({ type, key, value }) => {
       if (type === 'disk') storage.set(String(key), typeof value === 'object' ? JSON.stringify(value) : String(value))
-      else this.memory.set(key, value)
+      else this.memory.set(key, JSON.stringify(value))
       return { returnCode: 0, key }
     },
     getLocalData: ({ type, key }) => {
-      const value = (type === 'disk' ? parsed(storage.get(String(key))) : this.memory.get(key)) ?? null
+      const value = parsed(type === 'disk' ? storage.get(String(key)) : this.memory.get(key)) ?? null
       return { returnCode: value === null ? 300 : 0, value }
     },
     rmLocalData: ({ type, key }) => {
@@ -82,7 +83,7 @@ export class SimuNativeHandler {
   }
 }
 
-function parsed(text: string | null): unknown {
+function parsed(text: string | null | undefined): unknown {
   try {
     return JSON.parse(text ?? 'null')
   } catch {
