@@ -1,0 +1,101 @@
+import { Brio } from '../bridge'
+import { effects, type Method, music } from '../engine/common'
+
+/** Has the shell make the sound. */
+export class IOSSoundController {
+  playSound(url: string, loops: number): void {
+    this.ask('playSound', { url, loops })
+  }
+  stopSound(url: string): void {
+    this.ask('stopSound', { url })
+  }
+  stopAllSound(): void {
+    this.ask('stopAllSound')
+  }
+  playMusic(url: string, loops: number): void {
+    this.ask('playMusic', { url, loops })
+  }
+  stopMusic(): void {
+    this.ask('stopMusic')
+  }
+  pauseMusic(): void {
+    this.ask('pauseMusic')
+  }
+  resumeMusic(): void {
+    this.ask('resumeMusic')
+  }
+  getDuration(url: string, caller: unknown, callback: Method): void {
+    this.ask('getDuration', { url }, (reply) => callback.call(caller, reply as never))
+  }
+  seekTo(url: string, time: number): void {
+    this.ask('seekTo', { url, value: time })
+  }
+
+  private ask(action: string, more?: object, reply?: (data: unknown) => void): void {
+    Brio.callNative('media', { type: 'audio', action, ...more }, reply)
+  }
+}
+
+/** Makes the sound here. Length and position are known to the shell alone. */
+export class DefaultSoundController extends IOSSoundController {
+  override playSound(url: string, loops: number): void {
+    effects.play(url, loops)
+  }
+  override stopSound(url: string): void {
+    effects.stop(url)
+  }
+  override stopAllSound(): void {
+    effects.stopAll()
+  }
+  override playMusic(url: string, loops: number): void {
+    music.play(url, loops)
+  }
+  override stopMusic(): void {
+    music.stop()
+  }
+  override pauseMusic(): void {
+    music.pause()
+  }
+  override resumeMusic(): void {
+    music.resume()
+  }
+}
+
+/** Effects and music by address. A loop count tells how often to play; 0 goes on until it is stopped. */
+export class CSoundManager {
+  private readonly controller: IOSSoundController
+
+  /** `flavour` is the bridge's type: phone shells make the sound themselves. */
+  constructor(flavour?: string) {
+    const byShell = flavour === 'AndroidNative' || flavour === 'IOSNative'
+    this.controller = byShell ? new IOSSoundController() : new DefaultSoundController()
+  }
+
+  playSound(url?: string | null, loops = 1): void {
+    if (url) this.controller.playSound(Brio.customFormat(url), loops)
+  }
+  stopSound(url?: string | null): void {
+    if (url) this.controller.stopSound(Brio.customFormat(url))
+  }
+  stopAllSound(): void {
+    this.controller.stopAllSound()
+  }
+  playMusic(url?: string | null, loops = 0): void {
+    if (url) this.controller.playMusic(Brio.customFormat(url), loops)
+  }
+  stopMusic(): void {
+    this.controller.stopMusic()
+  }
+  pauseMusic(): void {
+    this.controller.pauseMusic()
+  }
+  resumeMusic(): void {
+    this.controller.resumeMusic()
+  }
+  getDuration(url: string, caller: unknown, callback: Method): void {
+    this.controller.getDuration(url, caller, callback)
+  }
+  seekTo(url: string, time: number): void {
+    this.controller.seekTo(url, time)
+  }
+}
