@@ -1,5 +1,10 @@
-const app = document.createElement('iframe')
-app.src = '/'
-app.width = '1334'
-app.height = '750'
-document.body.append(app)
+import { startApp } from './app'
+import './appLog'
+import './cross'
+import './handshake'
+import './lifecycle'
+import './localData'
+import './pages'
+import './requests'
+
+startApp()

@@ -1,0 +1,29 @@
+import { joinBus } from '../../src/bridge/windowBus'
+
+let frame: HTMLIFrameElement | undefined
+
+/** The app's page, with the query of this one. */
+export function startApp(): void {
+  stopApp()
+  const started = document.createElement('iframe')
+  frame = started
+  started.src = `/${location.search}`
+  let loads = 0
+  // a page that reloads itself has lost the bus
+  started.onload = () => {
+    if (++loads > 1 && frame === started) startApp()
+  }
+  document.querySelector('main')?.append(started)
+  // the app's page takes over the window of the empty one, with all that is in it
+  joinBus(started.contentWindow!)
+}
+
+export function stopApp(): void {
+  frame?.remove()
+  frame = undefined
+}
+
+/** Keeps its size, unlike a frame that is not displayed at all. */
+export function showApp(visible: boolean): void {
+  if (frame) frame.style.visibility = visible ? '' : 'hidden'
+}
