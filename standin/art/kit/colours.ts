@@ -1,19 +1,19 @@
-/** Each colour with the darker one that gives it an edge to stand on. */
+/** Each colour with the darker one that gives it an edge to stand on, and one that outlines white letters on it. */
 export const colours = {
-  sky: ['#8fd8ff', '#4fb3ea'],
-  leaf: ['#8edb6b', '#56ab3f'],
-  sun: ['#ffd75e', '#e8a92c'],
-  orange: ['#ff9d4d', '#dd6f22'],
-  rose: ['#ffb3c0', '#e77a90'],
-  red: ['#ff7d6e', '#d94a3d'],
-  plum: ['#cdbcff', '#9a82e0'],
-  teal: ['#7fe0d0', '#3fa99a'],
-  cream: ['#fff6e2', '#ead7b0'],
-  white: ['#ffffff', '#dbe4ee'],
-  wood: ['#d9a066', '#a86f3a'],
-  grey: ['#d9dde3', '#a9b0ba'],
-  night: ['#56619e', '#343c70'],
-} as const satisfies Record<string, readonly [face: string, edge: string]>
+  sky: ['#8fd8ff', '#4fb3ea', '#2f86bd'],
+  leaf: ['#8edb6b', '#56ab3f', '#3d8a2c'],
+  sun: ['#ffd75e', '#e8a92c', '#b9750f'],
+  orange: ['#ff9d4d', '#dd6f22', '#c2570f'],
+  rose: ['#ffb3c0', '#e77a90', '#c9536d'],
+  red: ['#ff7d6e', '#d94a3d', '#b23127'],
+  plum: ['#cdbcff', '#9a82e0', '#7659c2'],
+  teal: ['#7fe0d0', '#3fa99a', '#288578'],
+  cream: ['#fff6e2', '#ead7b0', '#a5805a'],
+  white: ['#ffffff', '#dbe4ee', '#7d8ea3'],
+  wood: ['#d9a066', '#a86f3a', '#7d4f20'],
+  grey: ['#d9dde3', '#a9b0ba', '#7a8390'],
+  night: ['#56619e', '#343c70', '#23295a'],
+} as const satisfies Record<string, readonly [face: string, edge: string, letters: string]>
 
 export type Colour = keyof typeof colours
 

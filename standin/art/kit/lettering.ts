@@ -37,7 +37,7 @@ const outlineOf = ({ commands }: Path): string =>
 
 /** Words turned into shapes, centred on x and y. Several lines are parted by "\n". */
 export function lettering(text: string, x: number, y: number, size: number, ground: Ground = [ink, '#fff']): string {
-  const [fill, outline] = typeof ground === 'string' ? ['#fff', colours[ground][1]] : ground
+  const [fill, outline] = typeof ground === 'string' ? ['#fff', colours[ground][2]] : ground
   const strange = [...text].find((letter) => letter !== '\n' && !face().charToGlyphIndex(letter))
   if (strange) throw new Error(`the typeface has no "${strange}"`)
   const lines = text.split('\n')

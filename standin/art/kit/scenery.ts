@@ -30,7 +30,7 @@ export const cloud = (x: number, y: number, size: number, opacity = 0.85): strin
   `<g transform="translate(${x} ${y}) scale(${size / 100})" fill="#fff" opacity="${opacity}"><rect x="0" y="28" width="100" height="26" rx="13"/><circle cx="34" cy="28" r="20"/><circle cx="62" cy="22" r="24"/></g>`
 
 export const tree = (x: number, foot: number, size: number, crown = '#5fbf62'): string =>
-  `<g transform="translate(${x} ${foot}) scale(${size / 100})"><rect x="-6" y="-40" width="12" height="42" rx="5" fill="#b07a45"/><circle cx="-20" cy="-52" r="22" fill="${crown}"/><circle cx="20" cy="-52" r="22" fill="${crown}"/><circle cy="-72" r="27" fill="${crown}"/><circle cx="-8" cy="-78" r="11" fill="#fff" opacity=".18"/></g>`
+  `<g transform="translate(${x} ${foot}) scale(${size / 100})"><rect x="-6" y="-52" width="12" height="54" rx="5" fill="#b07a45"/><circle cx="-20" cy="-52" r="22" fill="${crown}"/><circle cx="20" cy="-52" r="22" fill="${crown}"/><circle cy="-72" r="27" fill="${crown}"/><circle cx="-8" cy="-78" r="11" fill="#fff" opacity=".18"/></g>`
 
 const flower = (x: number, y: number, size: number, colour: string): string =>
   Array.from({ length: 5 }, (_, i) => {
