@@ -3,7 +3,7 @@ import type { DefaultNative } from './DefaultNative'
 import { debug } from './debug'
 
 /** A picture for who asks the camera of a plain browser. */
-const SAMPLE_IMAGE = 'res/common/img_sample.png'
+const SAMPLE_IMAGE = 'common/image/img_user_pic.png'
 
 type Request = Record<string, unknown>
 
