@@ -1,3 +1,4 @@
+import { clock } from '../engine/common'
 import { CSDKError, E_SDK_ERROR_TYPE } from './CSDKError'
 import type { CUIPage } from './CUIPage'
 import { formatString } from './formatString'
@@ -10,7 +11,7 @@ const last = { tag: '', time: 0 }
 
 function refuseDoubleTap({ model, page }: ParamReqOpenUI): void {
   const tag = `${model}-${page}`
-  const time = Date.now()
+  const time = Math.round(clock.now)
   if (tag === last.tag && time - last.time < DOUBLE_TAP) throw new CSDKError('请不要快速连点同一个UI打开')
   Object.assign(last, { tag, time })
 }
