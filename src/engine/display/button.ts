@@ -8,7 +8,7 @@ import { Label } from './label'
 /** A picture with a text in its middle. Without a picture it takes taps over its size. */
 export class Button extends Image {
   private text: Label | null = null
-  private padding: [top: number, right: number, bottom: number, left: number] = [0, 0, 0, 0]
+  protected padding: [top: number, right: number, bottom: number, left: number] = [0, 0, 0, 0]
   private _stateNum = 1
   private pressed = false
 

@@ -63,11 +63,25 @@ export class View extends Node {
   }
 }
 
+/** The layout classes once more, as a tree of namespaces. */
+export interface Layouts {
+  [name: string]: Layouts | typeof View
+}
+export const ui: Layouts = {}
+
 /** Registers the record as `ui.<name>UI` and makes the class that builds itself from it. */
 export function layoutClass(name: string, layout: Element): typeof View {
   const Made = class extends View {
     static override uiView: Element | undefined = layout
   }
   classes.register(`ui.${name}UI`, Made)
+  const steps = name.split('.')
+  const last = `${steps.pop()}UI`
+  let at = ui
+  for (const step of steps) {
+    at[step] ??= {}
+    at = at[step] as Layouts
+  }
+  at[last] = Made
   return Made
 }

@@ -14,8 +14,8 @@ const file: SkeletonFile = {
   ],
   skins: { festive: { body: 'red' } },
   moves: {
-    wave: { ms: 1000, keys: { body: { x: [[0, 0], [1000, 100]] }, arm: { rotation: [[0, 0], [500, 90]] } } }, // biome-ignore format: keys side by side
-    hide: { ms: 100, keys: { body: { alpha: [[0, 0.5], [100, 0]] } } }, // biome-ignore format: keys side by side
+    wave: { ms: 1000, keys: { body: { x: [[0, 0], [1000, 100]] }, arm: { rotation: [[0, 0], [500, 90]] } } },
+    hide: { ms: 100, keys: { body: { alpha: [[0, 0.5], [100, 0]] } } },
     again: 'wave',
   },
 }

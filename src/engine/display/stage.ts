@@ -36,6 +36,19 @@ class Stage extends Node {
     clock.start()
   }
 
+  /** Frames drawn in the last second, for developers. */
+  showFrameRate(): void {
+    const text = document.createElement('output')
+    text.style.cssText = 'position:absolute;left:2px;bottom:2px;font:12px monospace;opacity:.6;pointer-events:none'
+    document.body.appendChild(text)
+    let frames = 0
+    clock.onDraw(() => frames++)
+    setInterval(() => {
+      text.value = `${frames} fps`
+      frames = 0
+    }, 1000)
+  }
+
   protected override resized(x = true, y = true): void {
     if (this.canvas) this.refit()
     super.resized(x, y)

@@ -1,0 +1,48 @@
+import { Button, classes, tween } from '../engine'
+import { mantle } from '../framework'
+import { DEFAULT_SOUND } from './clickSound'
+
+declare module '../engine/display/elements' {
+  interface Runtimes {
+    ScaleButton: ScaleButton
+  }
+}
+
+/** A button that swells and clicks under the finger. Its place in the layout is that of its centre. */
+export class ScaleButton extends Button {
+  soundUrl: string = DEFAULT_SOUND.CLICK
+  scaleTime = 20
+  scaleAtt = 1.1
+  private rest: { scaleX: number; scaleY: number } | null = null
+
+  constructor() {
+    super()
+    this.anchorX = 0.5
+    this.anchorY = 0.5
+    this.on('press', this, this.onPress)
+    this.on('release', this, this.letGo)
+    this.on('leave', this, this.letGo)
+  }
+
+  /** The layout's own scale is the one to come back to. */
+  override onEnable(): void {
+    this.rest ??= { scaleX: this.scaleX, scaleY: this.scaleY }
+  }
+
+  private onPress(): void {
+    mantle.playSound(this.soundUrl)
+    if (this.scaleX === this.rest?.scaleX) this.swell(this.scaleAtt)
+  }
+
+  private letGo(): void {
+    if (this.scaleX !== this.rest?.scaleX) this.swell(1)
+  }
+
+  private swell(by: number): void {
+    if (!this.rest) return
+    const { scaleX, scaleY } = this.rest
+    tween.to<ScaleButton>(this, { scaleX: scaleX * by, scaleY: scaleY * by }, this.scaleTime)
+  }
+}
+
+classes.register('ScaleButton', ScaleButton)

@@ -1,0 +1,177 @@
+import { call, classes, clock, type Method, Node, type SkeletonPlayer, SkeletonTemplate } from '../engine'
+
+declare module '../engine/display/elements' {
+  interface Runtimes {
+    VxSkeleton: VxSkeleton
+  }
+}
+
+/** A path is tried this often before the box stays empty. */
+const TRIES = 4
+
+/** The box through which every screen shows a skeleton: what is asked of it before it has loaded is done afterwards. */
+export class VxSkeleton extends Node {
+  bLoop = false
+  bChangeSkin = false
+  defaultSkinName = ''
+  bPreview = false
+  /** The current animation is to run once on load, instead of showing its first pose. */
+  mBplay = false
+  /** Place of the figure in the box; its centre when unset. */
+  skeX: number | null = null
+  skeY: number | null = null
+
+  private template: SkeletonTemplate | null = null
+  private player: SkeletonPlayer | null = null
+  private failures = 0
+  private givenUp = false
+  private waiting: { caller: unknown; fun: Method; args: readonly unknown[] } | null = null
+  private _url = ''
+  private _curAniName = ''
+  private _skinName = ''
+
+  get url(): string {
+    return this._url
+  }
+  set url(path: string) {
+    this.clear()
+    this._url = path
+    this.givenUp = false
+    if (!path) return
+    this.template = new SkeletonTemplate()
+    this.template.on('complete', this, this.onComplete)
+    this.template.on('error', this, this.onError)
+    this.template.load(path)
+  }
+
+  get curAniName(): string {
+    return this._curAniName
+  }
+  set curAniName(name: string) {
+    this._curAniName = name
+    if (this.player) this.showCurrent(this.player)
+  }
+
+  get skinName(): string {
+    return this._skinName
+  }
+  /** A skin that the file does not hold, or not yet, gives way to the default one. */
+  set skinName(name: string) {
+    this._skinName = (this.template?.skinIndex(name) ?? -1) < 0 ? this.defaultSkinName : name
+  }
+
+  play(name: string, loop = false, force = true, start = 0, end = 0, freshSkin = true): void {
+    this._curAniName = name
+    this.bLoop = loop
+    if (!this.player) {
+      this.mBplay = true
+      return
+    }
+    this.place(this.player)
+    if (this.bChangeSkin) this.player.showSkinByName(this._skinName)
+    this.player.play(name, loop, force, start, end, freshSkin)
+  }
+
+  stop(): void {
+    this.player?.stop()
+  }
+
+  stopAt(_index: number): void {}
+
+  /** Calls once, at the next end of an animation. Before the file has loaded only the newest one waits. */
+  addStopEvent(caller: unknown, fun: Method, args: readonly unknown[] = []): void {
+    if (this.player) this.player.once('stopped', caller, fun, args)
+    else {
+      this.waiting = { caller, fun, args }
+      if (this.givenUp) this.releaseWaiting()
+    }
+  }
+
+  clearStopEvent(caller: unknown, fun: Method): void {
+    this.player?.off('stopped', caller, fun)
+  }
+
+  changeSkin(name: string): void {
+    this.player?.showSkinByName(name)
+  }
+
+  getSke(): SkeletonPlayer | null {
+    return this.player
+  }
+
+  get bPlayer(): SkeletonPlayer | null {
+    return this.player
+  }
+
+  /** Also drops what was asked for before the file had loaded. */
+  clear(): void {
+    const { player } = this
+    this.player = null
+    player?.stop()
+    this.template?.destroy()
+    this.template = null
+    player?.destroy()
+  }
+
+  override destroy(withChildren = true): void {
+    if (this.destroyed) return
+    // whoever waits for the end is gone with the page
+    this.player?.offAll()
+    super.destroy(withChildren)
+    this.clear()
+  }
+
+  private onComplete(): void {
+    const player = this.template!.buildPlayer()
+    this.player = player
+    if (this.bChangeSkin) player.showSkinByName(this._skinName)
+    this.showCurrent(player)
+    if (this.mBplay) {
+      this.mBplay = false
+      this.play(this._curAniName, this.bLoop)
+    }
+    if (this.waiting) {
+      const { caller, fun, args } = this.waiting
+      this.waiting = null
+      player.once('stopped', caller, fun, args)
+    }
+  }
+
+  private onError(): void {
+    this.failures++
+    if (this.failures < TRIES) {
+      this.template?.load(this._url)
+      return
+    }
+    this.failures = 0
+    this.givenUp = true
+    this.releaseWaiting()
+  }
+
+  /** Start, login and levels wait for an animation's end: it comes although there is nothing to see. */
+  private releaseWaiting(): void {
+    clock.frameOnce(1, this, this.tellWaiting)
+  }
+
+  private tellWaiting(): void {
+    const { waiting } = this
+    this.waiting = null
+    if (waiting) call(waiting.fun, waiting.caller, waiting.args)
+  }
+
+  /** Without a loop the first pose stands still. */
+  private showCurrent(player: SkeletonPlayer): void {
+    this.place(player)
+    if (!this._curAniName) return
+    player.play(this._curAniName, this.bLoop, true)
+    if (!this.bLoop) player.stop()
+  }
+
+  private place(player: SkeletonPlayer): void {
+    if (player.parent === this) return
+    this.addChildAt(player, 0)
+    player.pos(this.skeX ?? this.width / 2, this.skeY ?? this.height / 2)
+  }
+}
+
+classes.register('VxSkeleton', VxSkeleton)

@@ -1,0 +1,65 @@
+import { Brio } from '../bridge'
+import { loader, loadFont, stage } from '../engine'
+import { mantle } from '../framework'
+import { COrraEngine } from './COrraEngine'
+import { ConfigNet, IServerType } from './ConfigNet'
+import { DevTools } from './DevTools'
+import { PROTO } from './paths'
+import './quiboApi'
+import { logged } from './promises'
+import { Quibo } from './Quibo'
+import { ViewUtil } from './ViewUtil'
+
+const DESIGN = { width: 1334, height: 750 }
+
+/** The start object: turns the loaded scripts into a running app, step by step. */
+export class Main {
+  constructor() {
+    this.start().catch((error) => console.error('the app could not start', error))
+  }
+
+  private async start(): Promise<void> {
+    if (new URLSearchParams(location.search).get('debug') === 'true') {
+      window.addEventListener('error', ({ message }) => alert(message))
+    }
+    await Promise.all([stage.start(DESIGN.width, DESIGN.height), loadFont()])
+    await loader.enableVersions('version.json')
+    await loader.enableAtlases('fileconfig.json')
+    await Quibo.init()
+    await Brio.init({ sdk_version: '2.1.0', proj_version: '1.3.2' })
+    const petFailed = await this.initPet()
+    await this.initFramework()
+    if (petFailed) logged(ViewUtil.tips({ content: '提醒：初始化精灵资源失败,无法使用精灵宝宝功能' }))
+    console.debug(`NativeType:${Brio.nativeInstance?.type}`)
+    if (Brio.nativeInfo.devTools) stage.addChild(DevTools.creatToolView())
+    await Quibo.initView()
+  }
+
+  /** Without the pet the app goes on. */
+  private async initPet(): Promise<boolean> {
+    const pet = (globalThis as { SpiritBaby?: typeof Quibo.tumboBaby }).SpiritBaby
+    Quibo.tumboBaby = pet
+    if (!pet) return false
+    try {
+      await pet.init()
+      return false
+    } catch (error) {
+      console.error('the pet could not start', error)
+      return true
+    }
+  }
+
+  private async initFramework(): Promise<void> {
+    this.initStat()
+    const net = ConfigNet.getInstance()
+    net.setEnv(Brio.nativeInfo.release)
+    Brio.callNative('setServerInfo', { domain: net.getDomain(), proto: PROTO })
+    mantle.setDomainSyn({ url: net.getDomain(IServerType.SERVER) })
+    const engine = new COrraEngine(() => Quibo.release())
+    await mantle.init({ engine, resolution: 1, isCheckTextureLeak: false, orraMajorVersion: 1 })
+  }
+
+  private initStat(): void {
+    if (Brio.nativeInstance?.type === 'DefaultNative') stage.showFrameRate()
+  }
+}

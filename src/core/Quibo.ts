@@ -1,0 +1,60 @@
+import { loader } from '../engine/common'
+import { E_UI_TYPE, mantle } from '../framework'
+import { Agreements } from './Agreements'
+import { CourseManager } from './CourseManager'
+import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
+import { instances, type PetModule } from './instances'
+import { NativeEventManager } from './NativeEventManager'
+import { NoticeManager } from './NoticeManager'
+import { isOpen } from './openPages'
+import { loadPageConfig, PAGE_CONFIG, PAGE_CONFIG_FILE } from './PageConfig'
+
+/** The app's facade: what the start object drives. */
+export class Quibo {
+  static readonly pageConfig = PAGE_CONFIG_FILE
+
+  static get tumboBaby(): PetModule | undefined {
+    return instances.pet
+  }
+  static set tumboBaby(pet: PetModule | undefined) {
+    instances.pet = pet
+  }
+
+  static get globalDataCenter() {
+    return GlobalDataCenter.instance
+  }
+  static get CourseManager() {
+    return CourseManager.instance
+  }
+  static get NativeEventManager() {
+    return NativeEventManager.instance
+  }
+
+  static async init(): Promise<number> {
+    await loadPageConfig().catch(() => {
+      throw new Error('初始化页面配置失败')
+    })
+    await Agreements.initAgreementConfig()
+    await Quibo.NativeEventManager.init().catch(() => {
+      throw new Error('初始化native事件管理器失败')
+    })
+    return 1
+  }
+
+  /** Pages that came back from the last shutdown stay: only what is missing is opened. */
+  static async initView(): Promise<void> {
+    const { BACKGROUND, CROSS, LAUNCH, LOADING } = PAGE_CONFIG
+    const levels = mantle.debugGetUIManager()!.pages.slice(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS + 1)
+    const restored = levels.some((pages) => pages.length > 0)
+    if (!isOpen(BACKGROUND!)) await mantle.openUI(BACKGROUND!)
+    const wanted = [CROSS!, ...(restored ? [] : [LAUNCH!]), LOADING!].filter((page) => !isOpen(page))
+    for (const page of wanted) mantle.openUI(page).catch((error) => mantle.getLogger().error('{0}', error))
+    // the launch page would have armed the rest for the eyes
+    if (restored && Quibo.globalDataCenter.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)) NoticeManager.instance.getUserSetting()
+  }
+
+  static release(): void {
+    Quibo.NativeEventManager.release()
+    loader.clear(PAGE_CONFIG_FILE)
+  }
+}
