@@ -5,7 +5,10 @@ import { RadioBoxScript } from './components/RadioBoxScript'
 import { SoundButton } from './components/SoundButton'
 import { pages } from './core/pages'
 import { type Class, classes } from './engine/common'
+import { BackGround } from './view/common/BackGround'
 import { ComingSoon } from './view/common/ComingSoon'
+import { Cross } from './view/common/Cross'
+import { Loading } from './view/common/Loading'
 
 /** Classes by the names that layouts use for them. Those still to come are null; their pages show a notice meanwhile. */
 const runtimes: Record<string, Class | null> = {
@@ -35,9 +38,9 @@ const runtimes: Record<string, Class | null> = {
   'view/classmateMeeting/parkourGame/ParkourRole': null,
   'view/classmateMeeting/StudentItem': null,
   'view/common/AlertView': null,
-  'view/common/BackGround': null,
-  'view/common/Cross': null,
-  'view/common/Loading': null,
+  'view/common/BackGround': BackGround,
+  'view/common/Cross': Cross,
+  'view/common/Loading': Loading,
   'view/common/MustReadBeforeBuyPanel': null,
   'view/common/UserAgreement_view': null,
   'view/common/ParentAuth': null,

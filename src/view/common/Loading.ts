@@ -1,0 +1,33 @@
+import { clock } from '../../engine'
+import type { IUIPage } from '../../framework'
+import { LoadingUI } from './layouts/LoadingUI'
+
+const HIDDEN = 9999
+
+/** Swallows every tap while something is under way. Always open: where it stands tells whether it shows. */
+export class Loading extends LoadingUI implements IUIPage {
+  setPageData(): void {
+    this.y = HIDDEN
+    this._img.on('click', this, () => {})
+  }
+
+  in(): void {
+    if (this.y === 0) return
+    this.y = 0
+    this._img_loading.rotation = 0
+    clock.frameLoop(1, this, this.spin)
+  }
+
+  out(): void {
+    if (this.y === HIDDEN) return
+    this.y = HIDDEN
+    clock.clear(this, this.spin)
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  private spin(): void {
+    this._img_loading.rotation += 10
+  }
+}
