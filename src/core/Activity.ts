@@ -1,0 +1,176 @@
+import { Brio } from '../bridge'
+import { loader, storage } from '../engine/common'
+import { mantle, type ParamReqOpenUI, type ParamRespProto } from '../framework'
+import { ChannelManager } from './ChannelManager'
+import { ConfigNet, IServerType } from './ConfigNet'
+import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
+import type { ActivityRecord, DayTask, RewardItem, SuperReward } from './models/ActivityData'
+import { PAGE_CONFIG } from './PageConfig'
+import { PROTO } from './paths'
+import { logged } from './promises'
+import { readRecord, writeRecord } from './records'
+import { DAY, readTime } from './serverTime'
+
+type Campaign = Partial<ActivityRecord>
+type Id = number | string
+type ListReply = ParamRespProto<{ id: Id }[] | null>
+
+/** What the main pages read to show or hide their campaign button. */
+interface ActivityInfo {
+  activity_list: { id: Id }[]
+  activity_id: Id
+  activity_data: Campaign
+  activity_overdue: boolean
+}
+
+const INFO = 'Activity_info'
+/** Local storage and event: the red point on the campaign button. */
+const POINT = 'activity_btn_point'
+
+const none: ActivityInfo = { activity_list: [], activity_id: '', activity_data: {}, activity_overdue: true }
+
+const waiting = ({ ifAchieveRewards, ifSendRewards }: DayTask | SuperReward) => !!ifAchieveRewards && !ifSendRewards
+const done = (task: DayTask) => task.finishStatus === 1 && waiting(task)
+
+const store = (value: Campaign) => logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_ACTIVITY_DATA, value))
+const request = <Data>(proto: string, reqData: object) =>
+  mantle.reqProto<Data | null>({
+    proto,
+    reqData,
+    domain: ConfigNet.getInstance().getDomain(IServerType.SERVER_NORVANE),
+  })
+
+/** The campaign page reads `data` of its record. */
+const pageWith = (data: object) => Object.assign(PAGE_CONFIG.ACTIVITY_HOME!, { data })
+
+/** The campaign: some days with a task each, rewards for them and for the whole. */
+export class Activity {
+  static async requestActivityList(): Promise<ListReply> {
+    const activityChannel = ChannelManager.getValue(mantle.getStartupInfoSyn().channel)
+    try {
+      const reply = await request<{ id: Id }[]>(PROTO.ACTIVITY_LIST, { activityChannel })
+      Activity.setActivityId(reply)
+      return reply
+    } catch (error) {
+      console.warn('请求活动列表失败', error)
+      return Promise.reject()
+    }
+  }
+
+  /** The first campaign of the list is the one. */
+  static setActivityId({ respData }: ListReply): Id | false {
+    if (!respData?.length) return false
+    const activityId = respData[0]!.id
+    store({ activityList: respData, activityId })
+    Activity.setLocalStorageActivityInfo({ activity_list: respData, activity_id: activityId })
+    return activityId
+  }
+
+  /** `init`: the first call after a login, which asks anew which campaign runs. */
+  static async enterActivity(init = false): Promise<Campaign | false> {
+    if (init) {
+      Activity.setLocalStorageActivityInfo({}, true)
+      try {
+        await Activity.requestActivityList()
+      } catch {
+        return false
+      }
+    }
+    return Activity.requestActivityData(init)
+  }
+
+  static async requestActivityData(init = false): Promise<Campaign | false> {
+    const id = readRecord<ActivityInfo>(INFO)?.activity_id
+    if (!id) {
+      console.warn('当前activityId为空')
+      return false
+    }
+    try {
+      const { respData } = await request<Campaign>(PROTO.ENTER_ACTIVITY, { id })
+      if (!respData) return false
+      Activity.setActivityData(respData, init)
+      return respData
+    } catch (error) {
+      console.warn('请求活动数据失败', error)
+      store({ overdue: true })
+      return false
+    }
+  }
+
+  /** Works out how the campaign stands, in the server's record itself. */
+  static setActivityData(data: Campaign, init = false): void {
+    const late = readTime(data.now ?? '') - readTime(data.activityEndTime ?? '')
+    const over = late > 0
+    data.overdue = data.days === 0 || over
+    data.is_Finish_Next_Day = over && late <= DAY
+    if (!data.overdue || data.is_Finish_Next_Day) Activity.preloadingImg(data)
+    if (over && data.days! >= data.activityDays!) data.days = data.activityDays! + Math.ceil(late / DAY)
+    store(data)
+    Activity.getHasReward(data, init)
+    Activity.setLocalStorageActivityInfo({ activity_data: data, activity_overdue: data.overdue })
+  }
+
+  /** The pages read the flag when they are shown, and again when they hear of it. */
+  static getHasReward({ taskList = [], rewardList = [] }: Campaign, init = false): void {
+    storage.set(POINT, String(rewardList.some(waiting) || taskList.some(done)))
+    if (!init) Brio.eventBus.event(POINT)
+  }
+
+  static preloadingImg({ taskList = [], rewardList = [] }: Campaign): void {
+    const items = [...taskList, ...rewardList].flatMap(({ taskRewardList }) => taskRewardList ?? [])
+    const pictures = [...taskList.map(({ taskIcon }) => taskIcon), ...items.map((item) => item.rewardMaterialImage)]
+    logged(loader.loadAll([...new Set(pictures.filter((path) => !!path) as string[])], { kind: 'image' }))
+  }
+
+  static setLocalStorageActivityInfo(obj: Partial<ActivityInfo>, reset = false): void {
+    writeRecord(INFO, { ...((!reset && readRecord<ActivityInfo>(INFO)) || none), ...obj })
+  }
+
+  /** The campaign button. */
+  static async openActivityPage(page_from: ParamReqOpenUI): Promise<void> {
+    await Activity.enterActivity()
+    await logged(mantle.openUI(pageWith({ from: page_from })))
+  }
+
+  static getSuperRewardInfo(rewardList: SuperReward[] = []) {
+    const earned = rewardList.filter(waiting)
+    return {
+      hasSuperReward: earned.length > 0,
+      ids: earned.map(({ id }) => id),
+      taskRewardList: earned.flatMap(({ taskRewardList }): RewardItem[] => taskRewardList ?? []),
+    }
+  }
+
+  static getDaleyRewardInfo(taskList: DayTask[] = []) {
+    const earned = taskList.filter(done)
+    return {
+      hasDaleyReward: earned.length > 0,
+      ids: earned.map(({ userRewardId }) => userRewardId),
+      daleyRewardList: earned.flatMap(({ taskRewardList }): RewardItem[] => taskRewardList ?? []),
+    }
+  }
+
+  /** The campaign page, if it is to open by itself: for today's task, or to hand out what was left after the end. */
+  static autoOpenActivityPage(data?: Campaign | false): ParamReqOpenUI | false {
+    if (!data) {
+      store({ overdue: true })
+      return false
+    }
+    const { days = 0, taskList, rewardList } = data
+    if (taskList && days <= taskList.length) {
+      const overdue = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_ACTIVITY_DATA, 'overdue')
+      if (overdue || taskList[days - 1]?.finishStatus === 1) return false
+      logged(mantle.saveJsonDataToHardDisk({ key: 'autoOpen', value: { autoOpen: true, days } }))
+      return pageWith({ autoOpen: true })
+    }
+    if (!data.is_Finish_Next_Day) return false
+    const whole = Activity.getSuperRewardInfo(rewardList)
+    const daily = Activity.getDaleyRewardInfo(taskList)
+    if (!whole.hasSuperReward && !daily.hasDaleyReward) return false
+    return pageWith({
+      taskRewardList: [...whole.taskRewardList, ...daily.daleyRewardList],
+      ids: [...whole.ids, ...daily.ids],
+      afterReward: true,
+    })
+  }
+}

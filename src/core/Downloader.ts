@@ -1,0 +1,43 @@
+import { Brio } from '../bridge'
+import type { Method } from '../engine/common'
+import { NoticeManager } from './NoticeManager'
+import type { ACTION_BACK } from './vocabulary'
+
+/** How the shell reports a download. */
+export interface DownloadResult {
+  type: string
+  action: ACTION_BACK
+  /** Per cent; may exceed 100. */
+  progress?: number
+  /** Bytes a second. */
+  speed?: number
+  /** All bytes. */
+  memory?: number
+  msg?: string
+}
+
+export const DOWNLOAD_RESULT = 'native_msg_downloadResult'
+
+/** One download by the shell. On a network that costs, the user is asked first. */
+export class Downloader {
+  private listener?: { context: unknown; callback: Method }
+  private destroyed = false
+
+  async start(params: object, context?: unknown, callback?: Method): Promise<void> {
+    try {
+      await NoticeManager.instance.wifiNotice(params)
+    } catch {
+      return
+    }
+    if (this.destroyed) return
+    Brio.callNative('download', params)
+    if (!callback) return
+    this.listener = { context, callback }
+    Brio.eventBus.on(DOWNLOAD_RESULT, context, callback)
+  }
+
+  destroy(): void {
+    this.destroyed = true
+    if (this.listener) Brio.eventBus.off(DOWNLOAD_RESULT, this.listener.context, this.listener.callback)
+  }
+}

@@ -1,0 +1,109 @@
+import { storage } from '../engine/common'
+import { mantle, type ParamReqOpenUI } from '../framework'
+import { ConfigNet, IServerType } from './ConfigNet'
+import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
+import type { SignDay, UserRecord } from './models/UserData'
+import { PAGE_CONFIG } from './PageConfig'
+import { PROTO } from './paths'
+import { logged } from './promises'
+import { readRecord, writeRecord } from './records'
+import { DAY, readTime } from './serverTime'
+import { ViewUtil } from './ViewUtil'
+
+export type SignState = Pick<UserRecord, 'isSign' | 'isSignFinish' | 'signData' | 'signCurDay' | 'signShine'>
+
+interface SignInfo {
+  sign_data: Partial<SignState>
+  sign_overdue: boolean
+}
+
+const INFO = 'Sign_info'
+const none: SignInfo = { sign_data: {}, sign_overdue: true }
+/** The map has so many. */
+const STATIONS = 7
+
+async function request<Data>(proto: string): Promise<Data> {
+  const token = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken')
+  const domain = ConfigNet.getInstance().getDomain(IServerType.SERVER_NORVANE)
+  const { respData } = await mantle.reqProto<Data>({ proto, domain, reqData: { token } })
+  return respData
+}
+const requestDays = () => request<SignDay[] | null>(PROTO.SING_LISTCONFIG)
+
+/** Counted from the end of the day of the registration: 1 until then, 2 on the next day. */
+function dayAt(time: string): { day: number; firstDay: boolean } {
+  const registered = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_USER_DATA, 'createTime') ?? ''
+  const late = readTime(time) - readTime(`${registered.slice(0, 10)} 23:59:59`)
+  return { day: Math.floor(late / DAY) + 2, firstDay: late <= 0 }
+}
+
+/** The daily sign-in of a new user's first days. */
+export class MySign {
+  /** Asks how the sign-in stands. `callback` runs when the server has answered, or has not. */
+  static async setSignDate(callback?: () => void): Promise<SignState | false> {
+    MySign.setLocalStorageSignInfo({}, true)
+    let time: string
+    try {
+      time = await MySign.getSignTime()
+    } catch {
+      callback?.()
+      ViewUtil.tips({ content: '获取服务器时间失败' })
+      return false
+    }
+    let state: SignState | false
+    try {
+      state = MySign.store(time, await requestDays())
+    } catch {
+      ViewUtil.toast({ content: '签到列表请求失败' })
+      state = false
+    }
+    callback?.()
+    return state
+  }
+
+  private static store(time: string, signData: SignDay[] | null): SignState | false {
+    if (!signData?.length) return false
+    const { day, firstDay } = dayAt(time)
+    const signCurDay = firstDay ? 1 : day
+    const isSignFinish = signCurDay > signData.length || !!signData[signCurDay - 1]?.ifAward
+    const signed = signData.flatMap(({ ifAward }, i) => (ifAward ? [i + 1] : []))
+    const state: SignState = { isSign: true, isSignFinish, signData, signCurDay, signShine: [0, ...signed] }
+    storage.set('isSign', 'true')
+    storage.set('isSignFinish', String(isSignFinish))
+    logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, state))
+    MySign.setLocalStorageSignInfo({ sign_data: state }, true)
+    return state
+  }
+
+  static getSignTime(): Promise<string> {
+    return request<string>(PROTO.SING_TIME)
+  }
+
+  /** The sign-in page, if it is to open by itself. */
+  static startSign({ signData, signCurDay, isSignFinish }: SignState): ParamReqOpenUI | false {
+    if (signData.length <= 1 || signCurDay > STATIONS || isSignFinish) return false
+    const page = PAGE_CONFIG.SIGN!
+    page.playTrans = true
+    return page
+  }
+
+  /** The sign-in button. */
+  static openPage(from: ParamReqOpenUI): Promise<void> {
+    return logged(mantle.openUI(Object.assign(PAGE_CONFIG.SIGN!, { from, playTrans: true })))
+  }
+
+  static setLocalStorageSignInfo(obj: Partial<SignInfo>, reset = false): void {
+    writeRecord(INFO, { ...((!reset && readRecord<SignInfo>(INFO)) || none), ...obj })
+  }
+
+  /** Also when the server does not answer. */
+  static async isSignExpired(): Promise<boolean> {
+    try {
+      const { day } = dayAt(await MySign.getSignTime())
+      const days = await requestDays()
+      return !days?.length || days.length < day
+    } catch {
+      return true
+    }
+  }
+}

@@ -1,0 +1,127 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../bridge'
+import { clock, Node } from '../engine'
+import { mantle } from '../framework'
+import { built, start, views } from './fixture'
+import type { SettingRecord } from './models/SettingData'
+import { GIB, PATH_CLEAR_CACHE, TIME } from './NoticeCountDown'
+import { NoticeManager } from './NoticeManager'
+import { PAGE_CONFIG } from './PageConfig'
+import { PROTO } from './paths'
+
+beforeEach(start)
+beforeEach(start)
+afterEach(() => vi.restoreAllMocks())
+
+const HALF_HOUR = TIME.TIME_EYE_PROTECT_COUNT_DOWN
+
+/** What a parent has set, on the server and here. */
+async function settings(changes: Partial<SettingRecord>): Promise<NoticeManager> {
+  const manager = new NoticeManager()
+  await mantle.reqProto({ proto: PROTO.ME_SETTINGS_UPDATE_APP_STATE, reqData: { ...changes } })
+  await manager.getUserSetting()
+  return manager
+}
+
+/** The shell's answers, by action and `classify`. */
+function shell(answers: Record<string, unknown>) {
+  return vi.spyOn(Brio, 'callNative').mockImplementation((action, data, result) => {
+    const { classify = '' } = data as { classify?: number }
+    ;(result as ((reply: unknown) => void) | undefined)?.(answers[action + classify])
+  })
+}
+
+test('after half an hour the eyes rest, but not in the middle of a lesson', async () => {
+  const manager = await settings({ eyeProtect: true })
+  await mantle.openUI(PAGE_CONFIG.HOME_PAGE!)
+  await mantle.openUI(PAGE_CONFIG.COURSE_DETAIL!)
+  await clock.advance(HALF_HOUR + 1000)
+  expect(built).not.toContain('EyeProtectView')
+  await mantle.closeUI(PAGE_CONFIG.COURSE_DETAIL!)
+  await clock.advance(3000)
+  expect(built).toContain('EyeProtectView')
+  expect(PAGE_CONFIG.EYE_PROTECT!.params).toEqual({ countDownTime: 300_000 })
+  manager.updateSettingVo({ eyeProtect: false })
+})
+
+test('the half hour begins anew after a pause, and ends with the setting', async () => {
+  const manager = await settings({ eyeProtect: true })
+  await mantle.openUI(PAGE_CONFIG.HOME_PAGE!)
+  await clock.advance(HALF_HOUR - 1000)
+  Brio.eventBus.event('backGround')
+  await clock.advance(2000)
+  Brio.eventBus.event('frontGround')
+  await clock.advance(HALF_HOUR - 1000)
+  expect(built).not.toContain('EyeProtectView')
+  manager.updateSettingVo({ wifiNotification: false })
+  manager.updateSettingVo({ eyeProtect: false })
+  await clock.advance(2000)
+  expect(built).not.toContain('EyeProtectView')
+})
+
+test.each([
+  ['with the reminder off', false, {}, 0],
+  ['when the shell needs no download', true, { hello2: { value: 2 } }, 1],
+  ['on Wi-Fi', true, { hello2: { value: 1 }, hello1: { value: 1 } }, 2],
+])('a download goes ahead %s', async (_, wifiNotification, answers, questions) => {
+  const manager = await settings({ wifiNotification })
+  const calls = shell(answers)
+  await manager.wifiNotice({ type: 'course' })
+  expect(calls).toHaveBeenCalledTimes(questions)
+  expect(built).toEqual([])
+})
+
+function alertView() {
+  class Alert extends Node {
+    setPageData() {}
+  }
+  const alert = new Alert()
+  const box = alert.addChild(new Node())
+  box.name = 'box'
+  const buttons = Object.fromEntries(
+    ['btnRight', 'btnLeft', 'btnClose'].map((name) => {
+      const button = box.addChild(new Node())
+      button.name = name
+      return [name, button]
+    }),
+  )
+  views.AlertView = alert
+  return { alert, buttons }
+}
+
+test.each([
+  ['btnRight', 'loads'],
+  ['btnLeft', 'does not load'],
+  ['btnClose', 'does not load'],
+  ['', 'does not load'],
+])('without Wi-Fi the user decides: %s %s', async (button, outcome) => {
+  const manager = await settings({ wifiNotification: true })
+  const { alert, buttons } = alertView()
+  shell({ hello2: { value: 1 }, hello1: { value: 2 }, requestOpenView: { returnCode: 0, type: 'H5' } })
+  const answer = manager.wifiNotice({}).then(
+    () => 'loads',
+    () => 'does not load',
+  )
+  await vi.waitFor(() => expect(buttons.btnRight!.hasListener('click')).toBe(true))
+  if (button) buttons[button]!.event('click')
+  else alert.event('undisplay')
+  expect(await answer).toBe(outcome)
+})
+
+test('a full cache is told once a day', async () => {
+  await Brio.rmLocalData('lastClearCacheTime')
+  const manager = await settings({ cacheNotification: false })
+  manager.updateSettingVo({ cacheNotification: true })
+  const calls = shell({ storage: { code: 1, value: [GIB, 0, 0] } })
+  await manager.cacheClearNotice()
+  shell({ storage: { code: 1, value: [GIB, GIB / 4, GIB / 4] } })
+  const check = manager.cacheClearNotice()
+  await vi.waitFor(() => expect(built).toEqual(['CacheClearNoticeView']))
+  const { callback, ...params } = PAGE_CONFIG.ME_SETTING_CACHE_NOTICE!.params as { callback: () => void }
+  expect(params).toEqual({ pathCache: PATH_CLEAR_CACHE, totalCache: 1.5 })
+  callback()
+  await check
+  calls.mockClear()
+  await manager.cacheClearNotice()
+  expect(calls).not.toHaveBeenCalled()
+})

@@ -1,0 +1,146 @@
+import { Brio } from '../bridge'
+import type { Node } from '../engine'
+import { mantle } from '../framework'
+import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
+import { instances } from './instances'
+import type { SettingRecord } from './models/SettingData'
+import { GIB, NoticeCountDown, PATH_CLEAR_CACHE, sum } from './NoticeCountDown'
+import { viewOf } from './openPages'
+import { PAGE_CONFIG } from './PageConfig'
+import { PROTO } from './paths'
+import { ask, logged } from './promises'
+import { Storage } from './Storage'
+import { ViewUtil } from './ViewUtil'
+import { EVENT_NAME } from './vocabulary'
+
+/** The settings as the notices know them. */
+export type SettingsVO = Partial<SettingRecord>
+
+/** Replies to "hello": what the download needs, or which network there is. */
+enum Download {
+  ASK_NETWORK = 1,
+  GO_AHEAD = 2,
+}
+const WIFI = 1
+
+const LAST_NOTICE = 'lastClearCacheTime'
+
+const today = () => {
+  const now = new Date()
+  return `${now.getFullYear()}/${now.getMonth() + 1}/${now.getDate()}`
+}
+
+/** Keeps the parent's settings and what follows from them: rests for the eyes, Wi-Fi and cache notices. */
+export class NoticeManager {
+  static readonly instance = new NoticeManager()
+
+  private readonly _settingsVo: SettingsVO = { hasInit: false }
+  private readonly _noticeCountDown = new NoticeCountDown()
+  /** Fetches that succeeded. */
+  private _getSettingCount = 0
+
+  constructor() {
+    instances.noticeManager = this
+    Brio.eventBus.on(EVENT_NAME.BACK_GROUND, this, this.onBackground)
+    Brio.eventBus.on(EVENT_NAME.FRONT_GROUND, this, this.onForeground)
+  }
+
+  getNoticeCountDown(): NoticeCountDown {
+    return this._noticeCountDown
+  }
+
+  getSettingsVO(): SettingsVO {
+    return this._settingsVo
+  }
+
+  getUserSetting(): Promise<SettingsVO> {
+    return logged(this.fetch())
+  }
+
+  private async fetch(): Promise<SettingsVO> {
+    let settings: SettingsVO
+    try {
+      const { respData } = await mantle.reqProto<SettingsVO | null>({ proto: PROTO.ME_SETTINGS_GET_APP_STATE })
+      settings = respData ?? {}
+    } catch {
+      ViewUtil.tips({ content: '请求设置数据失败' })
+      console.error('NoticeManager-请求设置数据失败')
+      return Promise.reject()
+    }
+    this._getSettingCount++
+    GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_SETTING, settings)
+    this.updateSettingVo(settings)
+    return settings
+  }
+
+  /** Takes all settings, or only those that a parent has just changed. */
+  updateSettingVo(param?: SettingsVO): void {
+    if (!param) return
+    this.modifyNotice(param)
+    Object.assign(this._settingsVo, param, { hasInit: this._getSettingCount > 0 })
+  }
+
+  /** Runs before the new settings are taken over, so that the old ones can be compared. */
+  modifyNotice(param: SettingsVO): void {
+    if (this._getSettingCount === 0) return
+    if (this._getSettingCount === 1) logged(this._noticeCountDown.init(param))
+    if (param.eyeProtect === undefined || param.eyeProtect === this._settingsVo.eyeProtect) return
+    if (param.eyeProtect) this._noticeCountDown.startEyeProtectCountDown()
+    else this._noticeCountDown.clearEyeProtectCountDown()
+  }
+
+  private onBackground(): void {
+    if (this._settingsVo.hasInit && this._settingsVo.eyeProtect) this._noticeCountDown.clearEyeProtectCountDown()
+  }
+
+  private onForeground(): void {
+    if (this._settingsVo.hasInit && this._settingsVo.eyeProtect) this._noticeCountDown.startEyeProtectCountDown()
+  }
+
+  /** Resolves when the download may begin. The shell judges by the very record that asks for the download. */
+  async wifiNotice(param: object): Promise<void> {
+    if (this._settingsVo.wifiNotification !== true) return
+    const need = await ask<{ value?: number }>('hello', Object.assign(param, { classify: 2 }))
+    if (need?.value === Download.GO_AHEAD) return
+    const network = await ask<{ value?: number }>('hello', { classify: 1 })
+    if (network?.value === WIFI) return
+    // an alert that cannot be shown counts as a refusal: nobody has agreed to pay for the data
+    await ViewUtil.showAlertView({
+      title: '非WIFI提示',
+      desc: '当前网络为非WIFI状态，下载会消耗流量',
+      btLeftLabel: '取消下载',
+      btRightlabel: '继续下载',
+    })
+    await this.actWifiAlertView()
+  }
+
+  /** The open alert's answer. An alert that goes without one is a refusal. */
+  actWifiAlertView(): Promise<void> {
+    const alert = viewOf<Node>(PAGE_CONFIG.ALERT!) as Node | undefined
+    const box = alert?.getChildByName('box')
+    return new Promise((resolve, reject) => {
+      box?.getChildByName('btnRight')?.once('click', null, () => resolve())
+      for (const name of ['btnLeft', 'btnClose']) box?.getChildByName(name)?.once('click', null, () => reject())
+      if (alert) alert.once('undisplay', null, () => reject())
+      else reject()
+    })
+  }
+
+  /** At most one notice a day. Resolves when there is nothing (more) to tell. */
+  async cacheClearNotice(): Promise<void> {
+    if (this._settingsVo.cacheNotification !== true) return
+    const { value: last } = await Brio.getLocalData(LAST_NOTICE)
+    if (last === today()) return
+    const reply = await Storage.instance.getMemory(PATH_CLEAR_CACHE).catch(() => null)
+    const total = Math.round((sum(reply?.value ?? []) / GIB) * 100) / 100
+    if (total <= 1) return
+    logged(mantle.saveJsonDataToHardDisk({ key: LAST_NOTICE, value: today() }))
+    await new Promise<void>((resolve) => this.showCacheNotice(total, resolve))
+  }
+
+  showCacheNotice(totalCache: number, callback: () => void): void {
+    const page = PAGE_CONFIG.ME_SETTING_CACHE_NOTICE!
+    page.params = { callback, pathCache: PATH_CLEAR_CACHE, totalCache }
+    mantle.openUI(page).catch(callback)
+  }
+}

@@ -1,0 +1,197 @@
+import { clock } from '../engine/common'
+import { E_UI_TYPE, mantle, type ParamReqOpenUI } from '../framework'
+import { instances } from './instances'
+import { isOpen, viewOf } from './openPages'
+import { PAGE_CONFIG } from './PageConfig'
+import { logged } from './promises'
+import type { SHARE_CHANNEL, SHARE_VIEW_TYPE } from './vocabulary'
+
+export interface TipParam {
+  content: string
+  showTime?: number
+}
+
+export interface ToastParam extends TipParam {
+  callback?: () => void
+}
+
+export interface AlertParam {
+  title?: string
+  desc?: string
+  btLeftLabel?: string
+  btRightlabel?: string
+  onlyOneButton?: boolean
+  /** They run on the open page `callPage`, once the alert has closed. */
+  btLeftCallback?: () => void
+  btRightCallback?: () => void
+  callPage?: ParamReqOpenUI
+  descAlign?: string
+}
+
+export interface ShareParam {
+  channels?: SHARE_CHANNEL[]
+  param?: { img?: unknown; sleepStoryData?: unknown }
+  viewType?: SHARE_VIEW_TYPE
+  callback?: (...args: never[]) => unknown
+  callPage?: ParamReqOpenUI
+  noticeWord?: string
+}
+
+export interface UnlockParam {
+  /** Parts between "|"; "text-#FF8400" is drawn in that colour. */
+  noticeWord: string
+  btnLabel?: string
+  callPage?: ParamReqOpenUI
+  callback?: (...args: never[]) => unknown
+  cusParam?: unknown
+}
+
+/** What the progress popup downloads, and whom it tells. */
+export interface DownloadParam<Item = unknown> {
+  type: string
+  /** Folder in the shell's storage. */
+  path: string
+  param: { url: string }[]
+  /** Handed back when all is there. */
+  mParam: Item[]
+  callback: (result: { mParam: Item[]; msg: { msg: string } }) => void
+}
+
+interface Runner {
+  run(param: TipParam): void
+}
+
+interface LoadingCover {
+  in(): void
+  out(): void
+}
+
+/** Opens the common widgets. Results may be dropped: failures are logged. */
+export class ViewUtil {
+  private static tipOpening?: Promise<void>
+
+  static tips(param?: TipParam): Promise<void> {
+    if (!param?.content) {
+      console.warn('tips 不能为空')
+      return logged(Promise.reject())
+    }
+    const page = PAGE_CONFIG.TIPS!
+    if (!ViewUtil.tipOpening) {
+      const view = viewOf<Runner>(page)
+      if (view) {
+        view.run?.(param)
+        return Promise.resolve()
+      }
+    }
+    // the newest text wins, whoever asked for the page
+    page.params = param
+    ViewUtil.tipOpening ??= logged(ViewUtil.openTip(page))
+    return ViewUtil.tipOpening
+  }
+
+  private static async openTip(page: ParamReqOpenUI): Promise<void> {
+    try {
+      await mantle.openUI(page)
+      viewOf<Runner>(page)?.run?.(page.params as TipParam)
+    } catch {
+      logged(mantle.closeUI(page))
+      return Promise.reject()
+    } finally {
+      ViewUtil.tipOpening = undefined
+    }
+  }
+
+  static toast(param: ToastParam): Promise<void> {
+    return logged(ViewUtil.showToast(param))
+  }
+
+  private static async showToast(param: ToastParam): Promise<void> {
+    const page = PAGE_CONFIG.TOAST!
+    if (!isOpen(page)) {
+      page.params = param
+      await mantle.openUI(page)
+    }
+    const view = viewOf<Runner>(page)
+    if (view?.run) return view.run(param)
+    mantle.getLogger().warn('toast没有run函数')
+    return Promise.reject()
+  }
+
+  static showParentAuthView(param: { success?: () => void }): Promise<void> {
+    return ViewUtil.open(PAGE_CONFIG.PARENT_AUTH!, param)
+  }
+
+  static showLoading(): Promise<void> {
+    return ViewUtil.moveLoading('in')
+  }
+
+  static hideLoading(): Promise<void> {
+    return ViewUtil.moveLoading('out')
+  }
+
+  /** The cover stays open all the time and only moves in and out of sight. */
+  private static moveLoading(way: 'in' | 'out'): Promise<void> {
+    const view = viewOf<LoadingCover>(PAGE_CONFIG.LOADING!)
+    if (view && !view[way]) {
+      console.warn(`loading do not has function ${way}`)
+      return logged(Promise.reject())
+    }
+    view?.[way]?.()
+    return Promise.resolve()
+  }
+
+  /** One alert at a time: the first stays. */
+  static showAlertView(param: AlertParam): Promise<void> {
+    const page = PAGE_CONFIG.ALERT!
+    return isOpen(page) ? logged(Promise.reject('ViewUtil-AlertView已存在')) : ViewUtil.open(page, param)
+  }
+
+  static showMe(): Promise<void> {
+    PAGE_CONFIG.ME!.playTrans = true
+    return logged(mantle.openUI(PAGE_CONFIG.ME!))
+  }
+
+  static downLoad<Item>(param: DownloadParam<Item>): Promise<void> {
+    return ViewUtil.open(PAGE_CONFIG.PROGRESS_VIEW!, param)
+  }
+
+  /** Refused also when the shell has opened the view. */
+  static openNativeView({ page, params }: { page: string; params?: object }): Promise<void> {
+    return logged(mantle.openUI({ model: '', page, params } as ParamReqOpenUI))
+  }
+
+  static showShareView(param: ShareParam): void {
+    ViewUtil.open(PAGE_CONFIG.SHARE_VIEW!, param)
+  }
+
+  static openSpiritBaby(): void {
+    instances.pet?.openSpiritBabyMainView()
+  }
+
+  static showUnlockAlertView(param: UnlockParam): Promise<void> {
+    return ViewUtil.open(PAGE_CONFIG.UNLOCK_ALERT!, param)
+  }
+
+  static goToSpiritBabyTask(): void {
+    ViewUtil.openSpiritBaby()
+    clock.once(200, ViewUtil, ViewUtil.openPetTasks)
+  }
+
+  private static openPetTasks(): void {
+    const folder = 'res/atlas/spiritBaby'
+    logged(
+      mantle.openUI({
+        proto: '',
+        model: 'spiritBaby.taskSystem',
+        page: 'SpiritTaskPanel',
+        type: E_UI_TYPE.TIPS,
+        atlas: [`${folder}/tb_sprite/public/image.atlas`, `${folder}/taskSystem/taskPanel/image.atlas`],
+      }),
+    )
+  }
+
+  private static open(page: ParamReqOpenUI, params: object): Promise<void> {
+    page.params = params
+    return logged(mantle.openUI(page))
+  }
+}

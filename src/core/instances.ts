@@ -1,0 +1,10 @@
+import type { NoticeManager } from './NoticeManager'
+
+/** A module with a script of its own that has joined the app. */
+export interface PetModule {
+  init(): Promise<unknown>
+  openSpiritBabyMainView(): void
+}
+
+/** What lower modules call of higher ones, where an import would run in a circle. Whoever owns it enters it. */
+export const instances: { noticeManager?: NoticeManager; pet?: PetModule } = {}

@@ -1,0 +1,79 @@
+import { BaseVO, kept } from './BaseVO'
+
+export interface RewardItem {
+  rewardMaterialImage?: string
+  [field: string]: unknown
+}
+
+interface Reward {
+  /** Earned. */
+  ifAchieveRewards?: boolean
+  /** Handed out. */
+  ifSendRewards?: boolean
+  taskRewardList?: RewardItem[]
+  [field: string]: unknown
+}
+
+export interface DayTask extends Reward {
+  taskIcon?: string
+  /** 1 is done. */
+  finishStatus?: number
+  userRewardId?: number | string
+}
+
+export interface SuperReward extends Reward {
+  id: number | string
+}
+
+const fields = {
+  /** The last list request's. */
+  activityList: kept<{ id: number | string }[]>(),
+  activityId: kept<number | string>(),
+  activityBeginTime: kept<string>(),
+  activityButton: kept<unknown>(),
+  activityChannel: kept<unknown>(),
+  activityCode: kept<unknown>(),
+  activityCover: kept<unknown>(),
+  /** The rules as text. */
+  activityDetail: kept<string>(),
+  activityDuration: kept<unknown>(),
+  activityEndTime: kept<string>(),
+  activityIcon: kept<unknown>(),
+  activityJson: kept<unknown>(),
+  activityLink: kept<unknown>(),
+  activityName: kept<string>(),
+  activityPrompt: kept<unknown>(),
+  activityProperty: kept<unknown>(),
+  activityTitle: kept<string>(),
+  activityType: kept<unknown>(),
+  /** The user's current day, from 1. */
+  days: kept<number>(),
+  ifSendSuperReward: kept<boolean>(),
+  ifSuperReward: kept<boolean>(),
+  /** The server's time. */
+  now: kept<string>(),
+  rewardList: kept<SuperReward[]>(),
+  sort: kept<unknown>(),
+  status: kept<unknown>(),
+  taskList: kept<DayTask[]>(),
+  validStatus: kept<unknown>(),
+  id: kept<number | string>(),
+  autoOpen: false,
+  overdue: true,
+  selTaskData: kept<DayTask>(),
+  /** How many days the campaign has. */
+  activityDays: kept<number>(),
+  /** It ended less than a day ago. */
+  is_Finish_Next_Day: kept<boolean>(),
+}
+export type ActivityRecord = typeof fields
+
+export class ActivityData extends BaseVO<ActivityRecord> {
+  constructor() {
+    super(fields)
+  }
+
+  updateModel(): Promise<never> {
+    return Promise.reject()
+  }
+}

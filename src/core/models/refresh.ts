@@ -1,0 +1,18 @@
+import { mantle, type ParamReqProto } from '../../framework'
+import type { BaseVO } from './BaseVO'
+
+/** Asks the server for a model's record. `what` begins the log lines. */
+export async function refresh<R extends object>(
+  model: BaseVO<R>,
+  what: string,
+  request: ParamReqProto,
+): Promise<Partial<R>> {
+  console.debug(what)
+  const reply = await mantle.reqProto<Partial<R> | null>(request).catch(() => null)
+  if (reply?.respData) {
+    console.debug(`${what}成功`)
+    return model.updateProps(reply.respData)
+  }
+  console.error(reply ? `${what}失败:${JSON.stringify(reply.protoData)}` : `${what}失败`)
+  return Promise.reject()
+}
