@@ -142,6 +142,7 @@ export class Phone {
 
 /** Quiet, so that a failure can be read. */
 export async function connect(phone?: Phone): Promise<void> {
+  console.debug = () => {}
   Object.assign(norvane, { LOG_DEBUG: false, LOG_INFO: false, LOG_SDK: false, LOG_WARN: false })
   loader.put('version.json', { 'old.mp3': 'new.mp3' }, 'json')
   Object.assign(globalThis, { platformClasses: phone && { newObject: () => phone } })

@@ -30,7 +30,7 @@ const shells: Record<string, { os: (typeof norvane)['ENV_OS']; name: string }> =
 function startLog(flavour = ''): void {
   const shell = shells[flavour]
   norvane.ENV_OS = shell?.os ?? E_OS.H5
-  console.log(`启动${shell?.name ?? 'H5'}记录器`)
+  console.debug(`启动${shell?.name ?? 'H5'}记录器`)
   slots.logger ??= shell ? new CNativeLogger() : new CConsoleLogger()
 }
 
@@ -59,7 +59,7 @@ export async function init(param: ParamInit): Promise<{ recover: boolean }> {
   norvane.ORRA_VERSION_MAJOR = param.orraMajorVersion
   if (param.isCheckTextureLeak) {
     norvane.IS_CHECK_PAGE_TEXUTRE_LEAK = true
-    console.log('开启纹理泄漏查找机制')
+    console.debug('开启纹理泄漏查找机制')
   }
   slots.engine = param.engine
   slots.release = new CDisposableSet()

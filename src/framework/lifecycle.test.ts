@@ -1,0 +1,176 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { clock } from '../engine/common'
+import { E_UI_TYPE, mantle } from '.'
+import { CUIManager } from './CUIManager'
+import { connect, Engine, open, Page, Phone, request, start } from './fixture'
+
+const { STATIC_BACK, LAYER_2, TIPS } = E_UI_TYPE
+let phone: Phone
+let engine: Engine
+
+beforeEach(async () => {
+  clock.hold()
+  await clock.advance(1000)
+  phone = new Phone()
+  await connect(phone)
+  await mantle.destroy()
+  engine = new Engine()
+  await start(engine)
+  phone.sent = []
+})
+
+const names = () => mantle.debugGetUIManager().pages.flatMap((level) => level.map((record) => record.getData().page))
+
+const shutDown = async (data?: object) => {
+  phone.sent = []
+  phone.tell('action_shutdown_h5_ui', data)
+  await vi.waitFor(() => expect(phone.actions().at(-1)).toBe('action_shutdown_h5_ui'))
+}
+
+const restart = () => {
+  phone.sent = []
+  engine = new Engine()
+  return start(engine)
+}
+
+/** A page that is ready as soon as it has its data. */
+class Ready extends Page {
+  override setPageData(...args: Parameters<Page['setPageData']>): void {
+    super.setPageData(...args)
+    this.resp.pagePrepared()
+  }
+}
+
+test('a first start finds nothing to restore', async () => {
+  await mantle.destroy()
+  expect(await restart()).toEqual({ recover: false })
+  expect(phone.actions()).not.toContain('action_page_prepared')
+  expect(await restart()).toEqual({ recover: true })
+})
+
+test.each([false, true])('a shutdown keeps pages and app data for the next start (wrapped: %s)', async (wrapped) => {
+  await open('back', STATIC_BACK)
+  await open('A', LAYER_2, { params: { id: 7, run: () => 1 }, playTrans: true })
+  await open('B', LAYER_2, { recoverOrder: 2 })
+  const view = await open('C', LAYER_2, { recoverOrder: 1 })
+  await shutDown()
+  expect(view.told.at(-1)).toEqual(['close', { shutdownUI: true }])
+  expect(engine.done.slice(-2)).toEqual(['dispose', 'clear'])
+
+  if (wrapped) {
+    phone.replies.getLocalData = ({ key }) => {
+      const value = phone.memory.get(key as string)
+      return { returnCode: value ? 0 : 300, value: { [key as string]: value } }
+    }
+  }
+  class Counting extends Engine {
+    override pages = { back: Ready, A: Ready, B: Ready, C: Ready }
+  }
+  phone.sent = []
+  engine = new Counting()
+  expect(await start(engine)).toEqual({ recover: true })
+  expect(engine.done.filter((what) => what.startsWith('load'))).toEqual(['load back', 'load C', 'load B', 'load A'])
+  expect(mantle.getPage<Page>(request('A'))!.mPageNode!.told).toEqual([{ id: 7 }])
+  expect(engine.restored).toEqual([{ key: 'custom_state', value: { level: 3 } }, 'course'])
+  expect(phone.actions().filter((action) => action === 'action_page_prepared')).toHaveLength(1)
+  expect(phone.actions()).not.toContain('cross')
+})
+
+test.each([1, '1'])('with returnToMain %j only the background stays', async (returnToMain) => {
+  await open('back', STATIC_BACK)
+  await open('A')
+  await shutDown({ returnToMain })
+  await restart()
+  expect(names()).toEqual(['back'])
+})
+
+test('a page that cannot be written costs the pages, not the login, and no older state comes back', async () => {
+  await open('A')
+  await shutDown()
+  await restart()
+  const params: { self?: object } = {}
+  await open('B', LAYER_2, { params })
+  params.self = params
+  engine.app = { level: 4 }
+  await shutDown()
+  expect(await restart()).toEqual({ recover: false })
+  expect(names()).toEqual([])
+  expect(engine.restored).toEqual([{ key: 'custom_state', value: { level: 4 } }])
+})
+
+test('a page that does not come back keeps the others, and the shell hears of the end', async () => {
+  await open('A')
+  await open('B')
+  await open('C')
+  await shutDown()
+  phone.sent = []
+  engine = new Engine()
+  engine.broken.add('B')
+  expect(await start(engine)).toEqual({ recover: false })
+  expect(names()).toEqual(['A'])
+  expect(phone.actions().at(-1)).toBe('action_page_prepared')
+  expect(engine.restored).not.toContain('course')
+})
+
+test('the answer to a shutdown comes whatever fails', async () => {
+  engine.dispose = () => {
+    throw new Error('expected here')
+  }
+  await shutDown()
+})
+
+test('the shell hides, shows and refreshes the pages', async () => {
+  const view = await open('A')
+  await open('tip', TIPS)
+  await mantle.closeUI({ type: TIPS })
+  engine.done = []
+  phone.sent = []
+  const order = ['hide_ui', 'show_ui', 'flush_top_ui', 'return_to_main'].map((name) => `action_${name}`)
+  for (const action of order) phone.tell(action)
+  const answers = order.map((action) => `${action}_success`)
+  await vi.waitFor(() => expect(phone.actions().toSorted()).toEqual(answers.toSorted()))
+  expect(engine.done.slice(0, 2)).toEqual(['hide', 'show'])
+  expect(view.told).toEqual([{}, 'unfold', 'close'])
+})
+
+test('the shell opens pages that were named before', async () => {
+  const page = request('A')
+  const ask = (name: string) => phone.tell('action_open_view', { module: 'm', page: name, param: { x: 1 } })
+  mantle.addPreDefineUI(page)
+  ask('unknown')
+  ask('A')
+  await vi.waitFor(() => expect(phone.actions().at(-1)).toBe('action_open_view_success'))
+  ask('A')
+  await vi.waitFor(() => expect(phone.actions().at(-1)).toBe('action_failed'))
+  expect(phone.sent.at(-1)?.data).toMatchObject({ code: 100, action: 'action_open_view', param: { x: 1 } })
+  expect(phone.actions()).toHaveLength(3)
+  mantle.removePreDefineUI(page)
+  expect(mantle.getPreDefine(page)).toBeUndefined()
+})
+
+test.each([
+  { reply: { type: 'H5', returnCode: 5 }, text: 'brio requestOpenView 返回值不为0, 为5, 打开A失败', told: true },
+  { reply: { type: 'native', returnCode: 0 }, text: '打开原生页面', told: false },
+])('the shell answers $reply', async ({ reply, text, told }) => {
+  phone.replies.requestOpenView = () => reply
+  await expect(open('A', LAYER_2, { playTrans: true })).rejects.toThrow(text)
+  expect(names()).toEqual([])
+  const crosses = phone.sent.filter(({ action }) => action === 'cross').map(({ data }) => data)
+  expect(crosses).toEqual([{ action: 'show' }, { action: 'hide' }])
+  const failed = phone.sent.filter(({ action }) => action === 'action_failed').map(({ data }) => data)
+  expect(failed).toEqual(told ? [{ code: 100, msg: text, action: 'H5要求打开页面', param: {} }] : [])
+})
+
+test('a start that failed can be tried again', async () => {
+  await mantle.destroy()
+  phone.sent = []
+  vi.spyOn(CUIManager.prototype, 'init').mockRejectedValueOnce(new Error('no room'))
+  await expect(restart()).rejects.toBeUndefined()
+  expect(phone.sent.find(({ action }) => action === 'action_failed')?.data).toMatchObject({ code: 10, msg: 'no room' })
+  expect(await restart()).toEqual({ recover: false })
+  await open('A')
+  // nothing of the first try listens any more
+  phone.sent = []
+  phone.tell('action_hide_ui')
+  await vi.waitFor(() => expect(phone.actions()).toEqual(['action_hide_ui_success']))
+})

@@ -1,0 +1,48 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { effects, music } from '../engine/common'
+import { CSoundManager } from './CSoundManager'
+import { connect, Phone } from './fixture'
+
+beforeEach(() => vi.restoreAllMocks())
+
+test('a phone makes the sound itself', async () => {
+  const phone = new Phone()
+  phone.replies.media = ({ action }) => action === 'getDuration' && { value: 12 }
+  await connect(phone)
+  phone.sent = []
+  const sounds = new CSoundManager('AndroidNative')
+  const me = { length: 0 }
+  sounds.playSound('')
+  sounds.playSound('old.mp3')
+  sounds.playMusic('a.mp3')
+  sounds.pauseMusic()
+  sounds.seekTo('old.mp3', 5)
+  sounds.getDuration('old.mp3', me, function (this: typeof me, { value }: { value: number }) {
+    this.length = value
+  })
+  expect(phone.sent.map(({ data }) => data)).toEqual([
+    { type: 'audio', action: 'playSound', url: 'new.mp3', loops: 1 },
+    { type: 'audio', action: 'playMusic', url: 'a.mp3', loops: 0 },
+    { type: 'audio', action: 'pauseMusic' },
+    { type: 'audio', action: 'seekTo', url: 'old.mp3', value: 5 },
+    { type: 'audio', action: 'getDuration', url: 'old.mp3' },
+  ])
+  expect(me.length).toBe(12)
+})
+
+test('a browser plays as often as asked, and pauses', () => {
+  const play = vi.spyOn(music, 'play').mockImplementation(() => {})
+  const effect = vi.spyOn(effects, 'play').mockImplementation(() => {})
+  const pause = vi.spyOn(music, 'pause')
+  const sounds = new CSoundManager('DefaultNative')
+  sounds.playMusic('a.mp3', 1)
+  sounds.playMusic('old.mp3')
+  sounds.playSound('b.mp3')
+  sounds.pauseMusic()
+  expect(play.mock.calls).toEqual([
+    ['a.mp3', 1],
+    ['new.mp3', 0],
+  ])
+  expect(effect).toHaveBeenCalledWith('b.mp3', 1)
+  expect(pause).toHaveBeenCalled()
+})
