@@ -1,0 +1,50 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../bridge'
+import { storage } from '../engine/common'
+import { mantle } from '../framework'
+import { built, start } from './fixture'
+import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
+import { MySign } from './MySign'
+import { PROTO } from './paths'
+
+const { TYPE_USER_DATA } = E_TYPE_DATA
+
+beforeEach(async () => {
+  await start()
+  await GlobalDataCenter.instance.setData(TYPE_USER_DATA, { createTime: '2026-05-01 10:00:00' })
+})
+afterEach(() => vi.restoreAllMocks())
+
+/** The server at a certain time, with so many days, of which the first ones are signed. */
+function server(time: string, days: number, signed: number): void {
+  const list = Array.from({ length: days }, (_, i) => ({ ifAward: i < signed }))
+  vi.spyOn(mantle, 'reqProto').mockImplementation((async ({ proto }: { proto: string }) => ({
+    respData: proto === PROTO.SING_TIME ? time : list,
+  })) as never)
+}
+
+test.each([
+  ['2026-05-01 20:00:00', 7, 0, { signCurDay: 1, isSignFinish: false, signShine: [0] }, true, false],
+  ['2026-05-02 00:00:00', 7, 1, { signCurDay: 2, isSignFinish: false, signShine: [0, 1] }, true, false],
+  ['2026-05-03 09:00:00', 7, 3, { signCurDay: 3, isSignFinish: true, signShine: [0, 1, 2, 3] }, false, false],
+  ['2026-05-08 12:00:00', 7, 2, { signCurDay: 8, isSignFinish: true, signShine: [0, 1, 2] }, false, true],
+  ['2026-05-08 12:00:00', 9, 2, { signCurDay: 8, isSignFinish: false, signShine: [0, 1, 2] }, false, false],
+  ['2026-05-01 20:00:00', 1, 0, { signCurDay: 1, isSignFinish: false, signShine: [0] }, false, false],
+])('at %s with %i days, %i signed', async (time, days, signed, state, opens, expired) => {
+  server(time, days, signed)
+  const result = await MySign.setSignDate()
+  expect(result).toMatchObject(state)
+  expect(GlobalDataCenter.instance.getData(TYPE_USER_DATA)).toMatchObject(state)
+  expect(storage.get('isSignFinish')).toBe(String(state.isSignFinish))
+  expect(result && !!MySign.startSign(result)).toBe(opens)
+  expect(await MySign.isSignExpired()).toBe(expired)
+})
+
+test('without an answer there is no sign-in, and the child is told why', async () => {
+  const answered = vi.fn()
+  Brio.requestHeaders = { Authorization: 'old' }
+  expect(await MySign.setSignDate(answered)).toBe(false)
+  expect(await MySign.isSignExpired()).toBe(true)
+  expect(answered).toHaveBeenCalledOnce()
+  expect(built).toEqual(['Tips'])
+})

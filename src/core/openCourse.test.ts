@@ -1,0 +1,80 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../bridge'
+import { mantle } from '../framework'
+import { type ChapterResource, CourseUpdater } from './CourseUpdater'
+import { built, start, views } from './fixture'
+import { openCourse } from './openCourse'
+import { PAGE_CONFIG } from './PageConfig'
+import { handBackCourseResult } from './savedData'
+import type { DownloadParam } from './ViewUtil'
+
+beforeEach(start)
+
+const updater = new CourseUpdater()
+const url = 'https://cdn.example/video/class/s1/L01/K100_v3.zip'
+
+test.each([
+  [url, 'K100', 'course//s1/L01', 'course//s1/L01/K100'],
+  [url, undefined, 'course/', 'course/'],
+  ['https://cdn.example/video/class_a/K1/b/K1_2.zip', 'K1', 'course/_a/K1/b', 'course/_a/K1/b/K1'],
+])('%s of %s goes into a folder of its own', (address, name, unzipPath, fullPath) => {
+  expect([updater.resolveUnzipPath(address, name), updater.getFullPath(address, name)]).toEqual([unzipPath, fullPath])
+})
+
+test.each([
+  'https://cdn.example/other/K100_v3.zip',
+  'https://cdn.example/video/class/../../secret/K100_v3.zip',
+  'https://cdn.example/video/class/%2E%2e/K100_v3.zip',
+])('no lesson comes from %s', (address) => {
+  expect(() => updater.resolveUnzipPath(address, 'K100')).toThrow('无法识别')
+  expect(() => updater.getFullPath(address, 'K100')).toThrow('无法识别')
+})
+
+const chapter = (code: string, more: Partial<ChapterResource> = {}): ChapterResource => ({
+  listGameCompleteUrl: 'x',
+  listGameUrl: code,
+  lessonId: 1,
+  chapterResourcesId: 2,
+  listLiveChapterConfig: JSON.stringify({ a: { url: `https://c/video/class/${code}_1.zip`, md5: 'm' } }),
+  publicLiveChapterConfig: JSON.stringify({ engine: { url: 'https://c/engine.zip' } }),
+  ...more,
+})
+
+test('lessons are fetched, played, and their result finds the page that waits', async () => {
+  const sent = vi.spyOn(Brio, 'callNative')
+  const played = vi.fn()
+  views.Brave_Chanllenge = { fromLessonCallback: played }
+  const callPage = PAGE_CONFIG.ZHI_YONG_TIAO_ZHAN!
+  await mantle.openUI(callPage)
+  const opened = openCourse(
+    [chapter('K1', { normalSectionCode: 'NORMAL_1' }), chapter('K2', { normalSectionCode: 'NORMAL_1' }), chapter('K3')],
+    [{ star: 3, masterSelectSectionCode: 'NORMAL_1' }],
+    { callPage, callbackName: 'fromLessonCallback', recoverData: [2, 1] },
+  )
+  await vi.waitFor(() => expect(built).toContain('ProgressView'))
+  const { param, mParam, callback } = PAGE_CONFIG.PROGRESS_VIEW!.params as DownloadParam
+  expect(param.slice(0, 2)).toEqual([
+    { url: 'https://c/video/class/K1_1.zip', md5: 'm', name: 'K1', unzipPath: 'course/', fullPath: 'course//K1' },
+    { url: 'https://c/engine.zip', name: 'engine', unzipPath: 'course/' },
+  ])
+  callback({ mParam, msg: { msg: '下载完成' } })
+  const { openData, tempData } = await opened
+  expect(openData).toMatchObject([{ courseId: 'K1', star: 3, url: '/course/index.js?course=K1' }, { courseId: 'K3' }])
+  expect(tempData).toMatchObject([{ courseId: 'K2' }])
+  expect(sent.mock.calls.filter(([action]) => action === 'course').map(([, data]) => data)).toEqual([
+    { type: 'open', param: openData },
+    { type: 'temp', param: tempData },
+  ])
+  sent.mockRestore()
+
+  await Brio.setLocalData('courseResult', { correctCount: 3 })
+  await handBackCourseResult()
+  await handBackCourseResult()
+  expect(played.mock.calls).toEqual([[{ courseResult: { correctCount: 3 }, recoverData: [2, 1] }]])
+})
+
+test('a package that nobody can place opens nothing', async () => {
+  const broken = { listLiveChapterConfig: '{"a":{"url":"https://c/K1.zip"}}' }
+  await expect(openCourse([chapter('K1', broken)])).rejects.toThrow('https://c/K1.zip')
+  expect(built).toEqual([])
+})
