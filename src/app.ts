@@ -1,0 +1,5 @@
+import { Main } from './core/Main'
+import { registerClasses } from './registrations'
+
+registerClasses()
+new Main()

@@ -1,0 +1,4 @@
+// In this order: each part needs the ones before it as soon as it runs.
+import './orientation'
+import './framework'
+import './app'
