@@ -158,7 +158,8 @@ export class Clock {
     for (const draw of this.drawings) draw()
   }
 
-  private runLate(): void {
+  /** Does now what waits for the next drawing, for whoever draws before it. */
+  runLate(): void {
     // what is asked for meanwhile still belongs to this drawing, within reason
     for (let round = 0; this.late.size && round < 10; round++) {
       const all = [...this.late]

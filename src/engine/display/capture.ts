@@ -1,4 +1,5 @@
 import { Rectangle } from 'pixi.js'
+import { clock } from '../common/clock'
 import type { Node } from './node'
 import { stage } from './stage'
 
@@ -11,6 +12,7 @@ export interface Capture {
 
 /** Draws a node with all in it at its own size, also a hidden one and one larger than the stage. */
 export async function capture(node: Node): Promise<Capture> {
+  clock.runLate()
   const { width, height, container } = node
   const { visible } = container
   // hidden containers come out transparent

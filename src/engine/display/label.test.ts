@@ -1,6 +1,7 @@
 import { Rectangle } from 'pixi.js'
 import { beforeAll, beforeEach, expect, test } from 'vitest'
 import { clock } from '../common/clock'
+import { capture } from './capture'
 import { loadFont } from './font'
 import { Label } from './label'
 import { Node } from './node'
@@ -103,4 +104,29 @@ test('long texts are drawn to their end, and hold textures only near the stage',
   await clock.advance(20)
   expect(ink().bottom).toBeGreaterThan(720)
   expect(ink().top).toBeLessThan(10)
+})
+
+test('only what is seen holds a texture', async () => {
+  const textures = () => stage.renderer.texture.managedTextures.filter(Boolean).length
+  await clock.advance(1)
+  const before = textures()
+  const seen = stage.addChild(label({ text: '一' }))
+  stage.addChildren(label({ text: '二', visible: false }), label({ text: '' }))
+  await clock.advance(1)
+  expect(textures()).toBe(before + 1)
+  seen.removeSelf()
+  expect(textures()).toBe(before)
+  stage.addChild(seen)
+  await clock.advance(1)
+  expect(ink().right).toBeGreaterThan(5)
+})
+
+test('a picture taken in the same turn shows the text, hidden or off the stage', async () => {
+  const box = new Node().size(100, 100)
+  box.visible = false
+  box.addChild(label({ text: '国', fontSize: 100 }))
+  const { data } = await capture(box)
+  const context = new OffscreenCanvas(100, 100).getContext('2d')!
+  context.drawImage(await createImageBitmap(new Blob([data as BlobPart])), 0, 0)
+  expect(context.getImageData(0, 0, 100, 100).data.some((it) => it > 200)).toBe(true)
 })
