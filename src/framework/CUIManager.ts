@@ -4,10 +4,9 @@ import { CSDKError } from './CSDKError'
 import { CUIPage } from './CUIPage'
 import { DISPOSE_NONE, type IDispose } from './disposables'
 import { formatString } from './formatString'
-import type { LayoutData } from './host'
 import { E_ERROR_CODE, message } from './message'
 import { reopenUI } from './open'
-import { CAtlasManager, CImageManager, type CResource, type CResourceManager, CTempletManager } from './resources'
+import { PageResources } from './PageResources'
 import { getEngine, getLogger, sendMessageSyn } from './slots'
 import { TransitionCover } from './TransitionCover'
 import {
@@ -28,20 +27,10 @@ interface BrioParamRespOpenView {
   returnCode?: number
 }
 
-const images = ({ child = [] }: LayoutData): string[] =>
-  (child as readonly LayoutData[]).flatMap((element) => {
-    if (element.type !== 'Image') return []
-    const { skin } = (element.props ?? {}) as { skin?: string }
-    return [...(skin ? [skin] : []), ...images(element)]
-  })
-
 /** The open pages of all levels. */
-export class CUIManager implements IDispose {
+export class CUIManager extends PageResources implements IDispose {
   /** By level; the last page of a level lies on top. */
   private readonly mPages: CUIPage[][] = Array.from({ length: E_UI_TYPE.MAX }, () => [])
-  private readonly mImages = new CImageManager()
-  private readonly mAtlass = new CAtlasManager()
-  private readonly mTemplets = new CTempletManager()
   private readonly mCover = new TransitionCover(() =>
     this.mPages[E_UI_TYPE.TRANSLATE]!.flatMap((record) => record.mPageNode ?? []),
   )
@@ -49,7 +38,9 @@ export class CUIManager implements IDispose {
   constructor(
     private readonly mResolution: E_RESOLUTION_TYPE,
     private mMsgManagerRef?: CMessageManager,
-  ) {}
+  ) {
+    super()
+  }
 
   async init(): Promise<void> {}
 
@@ -120,42 +111,6 @@ export class CUIManager implements IDispose {
     const above = level.findIndex((other) => (other.getData().zOrder ?? 0) > zOrder)
     level.splice(above < 0 ? level.length : above, 0, record)
     return record
-  }
-
-  /** References all atlases and templates of a page; what had to be loaded is returned. */
-  collectNeedList({ atlas = [], templet = [] }: ParamReqOpenUI, record: CUIPage): Promise<string>[] {
-    const loads: Promise<string>[] = []
-    for (const path of atlas) this.collectAtlas(path, record, loads)
-    for (const path of templet) this.collectTemplet(path, record, loads)
-    return loads
-  }
-  collectAtlas(path: string, record: CUIPage, loads: Promise<string>[]): IDispose {
-    return collect(this.mAtlass, path, record, loads)
-  }
-  collectTemplet(path: string, record: CUIPage, loads: Promise<string>[]): IDispose {
-    return collect(this.mTemplets, path, record, loads)
-  }
-
-  /** The pictures that a page's layout names. */
-  getImageList(request: ParamReqOpenUI): string[] {
-    return images(getEngine().getPageUIView(request))
-  }
-
-  /** A slice of a loaded atlas, or an image of its own. The caller disposes it. */
-  async loadImage(path: string): Promise<IDispose> {
-    const slice = this.mAtlass.getImageInAtlas(path)
-    if (slice) return slice
-    const image = this.mImages.get(path)!
-    try {
-      await image.obj.setData(path).load()
-      return image
-    } catch {
-      image.dispose()
-      return Promise.reject()
-    }
-  }
-  async loadURLImage(record: CUIPage, url: string): Promise<void> {
-    record.addDisposeAfterPageRemove(await this.loadImage(url))
   }
 
   async closeUI(param: ParamCloseUI): Promise<ParamCloseUI> {
@@ -259,13 +214,6 @@ export class CUIManager implements IDispose {
     return true
   }
 
-  logAtlasUseImages(tag?: string): void {
-    this.mAtlass.logAtlasUseImages(tag)
-  }
-  logUseImages(): void {
-    this.mImages.logUseImages()
-  }
-
   private services(record: CUIPage): PageServices {
     return {
       loadURLImage: (url) => this.loadURLImage(record, url),
@@ -310,19 +258,6 @@ export class CUIManager implements IDispose {
     this.remove(type, record)
     if (playTrans) this.hideTransAnima()
   }
-}
-
-function collect<V extends CResource>(
-  manager: CResourceManager<V>,
-  path: string,
-  record: CUIPage,
-  loads: Promise<string>[],
-): IDispose {
-  const known = manager.get(path, false)
-  const reference = known ?? manager.get(path)!
-  record.addDisposeAfterPageRemove(reference)
-  if (!known) loads.push(reference.obj.setData(path).load())
-  return reference
 }
 
 function callHook(record: CUIPage, name: 'onPageFold' | 'onPageUnfold'): void {

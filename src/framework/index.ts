@@ -1,3 +1,5 @@
+import './globals'
+
 export type { ParamCookie } from './CProtoManager'
 export { CSDKError, E_SDK_ERROR_TYPE } from './CSDKError'
 export type { CUIPage } from './CUIPage'

@@ -157,6 +157,3 @@ export const mantle = {
   IOSSoundController,
   DefaultSoundController,
 }
-
-// the shells know it by this name
-Object.assign(globalThis, { mantle })
