@@ -23,7 +23,8 @@ function draw(path: string): Answer | undefined {
   if (!/\.(png|jpe?g)$/.test(path)) return undefined
   if (path.startsWith('res/atlas/')) return svg(document(atlasOf(path.slice(10, path.lastIndexOf('.'))).sheet))
   const drawn = pictureAt(path)
-  if (!drawn) noteWanted(path).catch(console.error)
+  // tests ask for pictures that nobody will draw
+  if (!drawn && !process.env.VITEST) noteWanted(path).catch(console.error)
   return svg(document(drawn ?? guess(path)))
 }
 

@@ -1,7 +1,6 @@
 export * from './kit/colours'
 export * from './kit/controls'
 export * from './kit/emoji'
-export * from './kit/figures'
 export * from './kit/lettering'
 export * from './kit/picture'
 export * from './kit/pieces'

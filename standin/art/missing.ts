@@ -6,7 +6,7 @@ import { wantedBefore } from './wanted'
 // Lists the pictures that the app names and nobody has drawn. What is only known while the app runs stands as "*".
 
 const constants = /\bconst (\w+)(?:: \w+)? = (['"`])([^\n]*?)\2/g
-const pictures = /(['"`])([^'"`\s]+\.(?:png|jpe?g))\1/g
+const pictures = /(['"`])([^'"`\s]+\/[^'"`\s]+\.(?:png|jpe?g))\1/g
 
 const filesIn = (folder: string): string[] =>
   existsSync(folder)
@@ -14,7 +14,7 @@ const filesIn = (folder: string): string[] =>
     : []
 
 const sources = [...filesIn('src'), ...filesIn('public/config')]
-  .filter((file) => /\.(ts|json)$/.test(file) && !file.endsWith('.test.ts'))
+  .filter((file) => /\.(ts|json)$/.test(file) && !/\.test\.ts$|fixture/.test(file))
   .map((file) => ({ file, text: readFileSync(file, 'utf8') }))
 
 const constantsOf = (text: string) => new Map([...text.matchAll(constants)].map(([, name, , value]) => [name!, value!]))

@@ -1,4 +1,6 @@
+import { face, friend, portrait } from './friends'
 import * as kit from './kit'
+import { names } from './skeletons/cast'
 
 /** One of everything, to choose from: `npm run art:sheet -- kit`. */
 export const samples = (): Record<string, kit.Picture> => ({
@@ -44,10 +46,8 @@ export const samples = (): Record<string, kit.Picture> => ({
   "strip('<>=', 60, 64, 'red')": kit.strip('<>=', 60, 64, 'red'),
   "strip('0123456789x/', 40, 50, 'plum')": kit.strip('0123456789x/', 40, 50, 'plum'),
   "frames([tile('cat'), tile('dog', 'rose')])": kit.frames([kit.tile('cat'), kit.tile('dog', 'rose')]),
-  ...Object.fromEntries(
-    Object.keys(kit.friends).map((who) => [`friend('${who}', 300)`, kit.friend(who as kit.Friend, 300)]),
-  ),
-  "peeking('bimbam')": kit.peeking('bimbam'),
-  "portrait('jorp')": kit.portrait('jorp'),
+  ...Object.fromEntries(names.map((who) => [`friend('${who}', 240)`, friend(who, 240)])),
+  "face('pell')": face('pell'),
+  "portrait('jorp')": portrait('jorp'),
   ...Object.fromEntries(Object.keys(kit.colours).map((it) => [it, kit.plain(110, 70, it as kit.Colour)])),
 })

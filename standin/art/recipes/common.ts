@@ -1,3 +1,4 @@
+import { face, friend, portrait } from '../friends'
 import * as kit from '../kit'
 import type { Recipes } from '.'
 
@@ -5,7 +6,7 @@ const channels = [
   ['speech-balloon', '微信好友', 'leaf'],
   ['camera', '朋友圈', 'sky'],
   ['bell', 'QQ好友', 'plum'],
-  ['busts-in-silhouette', '同学', 'rose'],
+  ['graduation-cap', '同学', 'rose'],
 ] as const
 
 const shareIcons = () =>
@@ -60,10 +61,11 @@ export const common: Recipes = {
       kit.chevron(0, 0, 34, 'left', kit.colours.sun[1]) + kit.chevron(0, -2, 34),
     ),
     'arrow_zhiyingdian.png': kit.arrowButton(),
+    'btn_back.png': kit.arrowButton(),
 
     'img_boarder_1.png': kit.sheet(667, 385),
     'img_bg_19.png': kit.picture(400, 120, kit.plate(0, 0, 400, 120, 'orange', 40)),
-    'img_icon_10.png': kit.peeking('rokko', 150),
+    'img_icon_10.png': face('rokko', 150),
     'img_title.png': kit.ribbon('', 340),
     'img_share_title.png': kit.ribbon('分享', 300),
     'img_share_bar.png': kit.row(400, 150),
@@ -73,7 +75,7 @@ export const common: Recipes = {
     'img_star.png': kit.starPicture(60),
     'img_star_gray.png': kit.starPicture(60, false),
     'img_unlock.png': unlock(),
-    'img_user_pic.png': avatar(),
+    'img_user_pic.png': portrait('rokko', 100, 'sky'),
     'point_red.png': kit.point(),
 
     'img_progress_board.png': kit.sheet(900, 470, 'sky'),
@@ -101,7 +103,7 @@ export const common: Recipes = {
     'img_equal.png': kit.caption('=', 92),
     'btn_key.png': kit.plain(110, 96, 'sun'),
     'btn_delete.png': kit.on(kit.plain(96, 84, 'rose'), kit.chevron(26, 18, 40)),
-    'img_role.png': kit.friend('rokko', 420),
+    'img_role.png': friend('rokko', 420),
   }),
 }
 
@@ -115,10 +117,6 @@ function unlock(): kit.Picture {
       kit.emoji('sparkles', 194, 112, 54) +
       kit.padlock(55, 22, 150),
   )
-}
-
-function avatar(): kit.Picture {
-  return kit.picture(100, 100, kit.area(0, 0, 100, 100, '#bfe9ff', 22) + kit.emoji('fox', 12, 14, 76))
 }
 
 function arrows(): kit.Picture {

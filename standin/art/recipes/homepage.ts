@@ -1,3 +1,4 @@
+import { portrait } from '../friends'
 import * as kit from '../kit'
 import type { Recipes } from '.'
 
@@ -12,6 +13,8 @@ const abilities = [
   '语言表达',
   '运算综合',
 ]
+
+const friends = ['rokko', 'tivvy', 'qvt', 'pell', 'bimbam', 'yn', 'jorp', 'morv', 'dessa'] as const
 
 /** The round base that a friend stands on, its front wide enough for a title. */
 const base = (colour: kit.Colour) => {
@@ -46,15 +49,13 @@ export const homepage: Recipes = {
     ...Object.fromEntries(
       abilities.map((title, i) => [`img_siwei_${i}.png`, kit.caption(title, 40, i === 0 ? 'sun' : 'sky')]),
     ),
-    ...Object.fromEntries(
-      Object.keys(kit.friends).map((who) => [`img_plane_${who}.png`, kit.portrait(who as kit.Friend, 84)]),
-    ),
+    ...Object.fromEntries(friends.map((who) => [`img_plane_${who}.png`, portrait(who, 84)])),
 
     'img_user.png': kit.plain(270, 84, 'cream', 42),
     'img_celan.png': sideBar(),
     'btn_expand.png': kit.entry('books', '拓展'),
     'btn_review.png': kit.entry('pencil', '复习', 'leaf'),
-    'btn_classmate.png': kit.entry('busts-in-silhouette', '同学会', 'plum'),
+    'btn_classmate.png': kit.entry('graduation-cap', '同学会', 'plum'),
     'btn_shop.png': kit.entry('shopping-bags', '商城', 'rose'),
     'img_branch.png': kit.bubble(260, 150, 'none'),
     'btn_reviewCourse.png': kit.entry('open-book', '课程复习', 'sky'),

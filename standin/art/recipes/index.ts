@@ -1,6 +1,7 @@
 import type { Picture } from '../kit'
 import { common } from './common'
 import { courseList } from './courseList'
+import { gallery } from './gallery'
 import { homepage } from './homepage'
 import { launch } from './launch'
 import { login } from './login'
@@ -8,4 +9,4 @@ import { login } from './login'
 /** By folder: what draws the pictures that lie directly in it. */
 export type Recipes = Record<string, () => Record<string, Picture>>
 
-export const recipes: Recipes = { ...common, ...courseList, ...homepage, ...launch, ...login }
+export const recipes: Recipes = { ...common, ...courseList, ...gallery, ...homepage, ...launch, ...login }

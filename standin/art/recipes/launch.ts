@@ -1,3 +1,4 @@
+import { friend } from '../friends'
 import * as kit from '../kit'
 import type { Recipes } from '.'
 
@@ -10,7 +11,7 @@ export const launch: Recipes = {
 
     'img_update_panel.png': kit.sheet(900, 560, 'sky'),
     'img_update_title.png': kit.ribbon('版本更新', 380),
-    'img_update_role.png': kit.friend('rokko', 330),
+    'img_update_role.png': friend('rokko', 330),
     'img_update_desc.png': kit.picture(760, 240, kit.area(0, 0, 760, 240, '#fff', 24)),
     'img_update_back.png': kit.barTrack(723),
     'img_update_front.png': kit.barFill(723),

@@ -1,3 +1,4 @@
+import { friend } from '../friends'
 import * as kit from '../kit'
 import type { Recipes } from '.'
 
@@ -50,7 +51,7 @@ export const login: Recipes = {
   'pages/login/login_phone/image': () => ({
     'bg.jpg': kit.room(),
     'img_1.png': form(''),
-    'img_rokko.png': kit.friend('rokko', 430),
+    'img_rokko.png': friend('rokko', 430),
     'img_zhantai.png': podium(),
     'img_title_login.png': kit.caption('手机号登录', 40, 'orange'),
     'img_title_bind.png': kit.caption('绑定手机号', 40, 'orange'),
