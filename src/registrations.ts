@@ -9,6 +9,7 @@ import { BackGround } from './view/common/BackGround'
 import { ComingSoon } from './view/common/ComingSoon'
 import { Cross } from './view/common/Cross'
 import { Loading } from './view/common/Loading'
+import { ProgressView } from './view/common/ProgressView'
 
 /** Classes by the names that layouts use for them. Those still to come are null; their pages show a notice meanwhile. */
 const runtimes: Record<string, Class | null> = {
@@ -44,7 +45,7 @@ const runtimes: Record<string, Class | null> = {
   'view/common/MustReadBeforeBuyPanel': null,
   'view/common/UserAgreement_view': null,
   'view/common/ParentAuth': null,
-  'view/common/ProgressView': null,
+  'view/common/ProgressView': ProgressView,
   'view/common/ShareView': null,
   'view/common/Tips': null,
   'view/common/Toast': null,

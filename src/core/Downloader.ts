@@ -16,24 +16,28 @@ export interface DownloadResult {
   msg?: string
 }
 
-export const DOWNLOAD_RESULT = 'native_msg_downloadResult'
+const DOWNLOAD_RESULT = 'native_msg_downloadResult'
 
 /** One download by the shell. On a network that costs, the user is asked first. */
 export class Downloader {
   private listener?: { context: unknown; callback: Method }
   private destroyed = false
 
-  async start(params: object, context?: unknown, callback?: Method): Promise<void> {
+  /** False when the user has declined. */
+  async start(params: object, context?: unknown, callback?: Method): Promise<boolean> {
     try {
       await NoticeManager.instance.wifiNotice(params)
     } catch {
-      return
+      return false
     }
-    if (this.destroyed) return
+    if (this.destroyed) return true
+    if (callback) {
+      this.listener = { context, callback }
+      // the first result may come before the call returns
+      Brio.eventBus.on(DOWNLOAD_RESULT, context, callback)
+    }
     Brio.callNative('download', params)
-    if (!callback) return
-    this.listener = { context, callback }
-    Brio.eventBus.on(DOWNLOAD_RESULT, context, callback)
+    return true
   }
 
   destroy(): void {

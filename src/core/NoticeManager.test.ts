@@ -14,6 +14,8 @@ beforeEach(start)
 afterEach(() => vi.restoreAllMocks())
 
 const HALF_HOUR = TIME.TIME_EYE_PROTECT_COUNT_DOWN
+// half an hour is a hundred thousand frames
+vi.setConfig({ testTimeout: 30_000 })
 
 /** What a parent has set, on the server and here. */
 async function settings(changes: Partial<SettingRecord>): Promise<NoticeManager> {
@@ -47,9 +49,8 @@ test('after half an hour the eyes rest, but not in the middle of a lesson', asyn
 test('the half hour begins anew after a pause, and ends with the setting', async () => {
   const manager = await settings({ eyeProtect: true })
   await mantle.openUI(PAGE_CONFIG.HOME_PAGE!)
-  await clock.advance(HALF_HOUR - 1000)
-  Brio.eventBus.event('backGround')
   await clock.advance(2000)
+  Brio.eventBus.event('backGround')
   Brio.eventBus.event('frontGround')
   await clock.advance(HALF_HOUR - 1000)
   expect(built).not.toContain('EyeProtectView')

@@ -1,0 +1,114 @@
+import '../../components/VxSkeleton'
+import { Brio } from '../../bridge'
+import { ACTION_BACK, Downloader, type DownloadParam, type DownloadResult, PAGE_CONFIG, ViewUtil } from '../../core'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { ProgressViewUI } from './layouts/ProgressViewUI'
+
+/** Speed and size change more often than anybody can read. */
+const SPEED_EVERY = 10
+
+const units = [
+  [1024 ** 3, 'GB'],
+  [1024 ** 2, 'MB'],
+  [1024, 'KB'],
+] as const
+
+function formatByte(bytes?: number): string {
+  if (!bytes) return '0KB'
+  const [size, unit] = units.find(([size]) => bytes > size) ?? units[2]
+  return (bytes / size).toFixed(2) + unit
+}
+
+/** What is shown of a lesson or a video while it loads. */
+interface Titles {
+  courseName?: string
+  courseDesc?: string
+}
+
+/** Downloads lessons and videos under the child's eyes, and hands back the caller's records when all is there. */
+export class ProgressView extends ProgressViewUI implements IUIPage {
+  private _downloading = false
+  private _progressCount = 0
+  private _mParam: Titles[] = []
+  private _callback?: DownloadParam<Titles>['callback']
+  private resources?: DownloadParam['param']
+  private readonly downloader = new Downloader()
+
+  setPageData(resp: ParamRespOpenUI, params: object): void {
+    this._lab_memory.text = ''
+    if (!resp.params) return
+    // the rest is what the shell gets
+    const request = params as Partial<DownloadParam<Titles>>
+    this._mParam = request.mParam ?? []
+    this._callback = request.callback
+    this.resources = request.param
+    delete request.mParam
+    delete request.callback
+    const [first] = this._mParam
+    if (first) {
+      this._label_title.text = first.courseName
+      this._label_desc.text = first.courseDesc
+    }
+    this._bt_close.on('click', this, this.goBack)
+    this.download(request).catch(console.error)
+  }
+
+  onPageClose(): void {
+    this.downloader.destroy()
+    this._bt_close.off('click', this, this.goBack)
+  }
+
+  private async download(request: object): Promise<void> {
+    const agreed = await this.downloader.start(request, this, this.onResult)
+    if (!agreed) await mantle.closeSelfUI(this)
+  }
+
+  private onResult({ data }: { data: DownloadResult }): void {
+    const { action, msg } = data
+    if (action === ACTION_BACK.START || action === ACTION_BACK.PROGRESS) {
+      this._downloading = true
+      this._box_container.visible = true
+      if (action === ACTION_BACK.PROGRESS) this.showProgress(data)
+      return
+    }
+    this._downloading = false
+    const { _mParam: mParam, _callback: callback } = this
+    if (action === ACTION_BACK.COMPLETE) callback?.({ mParam, msg: { msg: '下载完成' } })
+    this.close()
+    if (action !== ACTION_BACK.COMPLETE)
+      ViewUtil.showAlertView({ desc: `课程加载失败：${msg}`, onlyOneButton: true, btLeftLabel: '确定' })
+  }
+
+  private showProgress({ progress = 0, speed, memory }: DownloadResult): void {
+    if (++this._progressCount % SPEED_EVERY === 0)
+      this._lab_memory.text = `${formatByte(speed)}/S / ${formatByte(memory)}`
+    const percent = Math.min(progress, 100)
+    const x = (this._img_progress_back.width * percent) / 100
+    this._img_progress_front.width = x
+    this._img_role.x = x
+    this._lab_progress.text = percent === 100 ? '预加载课程完成，开始释放资源' : `${percent}%`
+  }
+
+  private goBack(): void {
+    if (!this._downloading) {
+      this.leave()
+      return
+    }
+    ViewUtil.showAlertView({
+      desc: '坚持一下，还差一点就完成资源下载并观看课程啦！',
+      btLeftLabel: '确认退出',
+      btRightlabel: '继续下载',
+      btLeftCallback: () => this.leave(),
+      callPage: PAGE_CONFIG.PROGRESS_VIEW,
+    })
+  }
+
+  private leave(): void {
+    Brio.callNative('download', { type: 'cancel', param: this.resources })
+    this.close()
+  }
+
+  private close(): void {
+    mantle.closeSelfUI(this).catch(console.error)
+  }
+}

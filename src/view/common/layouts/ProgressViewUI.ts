@@ -1,0 +1,86 @@
+import { box, button, image, label, pageLayout, script, view } from '../../../engine'
+
+const BAR = 600
+const LEFT = 150
+const dark = '#5b3a1e'
+const soft = '#8a6a45'
+const underBar = { align: 'center', width: BAR, x: LEFT } as const
+
+export class ProgressViewUI extends pageLayout(
+  'common.ProgressView',
+  view({}, [
+    box({ var: '_box', left: 0, right: 0, top: 0, bottom: 0 }, [
+      box({ var: '_box_container', left: 0, right: 0, top: 0, bottom: 0, visible: false }, [
+        image({ skin: 'common/image/img_login_bg.png', left: 0, right: 0, top: 0, bottom: 0 }),
+        image({ skin: 'common/image/img_progress_board.png', width: 900, height: 470, centerX: 0, centerY: 20 }, [
+          image({ skin: 'common/image/img_icon_10.png', x: -46, y: -62 }),
+          label({
+            var: '_label_title',
+            fontSize: 42,
+            bold: true,
+            color: dark,
+            align: 'center',
+            width: 780,
+            x: 60,
+            y: 48,
+          }),
+          label({
+            var: '_label_desc',
+            fontSize: 26,
+            color: soft,
+            wordWrap: true,
+            width: 740,
+            height: 110,
+            x: 80,
+            y: 116,
+          }),
+          image({ skin: 'common/image/img_progress_arrows.png', x: LEFT, y: 248 }),
+          image({ skin: 'common/image/img_progress_arrows.png', x: 536, y: 248 }),
+          image(
+            { var: '_img_progress_back', skin: 'common/image/img_progress_back.png', width: BAR, x: LEFT, y: 306 },
+            [
+              image({
+                var: '_img_progress_front',
+                skin: 'common/image/img_progress_front.png',
+                sizeGrid: '0,15,0,15',
+                width: 0,
+              }),
+              box({
+                var: '_img_role',
+                runtime: 'VxSkeleton',
+                url: 'common/animation/role_rokko.sk',
+                curAniName: 'stand',
+                bLoop: true,
+                scaleX: 0.3,
+                scaleY: 0.3,
+                y: 4,
+              }),
+            ],
+          ),
+          label({
+            var: '_lab_progress',
+            text: '0% ',
+            fontSize: 28,
+            color: dark,
+            ...underBar,
+            y: 344,
+          }),
+          label({ var: '_lab_memory', fontSize: 22, color: soft, ...underBar, y: 384 }),
+        ]),
+        button(
+          {
+            var: '_bt_close',
+            skin: 'common/image/bt_normal_oringe.png',
+            label: '返回',
+            labelSize: 32,
+            labelBold: true,
+            labelColor: '#ffffff',
+            left: 30,
+            top: 26,
+          },
+          [script('components/Quibo_ScaleButton')],
+        ),
+      ]),
+    ]),
+  ]),
+) {}
