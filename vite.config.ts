@@ -6,11 +6,15 @@ import { standins } from './standin/index'
 
 export default defineConfig({
   plugins: [standins()],
+  // a file that isn't there is missing, not the start page
+  appType: 'mpa',
   // found at the first start, else a page that meets one later reloads in the middle of a test
   optimizeDeps: { include: ['pixi.js', 'pixi-filters/glow', 'howler', '@tweenjs/tween.js'] },
   build: { chunkSizeWarningLimit: 4000 },
   test: {
     include: ['src/**/*.test.ts', 'standin/**/*.test.ts'],
+    // all pages share one process that draws, so more of them only slow each other down
+    maxWorkers: 3,
     browser: {
       enabled: true,
       headless: true,

@@ -73,7 +73,7 @@ const frames = (root: Container, mover: { x: number }) => () => {
 }
 const ours = buildOurs()
 const bare = buildBare()
-const oursFrames = frames(ours.container, ours.getChildAt(50).getChildAt(5))
+const oursFrames = frames(ours.pixi, ours.getChildAt(50).getChildAt(5))
 const bareFrames = frames(bare, bare.children[50]!.children[5]!)
 oursFrames()
 bareFrames()

@@ -12,46 +12,46 @@ interface Listener {
 export const listenerCount = { now: 0 }
 
 export class EventDispatcher {
-  private listeners?: Map<string, Listener[]>
+  #listeners?: Map<string, Listener[]>
 
   /** Arguments given here come before the event's payload. The same caller and method registered again replace the first. */
   on(type: string, caller: unknown, method: Method, args: readonly unknown[] = []): this {
-    return this.add(type, caller, method, args, false)
+    return this.#add(type, caller, method, args, false)
   }
 
   once(type: string, caller: unknown, method: Method, args: readonly unknown[] = []): this {
-    return this.add(type, caller, method, args, true)
+    return this.#add(type, caller, method, args, true)
   }
 
   off(type: string, caller: unknown, method: Method, onceOnly = false): this {
-    this.drop(type, (it) => it.caller === caller && it.method === method && (!onceOnly || it.once))
+    this.#drop(type, (it) => it.caller === caller && it.method === method && (!onceOnly || it.once))
     return this
   }
 
   /** All listeners of one event, or of all. */
   offAll(type?: string): this {
-    for (const name of type === undefined ? [...(this.listeners?.keys() ?? [])] : [type]) this.drop(name, () => true)
+    for (const name of type === undefined ? [...(this.#listeners?.keys() ?? [])] : [type]) this.#drop(name, () => true)
     return this
   }
 
   offAllCaller(caller: unknown, type?: string): this {
-    for (const name of type === undefined ? [...(this.listeners?.keys() ?? [])] : [type])
-      this.drop(name, (it) => it.caller === caller)
+    for (const name of type === undefined ? [...(this.#listeners?.keys() ?? [])] : [type])
+      this.#drop(name, (it) => it.caller === caller)
     return this
   }
 
   hasListener(type: string): boolean {
-    return this.listeners?.has(type) ?? false
+    return this.#listeners?.has(type) ?? false
   }
 
   /** Delivers at once, in order of registration; a list is spread into separate arguments. True when someone listened. */
   event(type: string, data?: unknown): boolean {
-    const all = this.listeners?.get(type)
+    const all = this.#listeners?.get(type)
     if (!all) return false
     const payload = data === undefined ? [] : Array.isArray(data) ? data : [data]
     for (const it of [...all]) {
       if (it.removed) continue
-      if (it.once) this.drop(type, (other) => other === it)
+      if (it.once) this.#drop(type, (other) => other === it)
       call(it.method, it.caller, [...it.args, ...payload])
     }
     return true
@@ -60,9 +60,9 @@ export class EventDispatcher {
   /** The names that are listened for, for those who must act when the first comes or the last goes. */
   protected listenersChanged?(type: string): void
 
-  private add(type: string, caller: unknown, method: Method, args: readonly unknown[], once: boolean): this {
-    this.listeners ??= new Map()
-    const all = this.listeners.get(type)
+  #add(type: string, caller: unknown, method: Method, args: readonly unknown[], once: boolean): this {
+    this.#listeners ??= new Map()
+    const all = this.#listeners.get(type)
     const same = all?.find((it) => it.caller === caller && it.method === method)
     if (same) {
       Object.assign(same, { args, once })
@@ -70,14 +70,14 @@ export class EventDispatcher {
     }
     const listener = { caller, method, args, once, removed: false }
     if (all) all.push(listener)
-    else this.listeners.set(type, [listener])
+    else this.#listeners.set(type, [listener])
     listenerCount.now++
     if (!all) this.listenersChanged?.(type)
     return this
   }
 
-  private drop(type: string, which: (listener: Listener) => boolean): void {
-    const all = this.listeners?.get(type)
+  #drop(type: string, which: (listener: Listener) => boolean): void {
+    const all = this.#listeners?.get(type)
     if (!all) return
     const kept: Listener[] = []
     for (const it of all) {
@@ -85,9 +85,9 @@ export class EventDispatcher {
       else kept.push(it)
     }
     listenerCount.now -= all.length - kept.length
-    if (kept.length) this.listeners!.set(type, kept)
+    if (kept.length) this.#listeners!.set(type, kept)
     else {
-      this.listeners!.delete(type)
+      this.#listeners!.delete(type)
       if (all.length) this.listenersChanged?.(type)
     }
   }

@@ -98,15 +98,15 @@ export class Button extends Image {
       this.text = new Label()
       this.text.align = 'center'
       this.text.valign = 'middle'
-      this.draw(this.text.container)
+      this.draw(this.text.pixi)
       this.fit()
     }
     return this.text
   }
 
-  override exit(): void {
-    super.exit()
-    this.text?.exit()
+  override leaveStage(): void {
+    super.leaveStage()
+    this.text?.leaveStage()
   }
 
   override destroy(withChildren = true): void {
@@ -128,8 +128,8 @@ export class Button extends Image {
   protected override redraw(): void {
     super.redraw()
     if (!this.text) return
-    this.undraw(this.text.container)
-    this.draw(this.text.container)
+    this.undraw(this.text.pixi)
+    this.draw(this.text.pixi)
   }
 
   protected override fit(): void {

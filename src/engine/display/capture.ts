@@ -13,7 +13,7 @@ export interface Capture {
 /** Draws a node with all in it at its own size, also a hidden one and one larger than the stage. */
 export async function capture(node: Node): Promise<Capture> {
   clock.runLate()
-  const { width, height, container } = node
+  const { width, height, pixi: container } = node
   const { visible } = container
   // hidden containers come out transparent
   container.visible = true

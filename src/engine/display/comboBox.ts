@@ -104,9 +104,9 @@ export class ComboBox extends Button {
     this.cover = null
   }
 
-  override exit(): void {
+  override leaveStage(): void {
     this.close()
-    super.exit()
+    super.leaveStage()
   }
 
   protected override fit(): void {

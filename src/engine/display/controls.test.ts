@@ -29,7 +29,7 @@ function picture(path: string, rows: string[][]): void {
 /** What is drawn along a line of the stage, one letter for every ten points. */
 function colors(y: number, length: number): string {
   const frame = new Rectangle(0, y, length * 10, 1)
-  const { pixels } = stage.renderer.extract.pixels({ target: stage.container, frame, resolution: 1 })
+  const { pixels } = stage.renderer.extract.pixels({ target: stage.pixi, frame, resolution: 1 })
   let found = ''
   for (let x = 5; x < length * 10; x += 10) {
     const [r = 0, g = 0, b = 0] = pixels.slice(x * 4, x * 4 + 3)

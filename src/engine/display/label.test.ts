@@ -23,7 +23,7 @@ beforeEach(() => stage.destroyChildren())
 /** The rectangle of a stage area that holds something drawn. */
 function ink(x = 0, y = 0, width = 1334, height = 750): { left: number; top: number; right: number; bottom: number } {
   const frame = new Rectangle(x, y, width, height)
-  const { pixels } = stage.renderer.extract.pixels({ target: stage.container, frame, resolution: 1 })
+  const { pixels } = stage.renderer.extract.pixels({ target: stage.pixi, frame, resolution: 1 })
   const found = { left: width, top: height, right: 0, bottom: 0 }
   for (let i = 3; i < pixels.length; i += 4) {
     if (pixels[i]! < 100) continue

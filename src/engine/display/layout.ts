@@ -41,7 +41,7 @@ export function fill(node: Node, element: Element, page: object = node): void {
     else node.addChild(child)
     if (props.renderType === 'hit') {
       node.hitArea = { contains: (x, y) => child.containsLocal({ x: x - child.x, y: y - child.y }) }
-      child.container.renderable = false
+      child.pixi.renderable = false
     }
   }
   setProps(node, element.props as Props)

@@ -77,7 +77,7 @@ test('a z-order changes what is drawn above, not the index', () => {
   const [a, b, c] = [node(), node(), node()]
   const parent = node({}, a, b, c)
   a.zOrder = 100
-  const order = () => parent.container.children.map((it) => [a, b, c].findIndex((n) => n.container === it))
+  const order = () => parent.pixi.children.map((it) => [a, b, c].findIndex((n) => n.pixi === it))
   expect(order()).toEqual([1, 2, 0])
   expect(parent.getChildIndex(a)).toBe(0)
   a.zOrder = 0
@@ -190,7 +190,7 @@ test('an empty drawing as mask hides everything, a pie shows its sector', () => 
   stage.addChild(disc)
   const red = (x: number, y: number) => {
     const frame = new Rectangle(0, 0, 200, 200)
-    const { pixels, width } = stage.renderer.extract.pixels({ target: stage.container, frame, resolution: 1 })
+    const { pixels, width } = stage.renderer.extract.pixels({ target: stage.pixi, frame, resolution: 1 })
     return pixels[(y * width + x) * 4]
   }
   expect(red(150, 150)).toBe(0)

@@ -49,7 +49,7 @@ const forward = Object.fromEntries(
  */
 export class Node extends EventDispatcher {
   /** For the engine alone. */
-  container: Drawn = new Container()
+  pixi: Drawn = new Container()
   name = ''
   parent: Node | null = null
   readonly children: Node[] = []
@@ -74,46 +74,46 @@ export class Node extends EventDispatcher {
   /** How many containers at the bottom are the node's own drawing. */
   protected drawn = 0
 
-  private _x = 0
-  private _y = 0
-  private _scaleX = 1
-  private _scaleY = 1
-  private _anchorX = 0
-  private _anchorY = 0
-  private _pivotX: number | null = null
-  private _pivotY: number | null = null
-  private _zOrder = 0
-  private _gray = false
-  private _disabled = false
-  private _glow: Glow | null = null
-  private _mask: Node | null = null
-  private rules: Rules | null = null
-  private sorted = false
-  private touchTypes = 0
-  private scripts: Script[] | null = null
+  #x = 0
+  #y = 0
+  #scaleX = 1
+  #scaleY = 1
+  #anchorX = 0
+  #anchorY = 0
+  #pivotX: number | null = null
+  #pivotY: number | null = null
+  #zOrder = 0
+  #gray = false
+  #disabled = false
+  #glow: Glow | null = null
+  #mask: Node | null = null
+  #rules: Rules | null = null
+  #sorted = false
+  #touchTypes = 0
+  #scripts: Script[] | null = null
 
   constructor() {
     super()
-    this.container[owner] = this
+    this.pixi[owner] = this
     nodeCount.now++
   }
 
   // ---- place and size
 
   get x(): number {
-    return this._x
+    return this.#x
   }
   set x(value: number) {
-    this._x = value
-    this.container.x = value
+    this.#x = value
+    this.pixi.x = value
   }
 
   get y(): number {
-    return this._y
+    return this.#y
   }
   set y(value: number) {
-    this._y = value
-    this.container.y = value
+    this.#y = value
+    this.pixi.y = value
   }
 
   /** The layout's size: it never scales the node, nor does it follow the scale. Unset, the content's. */
@@ -156,124 +156,124 @@ export class Node extends EventDispatcher {
   }
 
   get scaleX(): number {
-    return this._scaleX
+    return this.#scaleX
   }
   set scaleX(value: number) {
-    this._scaleX = value
-    this.container.scale.x = value
+    this.#scaleX = value
+    this.pixi.scale.x = value
     // a pressed or breathing node stays where it is
-    if (this.rules && this._anchorX !== 0.5) this.placeX()
+    if (this.#rules && this.#anchorX !== 0.5) this.#placeX()
   }
 
   get scaleY(): number {
-    return this._scaleY
+    return this.#scaleY
   }
   set scaleY(value: number) {
-    this._scaleY = value
-    this.container.scale.y = value
-    if (this.rules && this._anchorY !== 0.5) this.placeY()
+    this.#scaleY = value
+    this.pixi.scale.y = value
+    if (this.#rules && this.#anchorY !== 0.5) this.#placeY()
   }
 
   /** Part of the own size that x and y stand for, and about which the node turns and scales. */
   get anchorX(): number {
-    return this._anchorX
+    return this.#anchorX
   }
   set anchorX(value: number) {
-    this._anchorX = value || 0
-    this.movePivot()
-    this.placeX()
+    this.#anchorX = value || 0
+    this.#movePivot()
+    this.#placeX()
   }
 
   get anchorY(): number {
-    return this._anchorY
+    return this.#anchorY
   }
   set anchorY(value: number) {
-    this._anchorY = value || 0
-    this.movePivot()
-    this.placeY()
+    this.#anchorY = value || 0
+    this.#movePivot()
+    this.#placeY()
   }
 
   /** Like the anchor, in points; it goes before the anchor. */
   get pivotX(): number {
-    return this._pivotX ?? this._anchorX * this.width
+    return this.#pivotX ?? this.#anchorX * this.width
   }
   set pivotX(value: number | null) {
-    this._pivotX = value
-    this.movePivot()
-    this.placeX()
+    this.#pivotX = value
+    this.#movePivot()
+    this.#placeX()
   }
 
   get pivotY(): number {
-    return this._pivotY ?? this._anchorY * this.height
+    return this.#pivotY ?? this.#anchorY * this.height
   }
   set pivotY(value: number | null) {
-    this._pivotY = value
-    this.movePivot()
-    this.placeY()
+    this.#pivotY = value
+    this.#movePivot()
+    this.#placeY()
   }
 
   /** Degrees, clockwise. */
   get rotation(): number {
-    return this.container.angle
+    return this.pixi.angle
   }
   set rotation(value: number) {
-    this.container.angle = value
+    this.pixi.angle = value
   }
 
   get skewX(): number {
-    return (this.container.skew.x * 180) / Math.PI
+    return (this.pixi.skew.x * 180) / Math.PI
   }
   set skewX(value: number) {
-    this.container.skew.x = (value * Math.PI) / 180
+    this.pixi.skew.x = (value * Math.PI) / 180
   }
 
   get skewY(): number {
-    return (this.container.skew.y * 180) / Math.PI
+    return (this.pixi.skew.y * 180) / Math.PI
   }
   set skewY(value: number) {
-    this.container.skew.y = (value * Math.PI) / 180
+    this.pixi.skew.y = (value * Math.PI) / 180
   }
 
   get left(): number | null {
-    return this.rules?.left ?? null
+    return this.#rules?.left ?? null
   }
   set left(value: number | null) {
-    this.rule('left', value)
+    this.#rule('left', value)
   }
 
   get right(): number | null {
-    return this.rules?.right ?? null
+    return this.#rules?.right ?? null
   }
   set right(value: number | null) {
-    this.rule('right', value)
+    this.#rule('right', value)
   }
 
   get top(): number | null {
-    return this.rules?.top ?? null
+    return this.#rules?.top ?? null
   }
   set top(value: number | null) {
-    this.rule('top', value)
+    this.#rule('top', value)
   }
 
   get bottom(): number | null {
-    return this.rules?.bottom ?? null
+    return this.#rules?.bottom ?? null
   }
   set bottom(value: number | null) {
-    this.rule('bottom', value)
+    this.#rule('bottom', value)
   }
 
   get centerX(): number | null {
-    return this.rules?.centerX ?? null
+    return this.#rules?.centerX ?? null
   }
   set centerX(value: number | null) {
-    this.rule('centerX', value)
+    this.#rule('centerX', value)
   }
 
   get centerY(): number | null {
-    return this.rules?.centerY ?? null
+    return this.#rules?.centerY ?? null
   }
   set centerY(value: number | null) {
-    this.rule('centerY', value)
+    this.#rule('centerY', value)
   }
 
   /** How far the content reaches: here, the visible children. */
@@ -281,7 +281,7 @@ export class Node extends EventDispatcher {
     let most = 0
     for (const it of this.children) {
       if (it.visible)
-        most = Math.max(most, it._x - it.before(it._scaleX, it.pivotX, it.width) + it.width * Math.abs(it._scaleX))
+        most = Math.max(most, it.#x - it.#before(it.#scaleX, it.pivotX, it.width) + it.width * Math.abs(it.#scaleX))
     }
     return most
   }
@@ -290,20 +290,20 @@ export class Node extends EventDispatcher {
     let most = 0
     for (const it of this.children) {
       if (it.visible)
-        most = Math.max(most, it._y - it.before(it._scaleY, it.pivotY, it.height) + it.height * Math.abs(it._scaleY))
+        most = Math.max(most, it.#y - it.#before(it.#scaleY, it.pivotY, it.height) + it.height * Math.abs(it.#scaleY))
     }
     return most
   }
 
   /** After every change of the own size, set or measured. */
   protected resized(x = true, y = true): void {
-    this.movePivot()
+    this.#movePivot()
     for (const child of this.children) {
-      if (x) child.placeX()
-      if (y) child.placeY()
+      if (x) child.#placeX()
+      if (y) child.#placeY()
     }
-    if (x) this.placeX()
-    if (y) this.placeY()
+    if (x) this.#placeX()
+    if (y) this.#placeY()
     this.parent?.contentChanged()
     if (this.hasListener('resize')) this.event('resize')
   }
@@ -313,45 +313,46 @@ export class Node extends EventDispatcher {
     const x = this.setWidth === null
     const y = this.setHeight === null
     // a measured size matters where something hangs on it
-    if ((x || y) && (this.rules || this._anchorX || this._anchorY) && !this.measuring) {
-      this.measuring = true
+    if ((x || y) && (this.#rules || this.#anchorX || this.#anchorY) && !this.#measuring) {
+      this.#measuring = true
       this.resized(x, y)
-      this.measuring = false
-    } else if ((x || y) && !this.measuring) this.parent?.contentChanged()
+      this.#measuring = false
+    } else if ((x || y) && !this.#measuring) this.parent?.contentChanged()
   }
-  private measuring = false
+  #measuring = false
 
-  private movePivot(): void {
-    if (this._pivotX === null && this._pivotY === null && !this._anchorX && !this._anchorY) {
-      this.container.pivot.set(0, 0)
+  #movePivot(): void {
+    if (this.#pivotX === null && this.#pivotY === null && !this.#anchorX && !this.#anchorY) {
+      this.pixi.pivot.set(0, 0)
       return
     }
-    this.container.pivot.set(this.pivotX, this.pivotY)
+    this.pixi.pivot.set(this.pivotX, this.pivotY)
   }
 
-  private rule(name: keyof Rules, value: number | null): void {
+  #rule(name: keyof Rules, value: number | null): void {
     const number = value === null || value === undefined || Number.isNaN(Number(value)) ? null : Number(value)
-    if (!this.rules) {
+    if (!this.#rules) {
       if (number === null) return
-      this.rules = {}
+      this.#rules = {}
     }
-    this.rules[name] = number
-    if (name === 'left' || name === 'right' || name === 'centerX') this.placeX()
-    else this.placeY()
+    this.#rules[name] = number
+    if (name === 'left' || name === 'right' || name === 'centerX') this.#placeX()
+    else this.#placeY()
   }
 
   /** How much of the drawn size lies before the point that x or y stands for. */
-  private before(scale: number, pivot: number, size: number): number {
+  #before(scale: number, pivot: number, size: number): number {
     return scale < 0 ? (size - pivot) * -scale : pivot * scale
   }
 
-  private placeX(): void {
-    const { rules, parent } = this
+  #placeX(): void {
+    const rules = this.#rules
+    const { parent } = this
     if (!rules || !parent) return
     const { left = null, right = null, centerX = null } = rules
     if (left === null && right === null && centerX === null) return
     const room = parent.width
-    const scale = Math.abs(this._scaleX)
+    const scale = Math.abs(this.#scaleX)
     if (left !== null && right !== null) {
       const width = Math.max(0, room - left - right) / (scale || 1)
       if (width !== this.setWidth) {
@@ -361,19 +362,20 @@ export class Node extends EventDispatcher {
       }
     }
     const size = this.width * scale
-    const before = this.before(this._scaleX, this.pivotX, this.width)
+    const before = this.#before(this.#scaleX, this.pivotX, this.width)
     if (left !== null) this.x = left + before
     else if (right !== null) this.x = room - right - size + before
     else this.x = (room - size) / 2 + centerX! + before
   }
 
-  private placeY(): void {
-    const { rules, parent } = this
+  #placeY(): void {
+    const rules = this.#rules
+    const { parent } = this
     if (!rules || !parent) return
     const { top = null, bottom = null, centerY = null } = rules
     if (top === null && bottom === null && centerY === null) return
     const room = parent.height
-    const scale = Math.abs(this._scaleY)
+    const scale = Math.abs(this.#scaleY)
     if (top !== null && bottom !== null) {
       const height = Math.max(0, room - top - bottom) / (scale || 1)
       if (height !== this.setHeight) {
@@ -383,7 +385,7 @@ export class Node extends EventDispatcher {
       }
     }
     const size = this.height * scale
-    const before = this.before(this._scaleY, this.pivotY, this.height)
+    const before = this.#before(this.#scaleY, this.pivotY, this.height)
     if (top !== null) this.y = top + before
     else if (bottom !== null) this.y = room - bottom - size + before
     else this.y = (room - size) / 2 + centerY! + before
@@ -392,105 +394,105 @@ export class Node extends EventDispatcher {
   // ---- looks
 
   get alpha(): number {
-    return this.container.alpha
+    return this.pixi.alpha
   }
   set alpha(value: number) {
-    this.container.alpha = value
+    this.pixi.alpha = value
   }
 
   get visible(): boolean {
-    return this.container.visible
+    return this.pixi.visible
   }
   set visible(value: boolean) {
-    if (this.container.visible === !!value) return
-    this.container.visible = !!value
+    if (this.pixi.visible === !!value) return
+    this.pixi.visible = !!value
     this.parent?.contentChanged()
   }
 
   /** Drawing order among siblings; equal ones keep their order. Child indexes stay as they are. */
   get zOrder(): number {
-    return this._zOrder
+    return this.#zOrder
   }
   set zOrder(value: number) {
-    if (this._zOrder === value) return
-    this._zOrder = value
-    this.parent?.sort()
+    if (this.#zOrder === value) return
+    this.#zOrder = value
+    if (this.parent) this.parent.#sort()
   }
 
   get gray(): boolean {
-    return this._gray
+    return this.#gray
   }
   set gray(value: boolean) {
-    this._gray = !!value
-    this.filter()
+    this.#gray = !!value
+    this.#filter()
   }
 
   /** Greyed and deaf. */
   get disabled(): boolean {
-    return this._disabled
+    return this.#disabled
   }
   set disabled(value: boolean) {
-    this._disabled = !!value
-    this.filter()
+    this.#disabled = !!value
+    this.#filter()
   }
 
   get glow(): Glow | null {
-    return this._glow
+    return this.#glow
   }
   set glow(value: Glow | null) {
-    this._glow = value
-    this.filter()
+    this.#glow = value
+    this.#filter()
   }
 
   /** Only where the mask draws something is this node seen. It leaves its parent and lives in this node's coordinates. */
   get mask(): Node | null {
-    return this._mask
+    return this.#mask
   }
   set mask(value: Node | null) {
-    if (value === this._mask || this.destroyed) return
-    const old = this._mask
-    this._mask = value
+    if (value === this.#mask || this.destroyed) return
+    const old = this.#mask
+    this.#mask = value
     if (old) {
-      this.container.mask = null
-      this.undraw(old.container)
+      this.pixi.mask = null
+      this.undraw(old.pixi)
     }
     if (!value) return
     value.removeSelf()
-    this.draw(value.container)
-    this.container.setMask({ mask: value.maskShape(), channel: 'alpha' })
+    this.draw(value.pixi)
+    this.pixi.setMask({ mask: value.maskShape(), channel: 'alpha' })
   }
 
   /** One bitmap in place of a static tree. */
   set cached(value: boolean) {
-    this.container.cacheAsTexture(value)
+    this.pixi.cacheAsTexture(value)
   }
 
   /** What PixiJS takes as the shape when this node is a mask. */
   protected maskShape(): Container {
-    return this.container
+    return this.pixi
   }
 
-  private filter(): void {
+  #filter(): void {
     if (this.destroyed) return
     const filters: Filter[] = []
-    if (this._gray || this._disabled) filters.push(greyFilter())
-    if (this._glow) filters.push(glowFilter(this._glow))
-    this.container.filters = filters.length ? filters : null
+    if (this.#gray || this.#disabled) filters.push(greyFilter())
+    if (this.#glow) filters.push(glowFilter(this.#glow))
+    this.pixi.filters = filters.length ? filters : null
   }
 
   /** What the children are drawn in: the container itself, unless they scroll in it. */
-  protected get ground(): Container {
-    return this.container
+  protected get childrenPixi(): Container {
+    return this.pixi
   }
 
   /** Adds to the node's own drawing, below its children. */
   protected draw(part: Container): void {
-    if (!this.destroyed) this.container.addChildAt(part, this.drawn++)
+    if (!this.destroyed) this.pixi.addChildAt(part, this.drawn++)
   }
 
   protected undraw(part: Container): void {
-    if (part.parent !== this.container || this.destroyed) return
-    this.container.removeChild(part)
+    if (part.parent !== this.pixi || this.destroyed) return
+    this.pixi.removeChild(part)
     this.drawn--
   }
 
@@ -514,19 +516,19 @@ export class Node extends EventDispatcher {
     if (was === this) {
       this.children.splice(this.children.indexOf(child), 1)
       this.children.splice(index, 0, child)
-      this.sort(true)
+      this.#sort(true)
       return child
     }
     was?.removeChild(child)
     this.children.splice(index, 0, child)
     child.parent = this
-    const { ground } = this
-    ground.addChildAt(child.container, Math.min(this.below + index, ground.children.length))
-    if (this.sorted || child._zOrder) this.sort()
-    child.placeX()
-    child.placeY()
+    const ground = this.childrenPixi
+    ground.addChildAt(child.pixi, Math.min(this.#below + index, ground.children.length))
+    if (this.#sorted || child.#zOrder) this.#sort()
+    child.#placeX()
+    child.#placeY()
     this.contentChanged()
-    if (this.onStage) child.enter()
+    if (this.onStage) child.enterStage()
     return child
   }
 
@@ -535,8 +537,8 @@ export class Node extends EventDispatcher {
     if (index < 0) return child
     this.children.splice(index, 1)
     child.parent = null
-    this.ground.removeChild(child.container)
-    if (child.onStage) child.exit()
+    this.childrenPixi.removeChild(child.pixi)
+    if (child.onStage) child.leaveStage()
     this.contentChanged()
     return child
   }
@@ -577,25 +579,27 @@ export class Node extends EventDispatcher {
     return false
   }
 
-  private sort(force = false): void {
+  #sort(force = false): void {
     if (this.destroyed) return
-    this.sorted = this.children.some((child) => child._zOrder !== 0)
-    if (!this.sorted && !force && this.inOrder()) return
-    const order = this.sorted ? [...this.children].sort((a, b) => a._zOrder - b._zOrder) : this.children
-    const { ground, below } = this
+    this.#sorted = this.children.some((child) => child.#zOrder !== 0)
+    if (!this.#sorted && !force && this.#inOrder()) return
+    const order = this.#sorted ? [...this.children].sort((a, b) => a.#zOrder - b.#zOrder) : this.children
+    const ground = this.childrenPixi
+    const below = this.#below
     order.forEach((child, i) => {
-      if (ground.children[below + i] !== child.container) ground.setChildIndex(child.container, below + i)
+      if (ground.children[below + i] !== child.pixi) ground.setChildIndex(child.pixi, below + i)
     })
   }
 
-  private inOrder(): boolean {
-    const { ground, below } = this
-    return this.children.every((child, i) => ground.children[below + i] === child.container)
+  #inOrder(): boolean {
+    const ground = this.childrenPixi
+    const below = this.#below
+    return this.children.every((child, i) => ground.children[below + i] === child.pixi)
   }
 
   /** How much of the own drawing lies below the children. */
-  private get below(): number {
-    return this.ground === this.container ? this.drawn : 0
+  get #below(): number {
+    return this.childrenPixi === this.pixi ? this.drawn : 0
   }
 
   // ---- life
@@ -606,77 +610,77 @@ export class Node extends EventDispatcher {
   onDisable?(): void
 
   /** For the stage and the parent alone. */
-  enter(): void {
+  enterStage(): void {
     if (this.onStage || this.destroyed) return
     this.onStage = true
-    for (const child of [...this.children]) child.enter()
-    for (const script of [...(this.scripts ?? [])]) script.enable()
+    for (const child of [...this.children]) child.enterStage()
+    for (const script of [...(this.#scripts ?? [])]) script.enable()
     this.onEnable?.()
     this.event('display')
   }
 
-  exit(): void {
+  leaveStage(): void {
     if (!this.onStage) return
     this.onStage = false
-    for (const child of [...this.children]) child.exit()
-    for (const script of [...(this.scripts ?? [])]) script.disable()
+    for (const child of [...this.children]) child.leaveStage()
+    for (const script of [...(this.#scripts ?? [])]) script.disable()
     this.onDisable?.()
     this.event('undisplay')
   }
 
   addScript<T extends Script>(script: T): T {
     script.owner = this
-    this.scripts ??= []
-    this.scripts.push(script)
+    this.#scripts ??= []
+    this.#scripts.push(script)
     if (this.onStage) script.enable()
     return script
   }
 
   getScript<T extends Script>(cls: Class<T>): T | null {
-    return (this.scripts?.find((script) => script instanceof cls) as T | undefined) ?? null
+    return (this.#scripts?.find((script) => script instanceof cls) as T | undefined) ?? null
   }
 
   /** Ends listeners, timers and tweens of the node and, unless told otherwise, of all in it. */
   destroy(withChildren = true): void {
     if (this.destroyed) return
     this.removeSelf()
-    if (this.onStage) this.exit()
+    if (this.onStage) this.leaveStage()
     this.destroyed = true
     for (const child of [...this.children]) {
       if (withChildren) child.destroy()
       else this.removeChild(child)
     }
-    for (const script of this.scripts ?? []) script.destroy()
-    this.scripts = null
-    this._mask?.destroy()
+    for (const script of this.#scripts ?? []) script.destroy()
+    this.#scripts = null
+    this.#mask?.destroy()
     pointer.offAllCaller(this)
     clock.clearAll(this)
     tween.clear(this)
     this.offAll()
-    const { container } = this
-    this.container = nowhere
-    container[owner] = undefined
-    container.destroy({ children: true })
+    const { pixi } = this
+    this.pixi = nowhere
+    pixi[owner] = undefined
+    pixi.destroy({ children: true })
     nodeCount.now--
   }
 
   // ---- touch
 
   get listens(): boolean {
-    return this.touchTypes > 0 || this.swallow
+    return this.#touchTypes > 0 || this.swallow
   }
 
   get deaf(): boolean {
-    return !this.mouseEnabled || this._disabled
+    return !this.mouseEnabled || this.#disabled
   }
 
   protected override listenersChanged(type: string): void {
     if (!isTouchType(type) || this.destroyed) return
     const now = this.hasListener(type)
-    this.touchTypes += now ? 1 : -1
-    if (now) this.container.on(touchEvents[type], forward[type], this)
-    else this.container.off(touchEvents[type], forward[type], this)
-    this.container.eventMode = this.touchTypes > 0 ? 'static' : 'passive'
+    this.#touchTypes += now ? 1 : -1
+    if (now) this.pixi.on(touchEvents[type], forward[type], this)
+    else this.pixi.off(touchEvents[type], forward[type], this)
+    this.pixi.eventMode = this.#touchTypes > 0 ? 'static' : 'passive'
   }
 
   containsLocal({ x, y }: PointData): boolean {
@@ -691,46 +695,46 @@ export class Node extends EventDispatcher {
 
   /** A point in this node, seen from the stage. */
   toStage(x = 0, y = 0): Point {
-    return this.root().toLocal(new Point(x, y), this.container)
+    return this.#root().toLocal(new Point(x, y), this.pixi)
   }
 
   fromStage(x: number, y: number): Point {
-    return this.container.toLocal(new Point(x, y), this.root())
+    return this.pixi.toLocal(new Point(x, y), this.#root())
   }
 
-  private root(): Container {
+  #root(): Container {
     let top: Node = this
     while (top.parent) top = top.parent
-    return top.container
+    return top.pixi
   }
 
   /** The node follows the finger, with the grab offset kept, until release or `stopDrag`; either way "dragend" is told. */
   startDrag(): void {
     if (!this.parent || this.destroyed) return
     const at = this.parent.fromStage(pointer.x, pointer.y)
-    this.grab = { x: this._x - at.x, y: this._y - at.y }
-    pointer.on('move', this, this.follow)
+    this.#grab = { x: this.#x - at.x, y: this.#y - at.y }
+    pointer.on('move', this, this.#follow)
     pointer.on('release', this, this.stopDrag)
   }
 
   stopDrag(): void {
-    if (!this.grab) return
-    this.grab = null
-    pointer.off('move', this, this.follow)
+    if (!this.#grab) return
+    this.#grab = null
+    pointer.off('move', this, this.#follow)
     pointer.off('release', this, this.stopDrag)
     this.event('dragend')
   }
 
   get dragging(): boolean {
-    return this.grab !== null
+    return this.#grab !== null
   }
 
-  private grab: PointData | null = null
+  #grab: PointData | null = null
 
-  private follow(): void {
-    if (!this.grab || !this.parent) return
+  #follow(): void {
+    if (!this.#grab || !this.parent) return
     const at = this.parent.fromStage(pointer.x, pointer.y)
-    this.pos(at.x + this.grab.x, at.y + this.grab.y)
+    this.pos(at.x + this.#grab.x, at.y + this.#grab.y)
     this.event('dragmove')
   }
 }

@@ -17,18 +17,62 @@ const panelWith = (...children: Node[]) => {
   return panel
 }
 
-test('cuts off what it draws and what it takes touches for', () => {
-  const red = new Drawing().rect(0, 0, 1000, 1000, '#ff0000')
-  red.size(1000, 1000)
+/** Whether a stage point is red on the canvas, and in a capture. */
+function red(x: number, y: number): [boolean, boolean] {
+  const { renderer, pixi: container, fit } = stage
+  renderer.render(container)
+  const { gl } = renderer
+  const ratio = gl.drawingBufferWidth / 1334
+  const pixel = new Uint8Array(4)
+  gl.readPixels(x * ratio, gl.drawingBufferHeight - 1 - y * ratio, 1, 1, gl.RGBA, gl.UNSIGNED_BYTE, pixel)
+  const frame = new Rectangle(0, 0, 1334 * fit, 750 * fit)
+  const { pixels, width } = renderer.extract.pixels({ target: container, frame, resolution: 1 / fit })
+  return [pixel[0]! > 0, pixels[(y * width + x) * 4]! > 0]
+}
+const ground = () => {
+  const it = new Drawing().rect(0, 0, 1000, 1000, '#ff0000')
+  it.size(1000, 1000)
+  return it
+}
+const grey = (it: Node) => Object.assign(it, { gray: true })
+
+// a window of 400 by 300 at (100, 100)
+test.each<[string, () => Node]>([
+  ['by itself', () => panelWith(ground()).pos(100, 100)],
+  ['scaled', () => panelWith(ground()).pos(100, 100).size(200, 100).scale(2, 3)],
+  ['turned', () => Object.assign(panelWith(ground()).pos(500, 100).size(300, 400), { rotation: 90 })],
+  ['with a filter inside', () => panelWith(grey(ground())).pos(100, 100)],
+  ['with a filter round it', () => grey(panelWith(ground())).pos(100, 100)],
+  [
+    'in a larger one that is scrolled',
+    () => {
+      const outer = panelWith(panelWith(ground()).pos(150, 0).size(600, 900), node({ width: 2000, height: 10 }))
+      outer.hScrollBar.value = 150
+      return outer.pos(100, 100)
+    },
+  ],
+  ['kept as a bitmap', () => Object.assign(panelWith(ground()), { cached: true }).pos(100, 100)],
+])('cuts off what it draws: %s', (_, make) => {
+  stage.addChild(make())
+  const inside = [
+    [110, 110],
+    [490, 390],
+  ] as const
+  const outside = [
+    [90, 200],
+    [510, 200],
+    [300, 90],
+    [300, 410],
+  ] as const
+  expect(inside.map(([x, y]) => red(x, y))).toEqual(inside.map(() => [true, true]))
+  expect(outside.map(([x, y]) => red(x, y))).toEqual(outside.map(() => [false, false]))
+})
+
+test('cuts off what takes touches, too', () => {
+  const content = ground()
   let taps = 0
-  red.on('click', null, () => taps++)
-  stage.addChild(panelWith(red)).pos(100, 100)
-  const at = (x: number, y: number) => {
-    const frame = new Rectangle(0, 0, 1334, 750)
-    const { pixels, width } = stage.renderer.extract.pixels({ target: stage.container, frame, resolution: 1 })
-    return pixels[(y * width + x) * 4]
-  }
-  expect([at(110, 110), at(490, 390), at(510, 390), at(490, 410)]).toEqual([255, 255, 0, 0])
+  content.on('click', null, () => taps++)
+  stage.addChild(panelWith(content)).pos(100, 100)
   tap(490, 390)
   tap(510, 390)
   tap(490, 410)

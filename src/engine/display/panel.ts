@@ -1,7 +1,8 @@
-import { Container, Graphics } from 'pixi.js'
+import { Container } from 'pixi.js'
 import { classes } from '../common/registry'
 import { element } from './elements'
 import { Node } from './node'
+import { Scissor } from './scissor'
 import { HScrollBar, ScrollBar } from './scrollBar'
 
 const ELASTIC = 200
@@ -9,9 +10,7 @@ const ELASTIC = 200
 /** A window onto its children. It cuts them off at its edges, and its bars move them once they are given a skin, be it an empty one. */
 export class Panel extends Node {
   private readonly moved = new Container()
-  private readonly window = new Graphics()
-  private cutWidth = 0
-  private cutHeight = 0
+  private readonly window = new Scissor(this.moved)
   private h: ScrollBar | null = null
   private v: ScrollBar | null = null
 
@@ -19,8 +18,6 @@ export class Panel extends Node {
     super()
     this.clips = true
     this.draw(this.moved)
-    this.draw(this.window)
-    this.moved.mask = this.window
   }
 
   get hScrollBar(): ScrollBar {
@@ -58,18 +55,18 @@ export class Panel extends Node {
     for (const bar of [this.hScrollBar, this.vScrollBar]) bar.elasticDistance = on ? ELASTIC : 0
   }
 
-  override enter(): void {
+  override enterStage(): void {
     if (this.onStage || this.destroyed) return
-    this.h?.enter()
-    this.v?.enter()
-    super.enter()
+    this.h?.enterStage()
+    this.v?.enterStage()
+    super.enterStage()
   }
 
-  override exit(): void {
+  override leaveStage(): void {
     if (!this.onStage) return
-    this.h?.exit()
-    this.v?.exit()
-    super.exit()
+    this.h?.leaveStage()
+    this.v?.leaveStage()
+    super.leaveStage()
   }
 
   override destroy(withChildren = true): void {
@@ -79,7 +76,7 @@ export class Panel extends Node {
     super.destroy(withChildren)
   }
 
-  protected override get ground(): Container {
+  protected override get childrenPixi(): Container {
     return this.moved
   }
 
@@ -106,11 +103,8 @@ export class Panel extends Node {
   protected refit(): void {
     if (this.destroyed) return
     const { width, height, h, v } = this
-    if (width !== this.cutWidth || height !== this.cutHeight) {
-      this.cutWidth = width
-      this.cutHeight = height
-      this.window.clear().rect(0, 0, width, height).fill(0)
-    }
+    this.window.width = width
+    this.window.height = height
     if (h) {
       h.y = height - h.height
       h.width = width
@@ -134,8 +128,8 @@ export class Panel extends Node {
     bar.target = this
     // no child: it neither scrolls nor counts
     bar.parent = this
-    this.draw(bar.container)
-    if (this.onStage) bar.enter()
+    this.draw(bar.pixi)
+    if (this.onStage) bar.enterStage()
     return bar
   }
 }

@@ -139,9 +139,9 @@ export class ScrollBar extends Node {
     this.settle()
   }
 
-  override exit(): void {
+  override leaveStage(): void {
     if (this.onStage) this.stop()
-    super.exit()
+    super.leaveStage()
   }
 
   override destroy(withChildren = true): void {
@@ -191,10 +191,10 @@ export class ScrollBar extends Node {
     if (!target || target.destroyed || this._skin === null) return
     if (on) {
       target.on('press', this, this.press)
-      target.container.on('wheel', this.wheel, this)
+      target.pixi.on('wheel', this.wheel, this)
     } else {
       target.off('press', this, this.press)
-      target.container.off('wheel', this.wheel, this)
+      target.pixi.off('wheel', this.wheel, this)
     }
   }
 

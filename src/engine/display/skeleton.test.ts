@@ -14,8 +14,34 @@ const file: SkeletonFile = {
   ],
   skins: { festive: { body: 'red' } },
   moves: {
-    wave: { ms: 1000, keys: { body: { x: [[0, 0], [1000, 100]] }, arm: { rotation: [[0, 0], [500, 90]] } } },
-    hide: { ms: 100, keys: { body: { alpha: [[0, 0.5], [100, 0]] } } },
+    wave: {
+      ms: 1000,
+      keys: {
+        body: {
+          x: [
+            [0, 0],
+            [1000, 100],
+          ],
+        },
+        arm: {
+          rotation: [
+            [0, 0],
+            [500, 90],
+          ],
+        },
+      },
+    },
+    hide: {
+      ms: 100,
+      keys: {
+        body: {
+          alpha: [
+            [0, 0.5],
+            [100, 0],
+          ],
+        },
+      },
+    },
     again: 'wave',
   },
 }
@@ -52,7 +78,7 @@ beforeEach(async () => {
 
 afterEach(() => player.destroy())
 
-const parts = () => player.container.children as Sprite[]
+const parts = () => player.pixi.children as Sprite[]
 const round = (...values: number[]) => values.map((value) => Math.round(value) + 0)
 
 test('parts follow the one they hang in, wherever they are drawn', async () => {
@@ -138,7 +164,7 @@ test('each player has its own skin, on shared textures', () => {
   expect(template.skinIndex('none')).toBeLessThan(0)
   player.showSkinByName('festive')
   player.showSkinByName('none')
-  const [mine, others] = [player, other].map((it) => (it.container.children as Sprite[]).map((part) => part.texture))
+  const [mine, others] = [player, other].map((it) => (it.pixi.children as Sprite[]).map((part) => part.texture))
   expect(mine![0]).toBe(others![0])
   expect([mine![1]!.frame.x, others![1]!.frame.x]).toEqual([30, 10])
   other.destroy()

@@ -32,7 +32,7 @@ class Stage extends Node {
       const typing = document.activeElement?.matches('input, textarea') && window.innerWidth === this.windowWidth
       if (!typing) this.refit()
     })
-    clock.onDraw(() => this.container.visible && renderer.render(this.container))
+    clock.onDraw(() => this.pixi.visible && renderer.render(this.pixi))
     clock.start()
   }
 
@@ -56,13 +56,13 @@ class Stage extends Node {
 
   /** Who would take a touch at the middle of a node: pages above it may. */
   nodeOver(node: Node): Node | null {
-    const { x, y } = node.container.toGlobal({ x: node.width / 2, y: node.height / 2 })
+    const { x, y } = node.pixi.toGlobal({ x: node.width / 2, y: node.height / 2 })
     const hit: Drawn = this.boundary.hitTest(x, y)
     return hit[owner] ?? null
   }
 
   private listen(): void {
-    const { container, renderer } = this
+    const { pixi: container, renderer } = this
     container.eventMode = 'static'
     const { events } = renderer
     this.boundary = new TouchBoundary(container)
@@ -91,7 +91,7 @@ class Stage extends Node {
 
   private refit(): void {
     const { innerWidth, innerHeight, devicePixelRatio } = window
-    const { width, height, canvas, container, renderer } = this
+    const { width, height, canvas, pixi: container, renderer } = this
     this.windowWidth = innerWidth
     this.turned = innerHeight > innerWidth
     const [shownWidth, shownHeight] = this.turned ? [height, width] : [width, height]

@@ -55,7 +55,7 @@ test('the field lies over its node wherever that goes, also on a turned stage', 
   const isOver = () => {
     const { left, top, width, height } = field()!.getBoundingClientRect()
     const canvas = stage.canvas.getBoundingClientRect()
-    const { x, y } = name.container.toGlobal({ x: 200, y: 25 })
+    const { x, y } = name.pixi.toGlobal({ x: 200, y: 25 })
     expect(left + width / 2 - canvas.left).toBeCloseTo(x, 0)
     expect(top + height / 2 - canvas.top).toBeCloseTo(y, 0)
     return width > height
@@ -69,6 +69,20 @@ test('the field lies over its node wherever that goes, also on a turned stage', 
   expect(isOver()).toBe(false)
   name.blur()
   await page.viewport(1334, 750)
+})
+
+test('the stage keeps its size while a phone shows its keyboard', async () => {
+  const { fit } = stage
+  const name = input({})
+  name.focus()
+  await page.viewport(1334, 300)
+  expect([stage.fit, name.focused]).toEqual([fit, true])
+  await page.viewport(1334, 750)
+  name.blur()
+  await page.viewport(1334, 300)
+  expect(stage.fit).toBeLessThan(fit)
+  await page.viewport(1334, 750)
+  expect(stage.fit).toBe(fit)
 })
 
 test.each<[string, (name: TextInput) => void]>([

@@ -106,9 +106,9 @@ export class TextInput extends Label {
     this.event('blur')
   }
 
-  override exit(): void {
+  override leaveStage(): void {
     this.blur()
-    super.exit()
+    super.leaveStage()
   }
 
   protected createField(): Field {
@@ -190,7 +190,7 @@ export class TextInput extends Label {
       this.blur()
       return
     }
-    const { a, b, c, d, tx, ty } = this.container.getGlobalTransform()
+    const { a, b, c, d, tx, ty } = this.pixi.getGlobalTransform()
     const { left, top } = stage.canvas.style
     Object.assign(field.style, {
       left,
@@ -198,7 +198,7 @@ export class TextInput extends Label {
       width: `${this.width}px`,
       height: `${this.height}px`,
       transform: `matrix(${[a, b, c, d, tx, ty]})`,
-      opacity: this.container.getGlobalAlpha(false),
+      opacity: this.pixi.getGlobalAlpha(false),
     })
   }
 }

@@ -97,8 +97,8 @@ export abstract class TextNode extends Node {
     return this.typeset.lines.map(({ pieces }) => pieces.map(({ text }) => text).join(''))
   }
 
-  override exit(): void {
-    super.exit()
+  override leaveStage(): void {
+    super.leaveStage()
     for (const sheet of this.sheets) sheet.drop()
   }
 
