@@ -1,4 +1,4 @@
-import { classes } from '../common/registry'
+import { type Class, classes } from '../common/registry'
 import { Drawing, Shape } from './drawing'
 import { Image } from './image'
 import { type Element, layoutClass, View } from './layout'
@@ -69,7 +69,14 @@ type Named<E> =
     : never
 export type Fields<E> = { [N in Named<E> as N[0]]: N[1] }
 
-/** The class of a screen: it builds itself from the record and has a field for every `var`. */
-export function pageLayout<E extends Element>(name: string, layout: E): new () => View & Fields<E> {
-  return layoutClass(name, layout) as new () => View & Fields<E>
+/**
+ * The class of a screen: it builds itself from the record and has a field for every `var`.
+ * Screens of one family are built on the class that holds what they share.
+ */
+export function pageLayout<E extends Element, B extends View = View>(
+  name: string,
+  layout: E,
+  base?: Class<B>,
+): new () => B & Fields<E> {
+  return layoutClass(name, layout, base) as unknown as new () => B & Fields<E>
 }

@@ -1,4 +1,4 @@
-import { classes } from '../common/registry'
+import { type Class, classes } from '../common/registry'
 import { Node } from './node'
 import { Script } from './script'
 
@@ -70,8 +70,8 @@ export interface Layouts {
 export const ui: Layouts = {}
 
 /** Registers the record as `ui.<name>UI` and makes the class that builds itself from it. */
-export function layoutClass(name: string, layout: Element): typeof View {
-  const Made = class extends View {
+export function layoutClass(name: string, layout: Element, base: Class<View> = View): typeof View {
+  const Made = class extends (base as typeof View) {
     static override uiView: Element | undefined = layout
   }
   classes.register(`ui.${name}UI`, Made)
