@@ -10,6 +10,7 @@ export { CUtils } from './CUtils'
 export { Downloader, type DownloadResult } from './Downloader'
 export { EventTrackingManager } from './EventTrackingManager'
 export { E_TYPE_DATA, GlobalDataCenter, type Observer, type Records } from './GlobalDataCenter'
+export { channelId, LOGIN_RESULT, MyLogin } from './MyLogin'
 export { MySign, type SignState } from './MySign'
 export type { ActivityRecord, DayTask, RewardItem, SuperReward } from './models/ActivityData'
 export type { AssetsRecord } from './models/Assets'
@@ -25,7 +26,14 @@ export { PROTO } from './paths'
 export { ask, logged } from './promises'
 export { Quibo } from './Quibo'
 export { Storage } from './Storage'
-export { readTime } from './serverTime'
+export { DAY, readTime } from './serverTime'
 export { VideoManager, type VideoRequest } from './VideoManager'
-export { type AlertParam, type DownloadParam, type ShareParam, type TipParam, ViewUtil } from './ViewUtil'
+export {
+  type AlertParam,
+  type DownloadParam,
+  type ShareParam,
+  type TipParam,
+  type ToastParam,
+  ViewUtil,
+} from './ViewUtil'
 export * from './vocabulary'

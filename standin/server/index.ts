@@ -8,9 +8,12 @@ import { fault } from './faults'
 import './activity'
 import './assets'
 import './courses'
+import './login'
 import './review'
 import './settings'
 import './sign'
+import './sms'
+import './updates'
 import './user'
 
 const send = (response: ServerResponse, status: number, envelope: object): void => {

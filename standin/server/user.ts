@@ -4,16 +4,21 @@ import { dateText } from './time'
 /** The child's profile. */
 export const profile = perUser(({ account }) => ({
   userId: 1,
-  userCode: account.slice(0, 8),
-  userName: '小星星',
+  userCode: account.slice(-8),
+  /** Who has just come is led through the registration. */
+  isCompleteUser: !/^(phone|wechat|visitor)-/.test(account),
+  userName: account.startsWith('visitor-') ? '游客' : '小星星',
   age: 6,
   sex: 1,
   birthday: '2020-05-01',
   parentName: '妈妈',
   userAvatarUrl: '',
   userAvatarStatus: 1,
-  mobile: '13800000000',
+  mobile: /^phone-(\d+)/.exec(account)?.[1] ?? (account.startsWith('visitor-') ? '' : '13800000000'),
   createTime: dateText(),
 }))
 
 answer('/member/v1/front/user/getOne/', (_, user) => profile(user))
+answer('/member/v1/front/user/updateUserInfo', (changes, user) => {
+  Object.assign(profile(user), changes, { isCompleteUser: true })
+})

@@ -1,0 +1,83 @@
+import { Brio } from '../bridge'
+import { type BrioParamRespData, mantle, type ParamRespProto } from '../framework'
+import { AutoOpenPage } from './AutoOpenPage'
+import { ChannelManager } from './ChannelManager'
+import { ConfigNet, IServerType } from './ConfigNet'
+import { CUtils } from './CUtils'
+import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
+import type { AssetsRecord } from './models/Assets'
+import type { LoginRecord } from './models/LoginData'
+import type { UserRecord } from './models/UserData'
+import { NoticeManager } from './NoticeManager'
+import { PROTO } from './paths'
+import { ViewUtil } from './ViewUtil'
+
+/** The record of the last login, from which the next start takes its token. */
+export const LOGIN_RESULT = 'loginResult'
+
+const DEVICE = 'visitorDevice'
+
+/** Phones that tell no id of their own would all share one child's data. */
+async function deviceCode(): Promise<string> {
+  const { device } = Brio.nativeInfo
+  if (device) return device
+  if (!CUtils.getIsIos() && !CUtils.getIsAndroid()) return 'simu_1'
+  const { value } = await Brio.getLocalData<string>(DEVICE)
+  if (value) return value
+  const drawn = Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('')
+  await Brio.setLocalData(DEVICE, drawn)
+  return drawn
+}
+
+/** The store that the app came from; nothing for one that nobody knows. */
+export const channelId = (): number | undefined => ChannelManager.getValue(Brio.nativeInfo.channel) || undefined
+
+/** Turns the reply of any login into a user who is logged in. */
+export class MyLogin {
+  /** Without `keep` the next start logs in as whoever was saved before. */
+  static async handleLoginData(
+    loginProtoData?: BrioParamRespData<Partial<LoginRecord> | null>,
+    isTokenLogin = false,
+    keep = true,
+  ): Promise<void> {
+    const data = loginProtoData?.data
+    if (!data) return Promise.reject()
+    if (data.refreshToken) data.loginToken = data.refreshToken
+    const centre = GlobalDataCenter.instance
+    await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, data)
+    if (!data.loginToken) return Promise.reject()
+    if (keep) await mantle.saveJsonDataToHardDisk({ key: LOGIN_RESULT, value: data })
+    ConfigNet.getInstance().addHeads({ Authorization: data.loginToken })
+
+    const user = await MyLogin.request<UserRecord>(PROTO.ME_USER_INFO + data.userId, '请求用户信息失败')
+    await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, user ?? {})
+    const assets = await MyLogin.request<AssetsRecord>(
+      PROTO.ASSESTS,
+      '获取资产数据失败，请重新登录',
+      ConfigNet.getInstance().getDomain(IServerType.SERVER_NORVANE),
+    )
+    if (!assets) return Promise.reject()
+    await centre.setData(E_TYPE_DATA.TYPE_ASSETS, assets)
+    NoticeManager.instance.getUserSetting()
+    await AutoOpenPage.initPageOrder(isTokenLogin)
+  }
+
+  static async requestTourist(): Promise<ParamRespProto<Partial<LoginRecord>>> {
+    const reqData = {
+      appId: 1,
+      features: 1,
+      deviceCode: await deviceCode(),
+      channelId: channelId(),
+    }
+    return mantle.reqProto({ proto: PROTO.LOGIN_TOURIST, reqData })
+  }
+
+  private static async request<Data>(proto: string, failure: string, domain?: string): Promise<Data | null> {
+    try {
+      return (await mantle.reqProto<Data | null>({ proto, domain })).respData
+    } catch {
+      ViewUtil.tips({ content: failure })
+      return Promise.reject()
+    }
+  }
+}

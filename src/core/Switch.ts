@@ -1,0 +1,23 @@
+import { CUtils } from './CUtils'
+
+/** What the app leaves out for the time being. */
+export class Switch {
+  static SWITCH_PROHIBIT_SHARE = false
+  static SWITCH_PROHIBIT_COURSELIST_BUTTON_DETAIL = false
+  static SWITCH_PROHIBIT_PICTUREBOOK = true
+  static SWITCH_PROHIBIT_SMS_CODE = false
+  static SWITCH_COURSE_LIST_SAVE_THREE_SUBJECT = false
+  static SWITCH_PROHIBIT_EVALUATION = false
+  private static _SWITCH_IOS_APP_STORE_REVIEW = false
+
+  /** The running version is being reviewed by the app store. Stays off on other systems. */
+  static get SWITCH_IOS_APP_STORE_REVIEW(): boolean {
+    return Switch._SWITCH_IOS_APP_STORE_REVIEW
+  }
+  static set SWITCH_IOS_APP_STORE_REVIEW(on: boolean) {
+    if (!CUtils.getIsIos()) return
+    Switch._SWITCH_IOS_APP_STORE_REVIEW = on
+    Switch.SWITCH_PROHIBIT_SHARE = on
+    Switch.SWITCH_PROHIBIT_COURSELIST_BUTTON_DETAIL = on
+  }
+}
