@@ -5,11 +5,17 @@ import { RadioBoxScript } from './components/RadioBoxScript'
 import { SoundButton } from './components/SoundButton'
 import { pages } from './core/pages'
 import { type Class, classes } from './engine/common'
+import { CardCourse } from './view/cards/CardCourse'
+import { CardEmpty } from './view/cards/CardEmpty'
+import { CardThinking } from './view/cards/CardThinking'
+import { AlertView } from './view/common/AlertView'
 import { BackGround } from './view/common/BackGround'
 import { ComingSoon } from './view/common/ComingSoon'
 import { Cross } from './view/common/Cross'
 import { Loading } from './view/common/Loading'
 import { ProgressView } from './view/common/ProgressView'
+import { Tips } from './view/common/Tips'
+import { Toast } from './view/common/Toast'
 
 /** Classes by the names that layouts use for them. Those still to come are null; their pages show a notice meanwhile. */
 const runtimes: Record<string, Class | null> = {
@@ -19,10 +25,10 @@ const runtimes: Record<string, Class | null> = {
   'view/activity/ActivityReward': null,
   'view/activity/ActivityRules': null,
   'view/activity/SuperReward': null,
-  'view/cards/CardCourse': null,
+  'view/cards/CardCourse': CardCourse,
   'view/cards/CardCourseSection': null,
-  'view/cards/CardEmpty': null,
-  'view/cards/CardThinking': null,
+  'view/cards/CardEmpty': CardEmpty,
+  'view/cards/CardThinking': CardThinking,
   'view/classmateMeeting/homePanel/ClassmateMeetingHomePanel': null,
   'view/classmateMeeting/RankingList': null,
   'view/classmateMeeting/homePanel/ClassmateMeetingWelcomePage': null,
@@ -38,7 +44,7 @@ const runtimes: Record<string, Class | null> = {
   'view/classmateMeeting/parkourGame/ParkourGameMatchRoleItem': null,
   'view/classmateMeeting/parkourGame/ParkourRole': null,
   'view/classmateMeeting/StudentItem': null,
-  'view/common/AlertView': null,
+  'view/common/AlertView': AlertView,
   'view/common/BackGround': BackGround,
   'view/common/Cross': Cross,
   'view/common/Loading': Loading,
@@ -47,8 +53,8 @@ const runtimes: Record<string, Class | null> = {
   'view/common/ParentAuth': null,
   'view/common/ProgressView': ProgressView,
   'view/common/ShareView': null,
-  'view/common/Tips': null,
-  'view/common/Toast': null,
+  'view/common/Tips': Tips,
+  'view/common/Toast': Toast,
   'view/common/UnlockAlertView': null,
   'view/course/Brave_Chanllenge': null,
   'view/course/Course': null,

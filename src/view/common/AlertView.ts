@@ -1,0 +1,58 @@
+import { type AlertParam, viewOf } from '../../core'
+import { ease, stage, tween } from '../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { AlertViewUI } from './layouts/AlertViewUI'
+
+const TIME = 150
+
+const log = (what: string): void => mantle.getLogger().debug(`弹窗-${what}`)
+
+/** The app's one dialog. A button's method runs on the page that asked, once the dialog has gone. */
+export class AlertView extends AlertViewUI implements IUIPage {
+  private param: AlertParam = {}
+
+  constructor() {
+    super()
+    this._img_box.y = -stage.height / 2
+  }
+
+  setPageData(_resp: ParamRespOpenUI, param: AlertParam): void {
+    log('显示')
+    this.param = param
+    const { title, desc, descAlign, btLeftLabel, btRightlabel, btLeftCallback, btRightCallback, callPage } = param
+    if (title) this._label_title.text = title
+    if (desc) this._label_desc.text = desc
+    this._label_desc.align = descAlign === 'left' ? 'left' : 'center'
+    this._bt_left.label = btLeftLabel || '确定'
+    this._bt_right.label = btRightlabel || '取消'
+    if (param.onlyOneButton) {
+      this._bt_right.visible = false
+      this._bt_left.centerX = 0
+    }
+    if ((btLeftCallback || btRightCallback) && !callPage)
+      mantle.getLogger().error('AlertView参数中配置了按钮回调，但没有配置callPage参数,按钮回调将不会执行')
+    this._bt_left.on('click', this, this.leave, [btLeftCallback])
+    this._bt_right.on('click', this, this.leave, [btRightCallback])
+    this._bt_close.on('click', this, this.leave, [undefined])
+    tween.to(this._img_box, { y: this.height / 2 }, TIME, ease.backOut)
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  private leave(method?: () => void): void {
+    // the first button counts
+    this.mouseEnabled = false
+    tween.to(this._img_box, { y: -this.height / 2 }, TIME, ease.linear, () => this.close(method).catch(console.error))
+  }
+
+  private async close(method?: () => void): Promise<void> {
+    log('关闭')
+    await mantle.closeSelfUI(this)
+    const { callPage } = this.param
+    if (!method || !callPage) return
+    const view = viewOf(callPage)
+    if (view) method.call(view)
+    else mantle.getLogger().error(`找不到对应界面：model:${callPage.model},page:${callPage.page}`)
+  }
+}

@@ -1,0 +1,25 @@
+/** What the popups of all features look alike in. */
+export const ink = '#5b3a1e'
+export const soft = '#8a6a45'
+
+/** Covers the stage under a popup and keeps taps from the pages below. */
+export const dim = { skin: 'common/image/img_bg_black.png', left: 0, right: 0, top: 0, bottom: 0 } as const
+
+/** White letters that stand out on a coloured plate. */
+const letters = { labelSize: 32, labelBold: true, labelColor: '#ffffff', labelStroke: 5 } as const
+
+export const yellowButton = {
+  skin: 'common/image/bt_nomal_yellow.png',
+  sizeGrid: '30,31,38,31',
+  width: 230,
+  height: 84,
+  ...letters,
+  labelStrokeColor: '#b9750f',
+  labelPadding: '0,0,8,0',
+} as const
+
+export const blueButton = {
+  ...yellowButton,
+  skin: 'common/image/bt_normal_blue.png',
+  labelStrokeColor: '#2f86bd',
+} as const
