@@ -30,3 +30,16 @@ export type Name = keyof typeof looks
 export const named = (name: Name): Figure => character(looks[name])
 
 export const names = Object.keys(looks) as Name[]
+
+/** Who plays the guests of the observation games, whose files carry short names. */
+export const guests = {
+  gux: 'bromo',
+  wib: 'selka',
+  jov: 'tivvy',
+  tob: 'pimmo',
+  zzk: 'pell',
+  vz: 'morv',
+  quv: 'qvt',
+  doz: 'bimbam',
+  tapy: 'jorp',
+} as const satisfies Record<string, Name>
