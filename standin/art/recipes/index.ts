@@ -1,12 +1,23 @@
 import type { Picture } from '../kit'
+import { arena } from './arena'
 import { common } from './common'
 import { courseList } from './courseList'
 import { gallery } from './gallery'
 import { homepage } from './homepage'
 import { launch } from './launch'
 import { login } from './login'
+import { watchGames } from './watchGames'
 
 /** By folder: what draws the pictures that lie directly in it. */
 export type Recipes = Record<string, () => Record<string, Picture>>
 
-export const recipes: Recipes = { ...common, ...courseList, ...gallery, ...homepage, ...launch, ...login }
+export const recipes: Recipes = {
+  ...arena,
+  ...common,
+  ...courseList,
+  ...gallery,
+  ...homepage,
+  ...launch,
+  ...login,
+  ...watchGames,
+}

@@ -1,0 +1,184 @@
+import { face } from '../friends'
+import * as kit from '../kit'
+import type { Recipes } from '.'
+
+const gameCard = (icon: string, colour: kit.Colour): kit.Picture =>
+  kit.on(kit.card(410, 340, colour, 44), kit.emoji(icon, 115, 38, 180))
+
+const cards = [
+  ['sdtc', 'input-numbers', 'sky', '数独天才'],
+  ['gczw', 'magnifying-glass-tilted-left', 'leaf', '观察之王'],
+  ['jsdr', 'abacus', 'orange', '计算达人'],
+  ['jyds', 'brain', 'plum', '记忆大师'],
+] as const
+
+const medal = (icon: string): kit.Picture => kit.icon(icon, 42)
+
+const line = (colour: string): kit.Picture => kit.picture(367, 43, kit.area(0, 0, 367, 43, colour, 16))
+
+/** The ranking: a blue frame, its headings on a band, the own row below. */
+const board = (): kit.Picture =>
+  kit.picture(
+    442,
+    594,
+    kit.plate(0, 0, 442, 594, 'sky', 40) +
+      kit.area(22, 24, 398, 50, '#3b8fc2', 20) +
+      kit.area(22, 80, 398, 408, '#eaf8ff', 18) +
+      kit.area(22, 494, 398, 78, '#fff6e2', 20),
+  )
+
+const popupBoard = (colour: kit.Colour = 'plum') => kit.sheet(466, 330, colour)
+
+const levelCard = (open: boolean): kit.Picture =>
+  open
+    ? kit.picture(252, 278, kit.plate(0, 0, 252, 278, 'sky', 44) + kit.area(18, 24, 216, 160, '#fff', 30, 0.7))
+    : kit.lockedTile(252, 278)
+
+const glow = (w: number, h: number): kit.Picture =>
+  kit.picture(w, h, kit.area(0, 0, w, h, '#fff3a8', 60, 0.45) + kit.area(10, 10, w - 20, h - 20, '#ffe45e', 52, 0.8))
+
+const heart = (full: boolean): kit.Picture =>
+  full
+    ? kit.icon('red-heart', 48)
+    : kit.picture(48, 48, kit.emoji('white-heart', 0, 0, 48) + kit.emoji('white-heart', 6, 6, 36))
+
+const helpPages: readonly (readonly [title: string, icon: string, text: string])[] = [
+  ['欢迎来到竞技场', 'trophy', '宝宝需要的用品\n在这里赢回来！'],
+  ['选一个游戏', 'game-die', '亮起来的游戏卡\n就是今天的挑战'],
+  ['看谁又快又准', 'stopwatch', '三颗爱心，四道题\n答得越快分数越高'],
+  ['赢得用品', 'wrapped-gift', '得到分数就能拿到\n宝宝想要的用品'],
+  ['每周排名', 'sports-medal', '周末按名次发奖励\n下周一重新开始'],
+]
+const helpHeights = [845, 878, 791, 786, 820]
+
+/** Beams that turn behind a banner. */
+const rays = (): kit.Picture => {
+  const beams = Array.from(
+    { length: 12 },
+    (_, i) => `<path d="M200 200L176 4h48z" transform="rotate(${i * 30} 200 200)" fill="#ffe45e" opacity=".55"/>`,
+  )
+  return kit.picture(400, 400, beams.join(''))
+}
+
+/** One of the pages that follow one another without a gap. */
+function helpPage(index: number): kit.Picture {
+  const [title, icon, text] = helpPages[index]!
+  const h = helpHeights[index]!
+  const colour = (['sky', 'leaf', 'orange', 'rose', 'plum'] as const)[index]!
+  return kit.picture(
+    925,
+    h,
+    kit.area(0, 0, 925, h, kit.colours[colour][0], 0) +
+      kit.area(50, 60, 825, h - 110, '#fff6e2', 50) +
+      kit.at(kit.ribbon(title, 560, colour, 110), 182, 20) +
+      kit.emoji(icon, 332, 170, 260) +
+      kit.lettering(text, 462, h - 250, 56, ['#5b3a1e', 'none']),
+  )
+}
+
+export const arena: Recipes = {
+  'spiritBaby/arena/image': () => ({
+    'pk_pic_bg.png': kit.stage(2048, 1536),
+    'pk_pic_logo.png': kit.picture(
+      460,
+      104,
+      kit.at(kit.ribbon('宝宝竞技场', 400, 'orange', 96), 30, 4) +
+        kit.emoji('trophy', 0, 10, 74) +
+        kit.emoji('trophy', 386, 10, 74),
+    ),
+    'menu_starcao.png': kit.picture(260, 96, kit.plate(0, 0, 260, 96, 'cream') + kit.star(10, 8, 76)),
+    ...Object.fromEntries(
+      cards.flatMap(([name, icon, colour, title]) => [
+        [`pk_pic_${name}_01.png`, gameCard(icon, colour)],
+        [`pk_pic_${name}_02.png`, kit.caption(title, 66, colour)],
+      ]),
+    ),
+    'lock.png': kit.lock(170),
+    'pk_pic_board.png': board(),
+    '6.png': line('#ffffff'),
+    '7.png': line('#cdeeff'),
+    'pk_pic_1.png': medal('1st-place-medal'),
+    'pk_pic_2.png': medal('2nd-place-medal'),
+    'pk_pic_3.png': medal('3rd-place-medal'),
+    'help.png': kit.picture(140, 140, kit.plate(0, 0, 140, 140, 'sun') + kit.lettering('?', 70, 62, 92, 'sun')),
+  }),
+
+  'spiritBaby/arena/pk_help/image': () => ({
+    'img_hei.png': kit.flat('#000'),
+    ...Object.fromEntries(helpPages.map((_, i) => [`${i + 1}.jpg`, helpPage(i)])),
+  }),
+
+  'spiritBaby/arena/pk_settle/image': () => ({
+    'img_board.png': kit.sheet(829, 640, 'sky'),
+    'img_top.png': kit.picture(
+      420,
+      130,
+      kit.at(face('pimmo', 130), 145, 0) + kit.star(20, 40, 84) + kit.star(316, 40, 84),
+    ),
+    'img_title.png': kit.ribbon('挑战结束', 420, 'orange', 100),
+    'img_score.png': kit.picture(
+      560,
+      180,
+      kit.plate(40, 10, 480, 160, 'sun', 60) + kit.emoji('sparkles', 0, 40, 70) + kit.emoji('sparkles', 490, 70, 70),
+    ),
+    'img_again.png': kit.caption('再试一次吧', 70, 'sun'),
+    'btn_ok.png': kit.button('确定', 250, 'orange', 100),
+  }),
+
+  'spiritBaby/taskSystem/pkMainReward/image': () => ({
+    'img_board.png': popupBoard('orange'),
+    'img_header.png': kit.picture(340, 110, kit.at(kit.ribbon('', 340, 'red', 110), 0, 0)),
+    'img_side.png': kit.icon('party-popper', 120),
+    'img_di.png': kit.caption('第', 38, 'red'),
+    'img_ming.png': kit.caption('名', 38, 'red'),
+    'img_jinbi.png': kit.icon('coin', 92),
+    'img_x.png': kit.caption('×', 40, 'orange'),
+    'btn_ok.png': kit.button('确定', 170, 'leaf', 70),
+  }),
+
+  'spiritBaby/taskSystem/getItems/image': () => ({
+    'img_board.png': popupBoard('sky'),
+    'img_header.png': kit.ribbon('恭喜获得', 300, 'orange', 90),
+    'img_circle.png': kit.picture(
+      170,
+      170,
+      kit.disc(85, 85, 85, '#fff') + kit.disc(85, 85, 76, kit.colours.sun[0]) + kit.disc(85, 85, 64, '#fff6e2'),
+    ),
+    'btn_ok.png': kit.button('确定', 180, 'sky', 72),
+    'btn_use.png': kit.button('前往使用', 200, 'leaf', 72),
+  }),
+
+  'spiritBaby/taskSystem/pkGameClose/image': () => ({
+    'img_board.png': popupBoard('rose'),
+    'img_role.png': kit.picture(220, 210, kit.at(face('pimmo', 200), 10, 0)),
+    'btn_cancel.png': kit.button('取消', 340, 'grey', 140),
+    'btn_ok.png': kit.button('确定', 340, 'orange', 140),
+  }),
+
+  'spiritBaby/arena/watch_game/main/image': () => ({
+    'bg.jpg': kit.hills(2048, 1536),
+    'topic.png': kit.ribbon('观察之王', 460, 'leaf', 112),
+    'topic1.png': kit.ribbon('计算达人', 460, 'orange', 112),
+    'mask.png': kit.picture(40, 750, kit.area(0, 440, 40, 310, '#fff', 0, 0.4)),
+    'level_open.png': levelCard(true),
+    'level_lock.png': levelCard(false),
+    'level_light.png': glow(292, 318),
+    'xin.png': heart(true),
+    'kongxin.png': heart(false),
+    'score.png': kit.picture(200, 50, kit.area(0, 0, 200, 50, '#2f86bd', 25)),
+    'star.png': kit.starPicture(60),
+    'left.png': kit.arrowButton('left', 'orange', 84),
+    'btn_back.png': kit.arrowButton('left', 'sun', 140),
+    'btn_sound.png': kit.round('speaker-high-volume', 'sky', 140),
+    'img_score.png': kit.row(449, 101, 'orange'),
+    'img_time.png': kit.row(556, 101, 'sky'),
+    'img_clock.png': kit.icon('alarm-clock', 76),
+    'heart_light.png': kit.icon('red-heart', 64),
+    'heart_gary.png': kit.icon('white-heart', 64),
+    'win.png': kit.on(kit.icon('glowing-star', 380), kit.lettering('答对啦', 190, 330, 92, 'orange')),
+    'lose.png': kit.on(kit.icon('cloud-with-rain', 380), kit.lettering('再想想', 190, 330, 92, 'sky')),
+    'img_light.png': rays(),
+    'img_btndi.png': kit.plain(304, 139, 'orange', 60),
+    'jsqje_pic_shouzhi.png': kit.picture(70, 67, kit.emoji('backhand-index-pointing-up', 0, 0, 67)),
+  }),
+}

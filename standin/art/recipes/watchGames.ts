@@ -1,0 +1,536 @@
+import { friend } from '../friends'
+import * as kit from '../kit'
+import { guests } from '../skeletons/cast'
+import type { Recipes } from '.'
+
+// The pictures of the observation games. What a game's table calls equal looks equal; all else differs at a glance.
+
+const folder = (game: number) => `spiritBaby/arena/watch_game/page/game${game}/image`
+const guest = (who: keyof typeof guests, height: number) => friend(guests[who], height)
+
+const W = 2048
+const H = 1536
+
+/** The same picture on a bright ground: it has been picked. */
+const picked = (base: kit.Picture, pad = 12): kit.Picture =>
+  kit.picture(
+    base.width + pad * 2,
+    base.height + pad * 2,
+    kit.area(0, 0, base.width + pad * 2, base.height + pad * 2, '#ffd43b', 36) +
+      kit.area(8, 8, base.width + pad * 2 - 16, base.height + pad * 2 - 16, '#fff6c9', 30) +
+      kit.at(base, pad, pad),
+  )
+
+const outline = ' stroke="#5b3a1e" stroke-width="4" stroke-linejoin="round"'
+const polygon = (points: string, fill: string) => `<polygon points="${points}" fill="${fill}"${outline}/>`
+const regular = (x: number, y: number, r: number, corners: number, turn = 0, inner = r) =>
+  Array.from({ length: inner === r ? corners : corners * 2 }, (_, i) => {
+    const angle = (Math.PI * 2 * i) / (inner === r ? corners : corners * 2) - Math.PI / 2 + turn
+    const radius = i % 2 && inner !== r ? inner : r
+    return `${(x + Math.cos(angle) * radius).toFixed(1)},${(y + Math.sin(angle) * radius).toFixed(1)}`
+  }).join(' ')
+const ring = (x: number, y: number, r: number, fill: string) =>
+  `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"${outline}/>`
+
+const cloudPictures = (): Record<string, kit.Picture> => {
+  const cloud = kit.picture(
+    330,
+    230,
+    [
+      [90, 120, 78],
+      [165, 88, 84],
+      [240, 120, 76],
+      [165, 146, 80],
+    ]
+      .map(([x, y, r]) => kit.disc(x!, y!, r!, '#fff', 0.96))
+      .join(''),
+  )
+  const puff = kit.picture(90, 62, kit.disc(45, 31, 29, '#fff', 0.96))
+  return {
+    'gc2_pic_board_yun01.png': cloud,
+    'gc2_pic_board_yun02.png': cloud,
+    'gc2_pic_board_yun03.png': cloud,
+    'gc10_pic_board_yun01.png': cloud,
+    'gc2_pic_board_yun033.png': puff,
+  }
+}
+
+/** A long board along the lower edge, to lay cards on. */
+const board = (): kit.Picture =>
+  kit.picture(1000, 250, kit.plate(0, 0, 1000, 290, 'wood', 40) + kit.area(26, 30, 948, 220, '#ffe3bd', 26))
+
+// ---- game 2: biscuits, doughnuts, cakes
+
+const dough = '#f0b768'
+const crumbs = (x: number, y: number) =>
+  [
+    [-18, -8],
+    [14, -14],
+    [2, 12],
+    [-10, 18],
+    [20, 8],
+  ]
+    .map(([dx, dy]) => kit.disc(x + dx!, y + dy!, 5, '#8a4a24'))
+    .join('')
+const biscuit = (shape: string) => kit.picture(140, 106, shape + crumbs(70, 56))
+const doughnut = (icing: string) =>
+  kit.picture(140, 106, ring(70, 54, 48, dough) + kit.disc(70, 52, 42, icing) + ring(70, 54, 14, '#fff6e2'))
+const cake = (body: string, top: string) => kit.picture(140, 106, body + top + kit.disc(70, 18, 10, '#ff5a5a'))
+
+const dishes = (): Record<string, kit.Picture> => ({
+  sjbdx: biscuit(polygon(regular(70, 66, 56, 3), dough)),
+  wxbgx: biscuit(polygon(regular(70, 58, 52, 5, 0, 28), dough)),
+  ljbgx: biscuit(polygon(regular(70, 54, 50, 6), dough)),
+  ybgx: biscuit(ring(70, 54, 48, dough)),
+  tybgx: biscuit(`<ellipse cx="70" cy="54" rx="64" ry="34" fill="${dough}"${outline}/>`),
+  yhbgx: biscuit(polygon(regular(70, 54, 50, 8, 0, 36), dough)),
+  ttqx: doughnut('#ff8fa3'),
+  qttqx: doughnut('#7fd0ff'),
+  httqx: doughnut('#8a4a24'),
+  ydgx: cake(
+    `<ellipse cx="70" cy="66" rx="54" ry="36" fill="#ffe3bd"${outline}/>`,
+    `<ellipse cx="70" cy="46" rx="54" ry="26" fill="#ff8fa3"${outline}/>`,
+  ),
+  fdgx: cake(
+    `<rect x="20" y="40" width="100" height="60" fill="#ffe3bd"${outline}/>`,
+    `<rect x="20" y="26" width="100" height="30" fill="#ff8fa3"${outline}/>`,
+  ),
+  sdgx: cake(polygon('14,46 126,34 126,92 14,96', '#ffe3bd'), polygon('14,46 126,34 70,22', '#ff8fa3')),
+})
+
+// ---- games 3 and 4: hats and butterflies
+
+const hat = (colour: string, band: string, sign: string): kit.Picture =>
+  kit.picture(
+    250,
+    200,
+    `<path d="M60 140Q62 30 125 30T190 140z" fill="${colour}"${outline}/><path d="M57 112h136v30h-136z" fill="${band}"${outline}/>` +
+      `<ellipse cx="125" cy="150" rx="112" ry="26" fill="${colour}"${outline}/>` +
+      kit.emoji(sign, 98, 48, 54),
+  )
+const [red, blue, green, yellow, violet] = ['#ff7d6e', '#62b8f0', '#7fd06a', '#ffd75e', '#b79bf0']
+const hats = (): Record<string, kit.Picture> => ({
+  hmd: hat(red!, yellow!, 'sunflower'),
+  zhdhmx: hat(red!, blue!, 'sunflower'),
+  hddhm: hat(red!, blue!, 'star'),
+  lyc: hat(blue!, yellow!, 'star'),
+  lyx: hat(blue!, yellow!, 'red-heart'),
+  hyx: hat(green!, yellow!, 'red-heart'),
+  zqd: hat(violet!, green!, 'crescent-moon'),
+  zqx: hat(violet!, red!, 'crescent-moon'),
+  lqx: hat(green!, red!, 'crescent-moon'),
+  hxx: hat(yellow!, red!, 'four-leaf-clover'),
+  hxd: hat(yellow!, violet!, 'four-leaf-clover'),
+  lxx: hat(yellow!, red!, 'tulip'),
+})
+
+const butterfly = (upper: string, lower: string, dots: number): kit.Picture => {
+  const wing = (side: 1 | -1) =>
+    `<g transform="translate(125 100) scale(${side} 1)"><path d="M6 0Q40 -96 96 -76Q118 -20 6 8z" fill="${upper}"${outline}/>` +
+    `<path d="M6 8Q84 4 82 54Q52 92 6 22z" fill="${lower}"${outline}/>` +
+    Array.from({ length: dots }, (_, i) => kit.disc(50 + i * 18, -44 + i * 6, 8, '#fff')).join('') +
+    '</g>'
+  return kit.picture(
+    250,
+    200,
+    wing(-1) +
+      wing(1) +
+      kit.stroke('M125 60Q112 30 100 24M125 60Q138 30 150 24', 5, '#5b3a1e') +
+      `<ellipse cx="125" cy="106" rx="10" ry="48" fill="#8a4a24"/>`,
+  )
+}
+const butterflies: readonly (readonly [plain: string, marked: string, upper: string, lower: string, dots: number])[] = [
+  ['LCTZ2', 'lc', green!, '#ff9d4d', 1],
+  ['HLTZ', 'hl', red!, blue!, 2],
+  ['LLTZ', 'lv', blue!, green!, 2],
+  ['HCTZ', 'hc', red!, '#ff9d4d', 1],
+  ['LLTZ2', 'll', blue!, violet!, 3],
+  ['LFTZ', 'lf', blue!, '#ffb3c0', 2],
+  ['ZHTZ', 'zh', violet!, red!, 2],
+]
+
+// ---- game 5: what goes into which bin
+
+const wasteKinds: readonly (readonly [item: string, bin: string, icon: string, name: string, colour: kit.Colour])[] = [
+  ['gc5_pic_cylj', 'gc5_pic_cyljt', 'banana', '厨余垃圾', 'leaf'],
+  ['gc5_pic_qtlj', 'gc5_pic_qtljt', 'roll-of-paper', '其他垃圾', 'grey'],
+  ['gc5_pic_yhlj', 'gc5pic_yhljt', 'battery', '有害垃圾', 'red'],
+  ['gc5_pic_khslj', 'gc5_pic_khsljt', 'newspaper', '可回收物', 'sky'],
+]
+const bin = (icon: string, name: string, colour: kit.Colour): kit.Picture => {
+  const [face, edge] = kit.colours[colour]
+  return kit.picture(
+    136,
+    180,
+    `<path d="M12 34h112l-10 134q-2 10-12 10h-68q-10 0-12-10z" fill="${face}" stroke="${edge}" stroke-width="5" stroke-linejoin="round"/>` +
+      kit.area(2, 16, 132, 24, edge, 10) +
+      kit.disc(68, 84, 32, '#fff', 0.9) +
+      kit.emoji(icon, 44, 60, 48) +
+      kit.lettering(name, 68, 142, 24, colour),
+  )
+}
+
+// ---- game 6: cards with a scene
+
+const card = (icon: string, colour: kit.Colour): kit.Picture =>
+  kit.picture(250, 200, kit.plate(0, 0, 250, 200, colour, 34) + kit.emoji(icon, 60, 24, 130))
+const scenes: readonly (readonly [plain: string, marked: string, icon: string, colour: kit.Colour])[] = [
+  ['qphb', 'nbhb', 'balloon', 'sky'],
+  ['jphb', 'jphb', 'kite', 'leaf'],
+  ['gshb', 'guhb', 'snowman', 'plum'],
+  ['hthb', 'hthb', 'sailboat', 'sun'],
+]
+
+// ---- game 7: balls
+
+const ball = (face: string, band: string, kind: 'stripe' | 'cross' | 'dots' | 'half'): kit.Picture => {
+  const id = `ball${face}${band}${kind}`.replace(/\W/g, '')
+  const marks = {
+    stripe: `<rect x="30" y="84" width="190" height="34" fill="${band}"/>`,
+    cross: `<rect x="108" y="0" width="34" height="200" fill="${band}"/><rect x="30" y="84" width="190" height="34" fill="${band}"/>`,
+    dots: [80, 125, 170].map((x) => kit.disc(x, x === 125 ? 54 : 128, 20, band)).join(''),
+    half: `<rect x="125" y="0" width="100" height="200" fill="${band}"/>`,
+  }
+  return kit.picture(
+    250,
+    200,
+    `<clipPath id="${id}"><circle cx="125" cy="100" r="90"/></clipPath><g clip-path="url(#${id})"><rect width="250" height="200" fill="${face}"/>${marks[kind]}</g>` +
+      `<circle cx="125" cy="100" r="90" fill="none"${outline}/>${kit.disc(94, 58, 16, '#fff', 0.7)}`,
+  )
+}
+const balls = (): Record<string, kit.Picture> => ({
+  lzzq: ball(blue!, violet!, 'stripe'),
+  zszq: ball(violet!, yellow!, 'stripe'),
+  zzzq: ball(violet!, yellow!, 'cross'),
+  szq: ball(yellow!, violet!, 'stripe'),
+  lzzqzlq: ball(green!, blue!, 'half'),
+  slq: ball(green!, red!, 'dots'),
+  zzlq: ball(green!, blue!, 'dots'),
+  sllq: ball(blue!, green!, 'dots'),
+  lzpq: ball(red!, yellow!, 'cross'),
+  spq: ball(red!, yellow!, 'half'),
+  zzpq: ball(yellow!, red!, 'cross'),
+  slpq: ball(red!, green!, 'cross'),
+  lzzqzlpq: ball(blue!, red!, 'dots'),
+  szpq: ball(blue!, yellow!, 'half'),
+  lzzqzpq: ball(blue!, yellow!, 'cross'),
+  lxpw: ball(blue!, yellow!, 'dots'),
+})
+
+// ---- game 10: crabs and shells, which look the same from both sides
+
+const crab = (shell: string, eyes: string, dots: number): kit.Picture =>
+  kit.picture(
+    190,
+    150,
+    kit.stroke('M50 96L20 118M56 108L34 136M140 96L170 118M134 108L156 136', 9, shell) +
+      ring(32, 48, 20, shell) +
+      ring(158, 48, 20, shell) +
+      `<ellipse cx="95" cy="88" rx="62" ry="44" fill="${shell}"${outline}/>` +
+      ring(76, 40, 13, eyes) +
+      ring(114, 40, 13, eyes) +
+      Array.from({ length: dots }, (_, i) => kit.disc(95 + (i - (dots - 1) / 2) * 30, 96, 9, '#fff')).join(''),
+  )
+const shell = (face: string, ribs: string, count: number): kit.Picture =>
+  kit.picture(
+    190,
+    150,
+    `<path d="M95 138Q8 96 24 44Q60 0 95 16Q130 0 166 44Q182 96 95 138z" fill="${face}"${outline}/>` +
+      Array.from({ length: count }, (_, i) => {
+        const x = 95 + (i - (count - 1) / 2) * (100 / count)
+        return kit.stroke(`M95 128L${x.toFixed(0)} 36`, 8, ribs)
+      }).join(''),
+  )
+const fromTheSea = (): Record<string, kit.Picture> => ({
+  hpx: crab(red!, '#fff', 2),
+  lhpx: crab(blue!, '#fff', 3),
+  hypx: crab(red!, yellow!, 3),
+  shypx: crab(red!, yellow!, 1),
+  xqhl: shell(violet!, '#fff', 3),
+  xfhl: shell('#ffb3c0', '#fff', 5),
+  xzhl: shell('#ffb3c0', '#fff', 3),
+  hshl: shell(yellow!, '#fff', 5),
+  dhqzpx: crab('#ff9d4d', '#fff', 1),
+  xqzpx: crab(green!, '#fff', 1),
+  dqzlpx: crab(green!, violet!, 3),
+  xqzlpx: crab(green!, violet!, 1),
+  shhl: shell(blue!, yellow!, 3),
+  cshl: shell(blue!, '#fff', 4),
+  zhhl: shell(green!, yellow!, 4),
+  chhl: shell(blue!, yellow!, 4),
+})
+const seaBubble = (edge: string, fill: string): kit.Picture =>
+  kit.picture(
+    300,
+    290,
+    `<circle cx="150" cy="145" r="136" fill="${fill}" stroke="${edge}" stroke-width="10"/>${kit.disc(92, 76, 20, '#fff', 0.8)}`,
+  )
+
+// ---- game 11: strips of three
+
+const gem = (colour: string, corners: number) =>
+  polygon(regular(84, 80, 62, corners), colour) + polygon(regular(84, 80, 30, corners), '#ffffff88')
+const key = (colour: string, teeth: number) =>
+  kit.stroke('M84 70V136', 14, colour) +
+  Array.from({ length: teeth }, (_, i) => kit.stroke(`M84 ${132 - i * 20}h26`, 12, colour)).join('') +
+  `<circle cx="84" cy="42" r="26" fill="none" stroke="${colour}" stroke-width="14"/>`
+const strip = (...cells: string[]): kit.Picture =>
+  kit.frames(cells.map((svg) => kit.picture(168, 160, kit.area(4, 4, 160, 152, '#fff', 26) + svg)))
+
+// ---- game 14: two of four are the same
+
+const flower = (petals: number, colour: string) =>
+  kit.picture(
+    200,
+    200,
+    kit.stroke('M100 110V192M100 160Q130 150 140 130', 10, '#56ab3f') +
+      Array.from({ length: petals }, (_, i) => {
+        const angle = (Math.PI * 2 * i) / petals
+        return ring(100 + Math.sin(angle) * 42, 78 - Math.cos(angle) * 42, 25, colour)
+      }).join('') +
+      ring(100, 78, 24, yellow!),
+  )
+const car = (body: string, roof: string, windows: number) =>
+  kit.picture(
+    200,
+    200,
+    `<path d="M46 104l22-48h68l26 48z" fill="${roof}"${outline}/><rect x="12" y="98" width="176" height="52" rx="18" fill="${body}"${outline}/>` +
+      Array.from({ length: windows }, (_, i) =>
+        kit.area(74 + (i * 60) / windows, 68, 52 / windows - 4, 28, '#dff5ff', 6),
+      ).join('') +
+      ring(54, 152, 22, '#5b3a1e') +
+      ring(146, 152, 22, '#5b3a1e') +
+      kit.disc(54, 152, 9, '#fff') +
+      kit.disc(146, 152, 9, '#fff'),
+  )
+const bicycle = (frame: string, basket: boolean, bell: boolean) =>
+  kit.picture(
+    200,
+    200,
+    `<circle cx="46" cy="136" r="36" fill="none" stroke="#5b3a1e" stroke-width="9"/><circle cx="154" cy="136" r="36" fill="none" stroke="#5b3a1e" stroke-width="9"/>` +
+      kit.stroke('M46 136L78 76H136L100 136zM78 76L100 136M136 76L154 136M136 76L130 52h18', 9, frame) +
+      kit.stroke('M64 66h28', 12, '#5b3a1e') +
+      (basket ? kit.area(148, 62, 42, 34, '#e8a92c', 8) : '') +
+      (bell ? ring(128, 44, 11, yellow!) : ''),
+  )
+const kite = (left: string, right: string, bows: number) =>
+  kit.picture(
+    200,
+    200,
+    polygon('100,10 38,76 100,142', left) +
+      polygon('100,10 162,76 100,142', right) +
+      kit.stroke('M100 142Q84 168 104 194', 5, '#5b3a1e') +
+      Array.from({ length: bows }, (_, i) => ring(96 + i * 3, 156 + i * 16, 8, red!)).join(''),
+  )
+const four = (kind: string, pictures: readonly kit.Picture[]) =>
+  pictures.flatMap((it, i): [string, kit.Picture][] => [
+    [`gc14_${kind}${i + 1}.png`, it],
+    [`gc14_${kind}_s${i + 1}.png`, picked(it)],
+  ])
+
+// ---- game 16: rows of shapes that are nearly alike
+
+const row = (...icons: string[]): kit.Picture =>
+  kit.picture(270, 150, icons.map((icon, i) => kit.emoji(icon, 4 + i * 90, 34, 82)).join(''))
+const rowsOf = (kind: string, numbers: readonly number[], [a, b, c]: readonly [string, string, string]) => {
+  const orders = [
+    [a, b, c],
+    [a, c, b],
+    [b, a, c],
+    [b, c, a],
+    [c, a, b],
+    [c, b, a],
+  ]
+  return numbers.map((number, i): [string, kit.Picture] => [`gc16_${kind}${number}.png`, row(...orders[i]!)])
+}
+
+// ---- game 17: a hat and the present wrapped in the same paper
+
+const papers: readonly (readonly [ground: string, mark: string, kind: 'dots' | 'stripes' | 'stars'])[] = [
+  [red!, '#fff', 'dots'],
+  [blue!, '#fff', 'stripes'],
+  [yellow!, red!, 'stars'],
+  [green!, '#fff', 'dots'],
+  [violet!, yellow!, 'stripes'],
+  ['#ff9d4d', '#fff', 'stars'],
+]
+const paper = (index: number, id: string, shape: string): string => {
+  const [ground, mark, kind] = papers[index]!
+  const marks = Array.from({ length: 12 }, (_, i) => {
+    const [x, y] = [14 + (i % 4) * 60, 20 + Math.floor(i / 4) * 50]
+    if (kind === 'dots') return kit.disc(x, y, 10, mark)
+    if (kind === 'stripes') return `<rect x="${i * 22}" y="0" width="10" height="153" fill="${mark}"/>`
+    return `<polygon points="${regular(x, y, 17, 5, 0, 8)}" fill="${mark}"/>`
+  })
+  return `<clipPath id="${id}">${shape}</clipPath><g clip-path="url(#${id})"><rect width="207" height="153" fill="${ground}"/>${marks.join('')}</g>${shape.replace('/>', ` fill="none"${outline}/>`)}`
+}
+const partners = (kind: 'mf' | 'gb' | 'q', number: number): [string, kit.Picture][] => {
+  const look = (number - 1 + { mf: 0, gb: 3, q: 1 }[kind]) % papers.length
+  const shapes = {
+    mf: '<path d="M40 138L103 12L166 138z"/>',
+    gb: '<path d="M54 30h98v92q0 20-49 20t-49-20z"/>',
+    q: '<circle cx="103" cy="78" r="66"/>',
+  }
+  const box = '<rect x="38" y="44" width="130" height="98" rx="8"/>'
+  return [
+    [`gc17_${kind}${number}.png`, kit.picture(207, 153, paper(look, `a${kind}${number}`, shapes[kind]))],
+    [
+      `gc17_${kind}lwh${number}.png`,
+      kit.picture(
+        207,
+        153,
+        paper(look, `b${kind}${number}`, box) +
+          kit.stroke('M103 44Q70 4 62 30T103 44Q136 4 144 30T103 44', 8, '#fff') +
+          kit.stroke('M103 44Q70 4 62 30T103 44Q136 4 144 30T103 44', 3, '#5b3a1e'),
+      ),
+    ],
+  ]
+}
+
+// ---- game 18: the same friend, dressed in five ways
+
+const carried = ['balloon', 'umbrella', 'lollipop', 'bouquet', 'trophy']
+const dressed = (who: keyof typeof guests): [string, kit.Picture][] =>
+  carried.flatMap((icon, i): [string, kit.Picture][] => {
+    const base = guest(who, 136)
+    const whole = kit.picture(120, 148, kit.at(base, (120 - base.width) / 2, 10) + kit.emoji(icon, 74, 66, 42))
+    return [
+      [`gc18_${who}${i + 1}.png`, whole],
+      [`gc18_${who}_s_${i + 1}.png`, picked(whole, 4)],
+    ]
+  })
+
+export const watchGames: Recipes = {
+  [folder(1)]: () => ({
+    'gc1_pic_bj.png': kit.hills(W, H),
+    ...Object.fromEntries(
+      (['gux', 'jov', 'quv', 'wib', 'doz', 'tapy'] as const).map((who) => [`gc1_pic_${who}.png`, guest(who, 331)]),
+    ),
+  }),
+  [folder(2)]: () => ({
+    'gc2_pic_bj.png': kit.room(W, H),
+    'img_desk.png': kit.picture(
+      1320,
+      400,
+      `<path d="M90 20h1140l80 290H10z" fill="#dba66c" stroke="#a86f3a" stroke-width="8" stroke-linejoin="round"/><path d="M10 310h1300v70H10z" fill="#a86f3a"/>`,
+    ),
+    'gc2_pic_p.png': kit.picture(
+      200,
+      90,
+      `<ellipse cx="100" cy="50" rx="96" ry="38" fill="#dbe4ee"/><ellipse cx="100" cy="44" rx="96" ry="38" fill="#fff"/><ellipse cx="100" cy="44" rx="66" ry="24" fill="#eaf3fb"/>`,
+    ),
+    ...cloudPictures(),
+    ...Object.fromEntries(Object.entries(dishes()).map(([name, it]) => [`gc2_pic_${name}.png`, it])),
+  }),
+  [folder(3)]: () => ({
+    'gc2_pic_bj.png': kit.hills(W, H),
+    'gc3_pic_borad_zz.png': board(),
+    ...cloudPictures(),
+    ...Object.fromEntries(
+      Object.entries(hats()).flatMap(([name, it]) => [
+        [`gc3_pic_${name}.png`, it],
+        [`gc3_pic_${name}_k.png`, picked(it)],
+      ]),
+    ),
+  }),
+  [folder(4)]: () => ({
+    'gc3_pic_borad_zz.png': board(),
+    ...Object.fromEntries(
+      butterflies.flatMap(([plain, marked, upper, lower, dots]) => {
+        const it = butterfly(upper, lower, dots)
+        return [
+          [`${plain}.png`, it],
+          [`${marked}.png`, picked(it)],
+        ]
+      }),
+    ),
+  }),
+  [folder(5)]: () => ({
+    'gc5_pic_bj.png': kit.hills(W, H),
+    'gc5_pic_wib.png': guest('wib', 200),
+    'gc5_pic_gux.png': guest('gux', 200),
+    ...Object.fromEntries(
+      wasteKinds.flatMap(([item, into, icon, name, colour]) => [
+        [`${item}.png`, kit.picture(200, 220, kit.disc(100, 110, 98, '#fff', 0.85) + kit.emoji(icon, 30, 40, 140))],
+        [`${into}.png`, bin(icon, name, colour)],
+      ]),
+    ),
+  }),
+  [folder(6)]: () => ({
+    'gc2_pic_bj.png': kit.hills(W, H),
+    'gc3_pic_borad_zz.png': board(),
+    ...Object.fromEntries(
+      scenes.flatMap(([plain, marked, icon, colour]) => [
+        [`gc6_pic_${plain}.png`, card(icon, colour)],
+        [`${marked}.png`, picked(card(icon, colour))],
+      ]),
+    ),
+  }),
+  [folder(7)]: () => ({
+    'gc7_pic_bj1.jpg': kit.hills(W, H),
+    'gc7_pic_bj2.jpg': kit.room(W, H),
+    'gc7_pic_bj3.jpg': kit.sea(W, H),
+    'select.png': kit.frame(280, 230, 'sun', 16, 40),
+    ...cloudPictures(),
+    ...Object.fromEntries(Object.entries(balls()).map(([name, it]) => [`gc7_pic_${name}.png`, it])),
+  }),
+  [folder(10)]: () => ({
+    'gc9_pic_bj.jpg': kit.sea(W, H),
+    'gc9_pic_c1.png': kit.picture(300, 200, `<ellipse cx="150" cy="130" rx="146" ry="62" fill="#f2cf94"/>`),
+    'gc9_pic_c2.png': kit.picture(200, 160, kit.emoji('coral', 20, 0, 160)),
+    'gc10_pic_qipao.png': seaBubble('#ffffffcc', '#ffffff66'),
+    'gc10_pic_qipao_h.png': seaBubble('#ffd43b', '#fff6c9'),
+    ...cloudPictures(),
+    ...Object.fromEntries(Object.entries(fromTheSea()).map(([name, it]) => [`gc10_pic_${name}.png`, it])),
+  }),
+  [folder(11)]: () => ({
+    'gc11_pic_bj.png': kit.room(W, H),
+    'gc11_dikuang.png': kit.picture(1065, 351, kit.plate(0, 0, 1065, 351, 'wood', 50)),
+    'gc11_board.png': kit.picture(227, 231, kit.plate(0, 0, 227, 231, 'cream', 40)),
+    'gc11_bs.png': strip(gem(red!, 6), gem(red!, 4), gem(red!, 8)),
+    'gc11_ys.png': strip(key('#e8a92c', 1), key('#e8a92c', 2), key('#e8a92c', 3)),
+    'gc11_ys2.png': strip(key('#e77a90', 3), key('#e77a90', 1), key('#e77a90', 2)),
+    'gc11_lbs.png': strip(gem(blue!, 5), gem(blue!, 3), gem(blue!, 6)),
+  }),
+  [folder(14)]: () => ({
+    'gc14_pic_bj.png': kit.hills(W, H),
+    ...Object.fromEntries([
+      ...four('h', [flower(6, red!), flower(5, red!), flower(6, violet!), flower(6, red!)]),
+      ...four('c', [car(red!, blue!, 2), car(green!, yellow!, 2), car(green!, yellow!, 2), car(green!, yellow!, 1)]),
+      ...four('zxc', [
+        bicycle(red!, true, false),
+        bicycle(blue!, true, true),
+        bicycle(blue!, true, true),
+        bicycle(blue!, false, true),
+      ]),
+      ...four('hb', [kite(red!, yellow!, 2), kite(red!, yellow!, 2), kite(yellow!, red!, 2), kite(red!, yellow!, 1)]),
+    ]),
+  }),
+  [folder(16)]: () => ({
+    'gc16_pic_bj.png': kit.night(W, H),
+    'gc16_pic_kuang.png': kit.picture(371, 215, kit.plate(0, 0, 371, 215, 'cream', 24)),
+    'gc16_pic_zhuangshi.png': kit.picture(
+      36,
+      145,
+      kit.area(0, 0, 36, 145, '#e8a92c', 16) + kit.area(6, 6, 24, 133, '#ffd75e', 12),
+    ),
+    'gc16_select.png': kit.frame(392, 236, 'orange', 16, 30),
+    ...Object.fromEntries([
+      ...rowsOf('cl', [1, 2, 3, 4, 6, 7], ['maple-leaf', 'herb', 'four-leaf-clover']),
+      ...rowsOf('lx', [1, 2, 3, 4, 5, 6], ['teddy-bear', 'rocket', 'drum']),
+      ...rowsOf('hx', [1, 2, 3, 4, 5, 6], ['tulip', 'sunflower', 'cherry-blossom']),
+    ]),
+  }),
+  [folder(17)]: () => ({
+    'gc17_pic_bj.png': kit.room(W, H, '#e6f4d8', '#dcefc8'),
+    ...Object.fromEntries([
+      ...[1, 2, 3, 4, 5, 6].flatMap((number) => partners('mf', number)),
+      ...[1, 2, 3].flatMap((number) => partners('gb', number)),
+      ...[1, 2, 3].flatMap((number) => partners('q', number)),
+    ]),
+  }),
+  [folder(18)]: () => ({
+    'gc12_pic_bj.png': kit.hills(W, H),
+    ...Object.fromEntries((['gux', 'wib', 'zzk', 'vz'] as const).flatMap(dressed)),
+  }),
+}
