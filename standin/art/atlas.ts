@@ -36,11 +36,11 @@ export function atlasOf(folder: string): { atlas: Atlas; sheet: Picture } {
   const limit = Math.min(WIDEST, Math.max(widest, Math.sqrt(area) * 1.15))
   const frames: Atlas['frames'] = {}
   let [x, y, shelf, right, svg] = [0, 0, 0, 1, '']
-  for (const [i, [file, { width: w, height: h, svg: drawing }]] of pictures.entries()) {
+  for (const [i, [file, { width: w, height: h, svg: drawing, bleeds }]] of pictures.entries()) {
     if (x > 0 && x + w > limit) [x, y, shelf] = [0, y + shelf + GAP, 0]
     frames[file] = { frame: { x, y, w, h, idx: 0 }, sourceSize: { w, h }, spriteSourceSize: { x: 0, y: 0 } }
     // an inner svg cuts what reaches over its edge into the neighbour
-    svg += `<svg x="${x}" y="${y}" width="${w}" height="${h}">${prefixIds(drawing, `p${i}-`)}</svg>`
+    svg += `<svg x="${x}" y="${y}" width="${w}" height="${h}"${bleeds ? ' overflow="visible"' : ''}>${prefixIds(drawing, `p${i}-`)}</svg>`
     shelf = Math.max(shelf, h)
     right = Math.max(right, x + w)
     x += w + GAP

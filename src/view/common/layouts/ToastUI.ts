@@ -15,7 +15,18 @@ export class ToastUI extends pageLayout(
         y: 0,
         alpha: 0.6,
       },
-      [label({ var: '_label', fontSize: 30, bold: true, color: '#ffffff', centerX: 0, centerY: 0 })],
+      [
+        label({
+          var: '_label',
+          fontSize: 30,
+          bold: true,
+          color: '#ffffff',
+          stroke: 4,
+          strokeColor: '#1d5482',
+          centerX: 0,
+          centerY: 0,
+        }),
+      ],
     ),
   ]),
 ) {}
