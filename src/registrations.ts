@@ -16,6 +16,7 @@ import { Loading } from './view/common/Loading'
 import { ProgressView } from './view/common/ProgressView'
 import { Tips } from './view/common/Tips'
 import { Toast } from './view/common/Toast'
+import { Launch } from './view/launch/Launch'
 
 /** Classes by the names that layouts use for them. Those still to come are null; their pages show a notice meanwhile. */
 const runtimes: Record<string, Class | null> = {
@@ -75,7 +76,7 @@ const runtimes: Record<string, Class | null> = {
   'components/mySlider': null,
   'view/expand/sleepStory/SleepStoryShare': null,
   'view/homepage/HomePage': null,
-  'view/launch/Launch': null,
+  'view/launch/Launch': Launch,
   'view/login/Login': null,
   'view/login/Login_BindPhone': null,
   'view/login/Login_phoneNumber': null,

@@ -28,6 +28,7 @@ export { Quibo } from './Quibo'
 export { readRecord, writeRecord } from './records'
 export { codeOf, request } from './request'
 export { Storage } from './Storage'
+export { Switch } from './Switch'
 export { DAY, readTime } from './serverTime'
 export { VideoManager, type VideoRequest } from './VideoManager'
 export {

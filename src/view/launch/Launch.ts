@@ -1,0 +1,350 @@
+import '../../components/VxSkeleton'
+import { Brio } from '../../bridge'
+import {
+  ACTION_BACK,
+  CUtils,
+  codeOf,
+  type DownloadResult,
+  E_TYPE_DATA,
+  EventTrackingManager,
+  GlobalDataCenter,
+  isOpen,
+  LOGIN_RESULT,
+  type LoginRecord,
+  MyLogin,
+  PAGE_CONFIG,
+  PROTO,
+  RES_CACHE_KEY,
+  ViewUtil,
+} from '../../core'
+import { clock, stage, type Touch } from '../../engine'
+import {
+  E_RESP_CODE,
+  E_UI_TYPE,
+  type IUIPage,
+  mantle,
+  type ParamReqOpenUI,
+  type ParamRespOpenUI,
+} from '../../framework'
+import { AppUpdater, type AppVersion, type ModuleRecord, type ModuleResource, type UpdateInfo } from './AppUpdater'
+import { LaunchUI } from './layouts/LaunchUI'
+
+/** Points that the full bars are wide. */
+const MODULE_BAR = 601
+const APP_BAR = 723
+
+/** The mock progress counts every so many milliseconds, by so many per cent. */
+const TICK = 10
+const STEP = 0.6
+
+const LAUNCH_INFO = 'orra_launch_info'
+const VIDEO_END = 'openningVideoEnd'
+
+interface LaunchInfo {
+  type: 'module'
+  /** Modules were installed just before this start. */
+  isReload: boolean
+}
+
+type Download =
+  { type: 'apk'; url: string; fileName: string } | { type: 'module'; resources: readonly ModuleResource[] }
+
+const failures: Partial<Record<ACTION_BACK, string>> = {
+  [ACTION_BACK.ERROR_DOWNLOAD]: '更新失败：资源下载失败',
+  [ACTION_BACK.ERROR_MD5]: '更新失败：资源校验失败',
+  [ACTION_BACK.ERROR_UPZIP]: '更新失败：资源解压失败',
+}
+
+/** The server said nothing, so it didn't refuse either. */
+const silent: unknown[] = [E_RESP_CODE.SERVER_NO_RESP, E_RESP_CODE.NO_NETWORK, E_RESP_CODE.NO_NETWORK_2]
+
+/** The first page: brings app and files up to date on phones, then lets the child in. */
+export class Launch extends LaunchUI implements IUIPage {
+  private readonly isNative = CUtils.getIsAndroid() || CUtils.getIsIos()
+  private isCheckUpdated = false
+  private isLaunchAnimationEnd = false
+  private hasAppUpdate = false
+  private haseModuleUpdate = false
+  private isLoginStarted = false
+  private downloadParams?: Download
+  private _downLoadTime = 1
+  private appUpdater?: AppUpdater
+  private progress = 0
+  private progressBegan = 0
+  private dragFrom = 0
+
+  setPageData(resp: ParamRespOpenUI): void {
+    this._ske_bg.scale((0.9 * stage.width) / 1334, (0.9 * stage.height) / 750)
+    this.bindEvent()
+    if (this.isNative) {
+      this.startOnPhone(resp).catch(console.error)
+      return
+    }
+    resp.pagePrepared()
+    this.enterSoon()
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  onPageClose(): void {
+    this.appUpdater?.destroy()
+    this._btn_update.offAll('click')
+    this._btn_un_update.offAll('click')
+    this._box_desc.offAll()
+    Brio.eventBus.off('native_msg_launch', this, this.onLaunchAnimationEnd)
+    clock.clear(this, this.countProgress)
+  }
+
+  bindEvent(): void {
+    this._btn_update.on('click', this, this.startAppUpdate)
+    this._btn_un_update.on('click', this, this.startLogin)
+  }
+
+  private async startOnPhone(resp: ParamRespOpenUI): Promise<void> {
+    const { value: info } = await Brio.getLocalData<LaunchInfo>(LAUNCH_INFO)
+    if (this.destroyed) return
+    this.saveLaunchInfo(false)
+    if (info?.type === 'module' && info.isReload) {
+      await this.startLogin()
+      resp.pagePrepared()
+      return
+    }
+    Brio.eventBus.on('native_msg_launch', this, this.onLaunchAnimationEnd)
+    this.appUpdater = new AppUpdater()
+    this.appUpdater
+      .checkUpdate(['main'])
+      .then((result) => !this.destroyed && this.onCheckUpdateEnd(result), console.warn)
+    resp.pagePrepared()
+  }
+
+  private saveLaunchInfo(isReload: boolean): void {
+    const info: LaunchInfo = { type: 'module', isReload }
+    Brio.setLocalData(LAUNCH_INFO, info).catch(console.error)
+  }
+
+  // ---- updates
+
+  onCheckUpdateEnd(result: UpdateInfo): void {
+    EventTrackingManager.getVersionSuccess()
+    EventTrackingManager.compareVersion()
+    if (this.isLaunchAnimationEnd) return
+    this.isCheckUpdated = true
+    if (result.appUpdateInfo) this.showAppUpdate(result.appUpdateInfo)
+    else if (result.moduleUpdaterList.length) this.showModuleUpdate(result)
+  }
+
+  /** What the check has found by now counts. */
+  onLaunchAnimationEnd(): void {
+    if (this.isLaunchAnimationEnd) return
+    this.isLaunchAnimationEnd = true
+    if (this.isCheckUpdated && this.hasAppUpdate) return
+    if (this.isCheckUpdated && this.haseModuleUpdate) this.startModuleUpdate()
+    else this.enterSoon()
+  }
+
+  showAppUpdate({ downloadUrl, updateInfo = '', forceUpdate }: AppVersion): void {
+    this.hasAppUpdate = true
+    this._box_app_update.visible = true
+    this._box_module_update.visible = false
+    const fileName = downloadUrl.slice(downloadUrl.lastIndexOf('/') + 1)
+    this.downloadParams = { type: 'apk', url: downloadUrl, fileName }
+    clock.callLater(this, () => {
+      this._lab_desc.text = updateInfo.replaceAll('；', '\n')
+    })
+    this._box_desc.on('press', this, this.startScroll)
+    this._box_desc.on('release', this, this.endScroll)
+    this._box_desc.on('leave', this, this.endScroll)
+    if (!forceUpdate) return
+    this._btn_un_update.visible = false
+    this._btn_update.centerX = 0
+  }
+
+  private startScroll({ stageY }: Touch): void {
+    this.dragFrom = stageY + this._lab_desc.scrollY
+    this._box_desc.on('move', this, this.scroll)
+  }
+  private scroll({ stageY }: Touch): void {
+    this._lab_desc.scrollY = this.dragFrom - stageY
+  }
+  private endScroll(): void {
+    this._box_desc.off('move', this, this.scroll)
+  }
+
+  showModuleUpdate({ moduleUpdaterList }: UpdateInfo): void {
+    this.haseModuleUpdate = true
+    this._box_module_update.visible = true
+    this.readyModuleUpdate(moduleUpdaterList)
+    this.playStart()
+  }
+
+  readyModuleUpdate(resources: readonly ModuleResource[]): void {
+    this.downloadParams = { type: 'module', resources }
+  }
+
+  startAppUpdate(): void {
+    this._btn_un_update.visible = false
+    this._btn_update.visible = false
+    this._img_app_update_tips.visible = false
+    this._progress_app_update.visible = true
+    this.startModuleUpdate()
+  }
+
+  startModuleUpdate(): void {
+    EventTrackingManager.updateVersionStart()
+    this.appUpdater!.download(this.downloadParams!, this, this.onDownloadEvent)
+  }
+
+  onDownloadEvent({ data }: { data: DownloadResult }): void {
+    const { action, type, progress = 0 } = data
+    const failure = failures[action]
+    if (failure) this.onFailure(action, failure)
+    else if (type === 'apk') {
+      if (action === ACTION_BACK.PROGRESS) this.showAppProgress(progress)
+      if (action !== ACTION_BACK.COMPLETE) return
+      EventTrackingManager.updateVersionFinished()
+      Brio.callNative('install')
+    } else if (type === 'module') {
+      if (action === ACTION_BACK.PROGRESS && this.isLaunchAnimationEnd) this.showProgress(progress)
+      if (action !== ACTION_BACK.COMPLETE) return
+      EventTrackingManager.updateVersionFinished()
+      if (this.isLaunchAnimationEnd) this.onModulesInstalled().catch(console.error)
+    }
+  }
+
+  private onFailure(action: ACTION_BACK, content: string): void {
+    ViewUtil.tips({ content })
+    this._btn_update.visible = true
+    if (action === ACTION_BACK.ERROR_DOWNLOAD && this._downLoadTime === 1) {
+      this._downLoadTime = 2
+      this.startModuleUpdate()
+    } else this.startLogin()
+  }
+
+  private async onModulesInstalled(): Promise<void> {
+    const { value } = await Brio.getLocalData<ModuleRecord>(RES_CACHE_KEY)
+    const installed = this.appUpdater!.updateInfo.moduleUpdaterList.map((resource) => [resource.name, resource])
+    await Brio.setLocalData(RES_CACHE_KEY, { ...value, ...Object.fromEntries(installed) })
+    if (this.destroyed) return
+    ViewUtil.toast({ content: '温馨提醒：更新完成，即将重启！' })
+    clock.once(2000, this, this.reload)
+  }
+
+  reload(): void {
+    this.saveLaunchInfo(true)
+    Brio.callNative('reload')
+  }
+
+  // ---- progress
+
+  private playStart(): void {
+    this._ske_bg.play('bg')
+    this._ske_earth.play('idle1')
+    this._ske_earth.addStopEvent(this, () => this.progress < 100 && this._ske_earth.play('idle2', true))
+  }
+
+  private showProgress(percent: number): void {
+    const x = Math.min((MODULE_BAR * percent) / 100, MODULE_BAR)
+    this.module_progress_bar.width = x
+    this.module_progress_adron.x = x
+  }
+
+  private showAppProgress(percent: number): void {
+    const x = Math.min((APP_BAR * percent) / 100, APP_BAR)
+    this.progress_bar.width = x
+    this.progress_adorn.x = x
+  }
+
+  private enterSoon(): void {
+    this.mockProgress()
+      .then(() => this.startLogin())
+      .catch(console.error)
+  }
+
+  /** Nothing is loaded here: the bar gives the opening pictures their time. */
+  mockProgress(): Promise<1> {
+    this.progress = 0
+    this.progressBegan = clock.now
+    this.playStart()
+    return new Promise((resolve) => {
+      clock.frameLoop(1, this, this.countProgress, [() => resolve(1)])
+    })
+  }
+
+  private countProgress(done: () => void): void {
+    const ticks = Math.floor((clock.now - this.progressBegan) / TICK)
+    // the tick after the full one ends it
+    const full = this.progress >= 100
+    this.progress = ticks * STEP
+    this.showProgress(this.progress)
+    if (!full) return
+    clock.clear(this, this.countProgress)
+    this._ske_earth.play('idle3')
+    this._ske_earth.addStopEvent(this, () => {
+      GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: true }).catch(console.error)
+      mantle.saveJsonDataToRam({ key: VIDEO_END, value: { value: true } }).catch(console.error)
+      done()
+    })
+  }
+
+  // ---- login
+
+  /** Once a page. Resolves when a saved login was accepted; on the other ways the next page reports itself prepared. */
+  startLogin(): Promise<1> {
+    return new Promise((resolve) => {
+      if (this.isLoginStarted) return
+      this.isLoginStarted = true
+      clock.clear(this, this.countProgress)
+      this.loginWithToken(() => resolve(1)).catch(console.error)
+    })
+  }
+
+  private async loginWithToken(accepted: () => void): Promise<void> {
+    const { value } = await Brio.getLocalData<Partial<LoginRecord>>(LOGIN_RESULT)
+    const token = value?.loginToken
+    if (!token) return this.loginAsTourist()
+    let reply: Awaited<ReturnType<typeof mantle.reqProto<Partial<LoginRecord> | null>>>
+    try {
+      reply = await mantle.reqProto({ proto: PROTO.LOGIN_WITH_TOKEN, reqData: { token } })
+    } catch (error) {
+      // a family that was only offline comes back to its own login at the next start
+      return this.loginAsTourist(!silent.includes(codeOf(error)))
+    }
+    EventTrackingManager.tokenLoginSuccess(reply.respData ?? undefined)
+    if (!reply.respData) return this.loginAsTourist()
+    accepted()
+    try {
+      await MyLogin.handleLoginData(reply.protoData, true)
+    } catch {
+      return this.goToLogin()
+    }
+    const { isCompleteUser, isVisitor } = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)!
+    if (isCompleteUser === false && isVisitor === false) {
+      await mantle.openUI(PAGE_CONFIG.REGISTER_HOME!)
+      await mantle.closeSelfUI(this)
+    } else await this.enter(PAGE_CONFIG.COURSE_LIST!)
+  }
+
+  /** Without `keep` the saved login stays for the next start. */
+  async loginAsTourist(keep = true): Promise<void> {
+    try {
+      const { protoData, respData } = await MyLogin.requestTourist()
+      await MyLogin.handleLoginData(protoData, true, keep)
+      EventTrackingManager.recordVisitorLoginSuccess(respData)
+    } catch {
+      return this.goToLogin()
+    }
+    await this.enter(PAGE_CONFIG.HOME_PAGE!)
+  }
+
+  async goToLogin(): Promise<void> {
+    if (!isOpen(PAGE_CONFIG.CROSS!)) mantle.openUI(PAGE_CONFIG.CROSS!).catch(console.error)
+    await mantle.openUI(PAGE_CONFIG.LOGIN!)
+    await mantle.closeSelfUI(this)
+  }
+
+  private async enter(page: ParamReqOpenUI): Promise<void> {
+    await mantle.openUI(page)
+    await mantle.closeUI({ type: E_UI_TYPE.LAYER_1 })
+  }
+}
