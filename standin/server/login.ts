@@ -1,7 +1,7 @@
 import { answerAll, perUser, refuse, tokenOf, type User, userOf } from './answers'
 import { checkCode } from './sms'
 import { dateText } from './time'
-import { profile } from './user'
+import { profile, registered } from './user'
 
 /** What an account's name begins with says how its owner logs in. */
 const kinds = { phone: 1, wechat: 3, visitor: 7 } as const
@@ -11,9 +11,17 @@ const visits = perUser(() => ({ count: 0 }))
 
 const loginData = (user: User) => {
   const kind = user.account.split('-')[0] as Kind
-  const { mobile: _, ...child } = profile(user)
+  const { userId, userCode, userName, age, sex, birthday, parentName, userAvatarUrl, createTime } = profile(user)
   return {
-    ...child,
+    userId,
+    userCode,
+    userName,
+    age,
+    sex,
+    birthday,
+    parentName,
+    userAvatarUrl,
+    isCompleteUser: registered(user).done,
     loginToken: tokenOf(user.account),
     loginType: kinds[kind] ?? 1,
     isVisitor: kind === 'visitor',
@@ -21,7 +29,7 @@ const loginData = (user: User) => {
     payStatus: 1,
     status: 1,
     nowDate: dateText(),
-    registeredDate: child.createTime,
+    registeredDate: createTime,
   }
 }
 

@@ -5,8 +5,6 @@ import { dateText } from './time'
 export const profile = perUser(({ account }) => ({
   userId: 1,
   userCode: account.slice(-8),
-  /** Who has just come is led through the registration. */
-  isCompleteUser: !/^(phone|wechat|visitor)-/.test(account),
   userName: account.startsWith('visitor-') ? '游客' : '小星星',
   age: 6,
   sex: 1,
@@ -18,7 +16,11 @@ export const profile = perUser(({ account }) => ({
   createTime: dateText(),
 }))
 
+/** Who has just come is led through the registration. */
+export const registered = perUser(({ account }) => ({ done: !/^(phone|wechat|visitor)-/.test(account) }))
+
 answer('/member/v1/front/user/getOne/', (_, user) => profile(user))
 answer('/member/v1/front/user/updateUserInfo', (changes, user) => {
-  Object.assign(profile(user), changes, { isCompleteUser: true })
+  Object.assign(profile(user), changes)
+  registered(user).done = true
 })

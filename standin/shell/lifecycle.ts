@@ -1,4 +1,5 @@
 import { showApp, startApp, stopApp } from './app'
+import { stopDownload } from './download'
 import { answer, tell } from './messages'
 
 const buttons: Record<string, () => void> = {
@@ -20,5 +21,8 @@ for (const [text, press] of Object.entries(buttons)) {
   document.querySelector('nav')?.append(button)
 }
 
-answer('action_shutdown_h5_ui', stopApp)
+answer('action_shutdown_h5_ui', () => {
+  stopDownload()
+  stopApp()
+})
 answer('action_hide_ui_success', () => showApp(false))

@@ -13,6 +13,7 @@ type Answer = (data: never, reply: Reply) => unknown
 
 const bus = joinBus(window)
 const answers = new Map<string, Answer>()
+const awaited = new Map<string, (data: unknown) => void>()
 
 /** Answers an action of the app. */
 export function answer<Data = Record<string, unknown>>(
@@ -22,6 +23,9 @@ export function answer<Data = Record<string, unknown>>(
   if (answers.has(action)) throw new Error(`Two answers for ${action}`)
   answers.set(action, run)
 }
+
+/** The next message of that name, after its answer. */
+export const next = (action: string): Promise<unknown> => new Promise((resolve) => awaited.set(action, resolve))
 
 /** Tells the app something that it did not ask for. */
 export const tell = (action: string, data?: unknown): void => send({ action, msgid: '', data })
@@ -38,7 +42,10 @@ async function receive(message: Message): Promise<void> {
   const { action, msgid, data } = throughText(message)
   const run = answers.get(action)
   if (action !== 'action_log') log(`← ${action}${run || !msgid ? '' : ' (nobody answers)'}`, data)
-  await run?.(data as never, (data) => send({ action: `${action}Result`, msgid, data }))
+  const answered = run?.(data as never, (data) => send({ action: `${action}Result`, msgid, data }))
+  awaited.get(action)?.(data)
+  awaited.delete(action)
+  await answered
 }
 
 bus.on('quiboMsgOrra', (message) => {

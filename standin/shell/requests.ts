@@ -9,7 +9,15 @@ interface Request {
 
 const NO_NETWORK = 1000
 
-answer<Request>('requestData', async (request, reply) => reply({ param: await envelope(request) }))
+let last: Request | undefined
+
+answer<Request>('requestData', async (request, reply) => {
+  last = request
+  reply({ param: await envelope(request) })
+})
+
+/** Lessons ask the app's server, with the app's login. */
+export const post = async (path: string, param: object): Promise<unknown> => last && envelope({ ...last, path, param })
 
 async function envelope({ domain, path, param, headers }: Request): Promise<unknown> {
   const url = domain + path
