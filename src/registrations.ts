@@ -13,9 +13,14 @@ import { BackGround } from './view/common/BackGround'
 import { ComingSoon } from './view/common/ComingSoon'
 import { Cross } from './view/common/Cross'
 import { Loading } from './view/common/Loading'
+import { MustReadBeforeBuyPanel } from './view/common/MustReadBeforeBuyPanel'
+import { ParentAuth } from './view/common/ParentAuth'
 import { ProgressView } from './view/common/ProgressView'
 import { Tips } from './view/common/Tips'
 import { Toast } from './view/common/Toast'
+import { UnlockAlertView } from './view/common/UnlockAlertView'
+import { UserAgreement_view } from './view/common/UserAgreement_view'
+import { HomePage } from './view/homepage/HomePage'
 import { Launch } from './view/launch/Launch'
 
 /** Classes by the names that layouts use for them. Those still to come are null; their pages show a notice meanwhile. */
@@ -49,14 +54,14 @@ const runtimes: Record<string, Class | null> = {
   'view/common/BackGround': BackGround,
   'view/common/Cross': Cross,
   'view/common/Loading': Loading,
-  'view/common/MustReadBeforeBuyPanel': null,
-  'view/common/UserAgreement_view': null,
-  'view/common/ParentAuth': null,
+  'view/common/MustReadBeforeBuyPanel': MustReadBeforeBuyPanel,
+  'view/common/UserAgreement_view': UserAgreement_view,
+  'view/common/ParentAuth': ParentAuth,
   'view/common/ProgressView': ProgressView,
   'view/common/ShareView': null,
   'view/common/Tips': Tips,
   'view/common/Toast': Toast,
-  'view/common/UnlockAlertView': null,
+  'view/common/UnlockAlertView': UnlockAlertView,
   'view/course/Brave_Chanllenge': null,
   'view/course/Course': null,
   'view/course/Flip_Platform': null,
@@ -75,7 +80,7 @@ const runtimes: Record<string, Class | null> = {
   'view/expand/sleepStory/SleepStoryPage': null,
   'components/mySlider': null,
   'view/expand/sleepStory/SleepStoryShare': null,
-  'view/homepage/HomePage': null,
+  'view/homepage/HomePage': HomePage,
   'view/launch/Launch': Launch,
   'view/login/Login': null,
   'view/login/Login_BindPhone': null,

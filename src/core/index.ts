@@ -37,6 +37,7 @@ export {
   type ShareParam,
   type TipParam,
   type ToastParam,
+  type UnlockParam,
   ViewUtil,
 } from './ViewUtil'
 export * from './vocabulary'

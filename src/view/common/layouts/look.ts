@@ -1,3 +1,5 @@
+import { image, script } from '../../../engine'
+
 /** What the popups of all features look alike in. */
 export const ink = '#5b3a1e'
 export const soft = '#8a6a45'
@@ -5,8 +7,31 @@ export const soft = '#8a6a45'
 /** Covers the stage under a popup and keeps taps from the pages below. */
 export const dim = { skin: 'common/image/img_bg_black.png', left: 0, right: 0, top: 0, bottom: 0 } as const
 
+/** The popup itself; it grows and falls about its middle. */
+export const sheet = {
+  skin: 'common/image/img_boarder_1.png',
+  sizeGrid: '60,60,60,60',
+  anchorX: 0.5,
+  anchorY: 0.5,
+  centerX: 0,
+} as const
+export const badge = image({ skin: 'common/image/img_icon_10.png', centerX: 0, y: -112 })
+export const title = {
+  fontSize: 40,
+  bold: true,
+  color: ink,
+  align: 'center',
+  width: 560,
+  centerX: 0,
+  y: 54,
+} as const
+export const closeMark = { skin: 'common/image/bt_close.png', right: -18, y: -18 } as const
+
+/** Swells and clicks under the finger. */
+export const press = [script('components/Quibo_ScaleButton')] as const
+
 /** White letters that stand out on a coloured plate. */
-const letters = { labelSize: 32, labelBold: true, labelColor: '#ffffff', labelStroke: 5 } as const
+const letters = { labelSize: 32, labelBold: true, labelColor: '#ffffff', labelStroke: 4 } as const
 
 export const yellowButton = {
   skin: 'common/image/bt_nomal_yellow.png',

@@ -1,0 +1,30 @@
+import { PROTO, request } from '../../core'
+import { clock, ease, tween } from '../../engine'
+import { type IUIPage, mantle } from '../../framework'
+import { MustReadBeforeBuyPanelUI } from './layouts/MustReadBeforeBuyPanelUI'
+
+/** The shop's notice to buyers, as the server keeps it. */
+export class MustReadBeforeBuyPanel extends MustReadBeforeBuyPanelUI implements IUIPage {
+  constructor() {
+    super()
+    this._img_contain.scale(0)
+  }
+
+  setPageData(): void {
+    this._bt_back.on('click', this, () => mantle.closeSelfUI(this).catch(console.error))
+    clock.once(100, this, this.grow)
+    this.load().catch(console.error)
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  private grow(): void {
+    tween.to(this._img_contain, { scaleX: 1, scaleY: 1 }, 300, ease.backOut)
+  }
+
+  private async load(): Promise<void> {
+    const config = await request<{ value?: string }>(PROTO.MALL_GET_MUST_READ_BEFORE_BUY_CONFIG)
+    if (config?.value) this.txtDesc.text = config.value
+  }
+}
