@@ -7,3 +7,6 @@ answer<{ action: 'show' | 'hide' }>('cross', async ({ action }, reply) => {
   await Promise.allSettled(cover?.getAnimations().map((animation) => animation.finished) ?? [])
   reply({ action })
 })
+
+// a page that has just started knows nothing of a cover from before
+answer('action_page_prepared', () => document.querySelector('#cover')?.classList.remove('up'))
