@@ -5,6 +5,7 @@ import { courseList } from './courseList'
 import { gallery } from './gallery'
 import { homepage } from './homepage'
 import { launch } from './launch'
+import { lesson } from './lesson'
 import { login } from './login'
 import { watchGames } from './watchGames'
 
@@ -18,6 +19,7 @@ export const recipes: Recipes = {
   ...gallery,
   ...homepage,
   ...launch,
+  ...lesson,
   ...login,
   ...watchGames,
 }
