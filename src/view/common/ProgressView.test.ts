@@ -3,6 +3,7 @@ import { Brio } from '../../bridge'
 import { ACTION_BACK, isOpen, PAGE_CONFIG, ViewUtil } from '../../core'
 import { built, start, views } from '../../core/fixture'
 import { clock } from '../../engine'
+import { E_PARAM_PASS_TYPE, mantle } from '../../framework'
 import { ProgressView } from './ProgressView'
 
 const { START, PROGRESS, ERROR_UPZIP } = ACTION_BACK
@@ -75,4 +76,13 @@ test('a broken package closes the popup and says why', async () => {
   await vi.waitFor(() => expect(built).toContain('AlertView'))
   expect(PAGE_CONFIG.ALERT!.params).toMatchObject({ desc: '课程加载失败：空间不足', onlyOneButton: true })
   expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW!)).toBe(false)
+})
+
+test('a popup that comes back after a restart makes room for the page below', async () => {
+  const sent = vi.spyOn(Brio, 'callNative')
+  const params = { type: 'course', path: '/course', param: [{ url: 'a.zip' }] }
+  await mantle.openUI({ ...PAGE_CONFIG.PROGRESS_VIEW!, params, paramsPassType: E_PARAM_PASS_TYPE.RECOVER })
+  expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW!)).toBe(false)
+  expect(sent.mock.calls).toEqual([])
+  sent.mockRestore()
 })

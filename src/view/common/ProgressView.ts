@@ -1,7 +1,7 @@
 import '../../components/VxSkeleton'
 import { Brio } from '../../bridge'
 import { ACTION_BACK, Downloader, type DownloadParam, type DownloadResult, PAGE_CONFIG, ViewUtil } from '../../core'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { E_PARAM_PASS_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { ProgressViewUI } from './layouts/ProgressViewUI'
 
 /** Speed and size change more often than anybody can read. */
@@ -37,6 +37,8 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
   setPageData(resp: ParamRespOpenUI, params: object): void {
     this._lab_memory.text = ''
     if (!resp.params) return
+    // after a restart nobody waits for the download any more
+    if (resp.paramsPassType === E_PARAM_PASS_TYPE.RECOVER) return this.close()
     // the rest is what the shell gets
     const request = params as Partial<DownloadParam<Titles>>
     this._mParam = request.mParam ?? []
