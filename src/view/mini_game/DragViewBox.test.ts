@@ -1,0 +1,110 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { box, build, clock, stage } from '../../engine'
+import { drag, draw, finger, startStage } from '../../engine/display/testing'
+import type { DragObj } from './DragObj'
+import { type DragViewBox, EVENT_FAILD, EVENT_SUCCESS } from './DragViewBox'
+import type { DropObj } from './DropObj'
+import './DragObj'
+import './DropObj'
+
+const homes = [
+  [200, 500],
+  [400, 500],
+  [600, 500],
+] as const
+const places = [
+  [200, 200],
+  [400, 200],
+  [600, 200],
+] as const
+const aside = [900, 400] as const
+
+let dv: DragViewBox
+let drags: DragObj[]
+let drops: DropObj[]
+const told = vi.fn()
+
+beforeAll(startStage)
+beforeEach(() => {
+  stage.destroyChildren()
+  told.mockReset()
+  dv = build(
+    box({ runtime: 'DragViewBox' }, [
+      box(
+        { name: 'dropbox', mouseThrough: true },
+        places.map(([x, y]) => box({ runtime: 'DropObj', x, y, width: 100, height: 100, group: -1 })),
+      ),
+      box(
+        { name: 'dragbox', mouseThrough: true },
+        homes.map(([x, y]) => box({ runtime: 'DragObj', x, y, width: 160, height: 80, group: '-1' })),
+      ),
+    ]),
+  ) as DragViewBox
+  stage.addChild(dv)
+  drags = dv.BoxDrag.children as DragObj[]
+  drops = dv.BoxDrop.children as DropObj[]
+  for (const type of [EVENT_SUCCESS, EVENT_FAILD])
+    dv.on(type, null, (...nodes: (DragObj | null)[]) => told(type, ...nodes.map((node) => node?.name)))
+})
+
+const standing = () => drags.map(({ x, y }) => [x, y])
+const last = () => told.mock.calls.at(-1)
+
+test('pieces are placed, swapped and sent home', async () => {
+  await drag(homes[0], places[1])
+  expect([standing()[0], last()]).toEqual([places[1], [EVENT_SUCCESS, 'drag0', undefined, 'drop1']])
+  await drag(homes[1], places[1])
+  expect([standing(), last()]).toEqual([
+    [homes[0], places[1], homes[2]],
+    [EVENT_SUCCESS, 'drag1', 'drag0', 'drop1'],
+  ])
+  await drag(homes[2], places[2])
+  await drag(places[2], places[1])
+  expect([standing(), last()]).toEqual([
+    [homes[0], places[2], places[1]],
+    [EVENT_SUCCESS, 'drag2', 'drag1', 'drop1'],
+  ])
+  await drag(places[1], aside)
+  expect([standing()[2], last()]).toEqual([homes[2], [EVENT_FAILD, 'drag2', undefined, undefined]])
+})
+
+test('a piece pressed at its rim, over the neighbour, still comes from its own place', async () => {
+  drops[1]!.x = 300
+  await drag(homes[0], places[0])
+  await drag(homes[1], [320, 200])
+  await drag([230, 200], [170, 200])
+  expect(standing()).toEqual([[300, 200], places[0], homes[2]])
+})
+
+test('a place of another group refuses, a hidden one does not', async () => {
+  drops[0]!.group = 999
+  drops[1]!.visible = false
+  await drag(homes[0], places[0])
+  expect([standing()[0], last()]).toEqual([homes[0], [EVENT_FAILD, 'drag0', undefined, 'drop0']])
+  await drag(homes[0], places[1])
+  expect(standing()[0]).toEqual(places[1])
+})
+
+test.each([
+  [false, homes[0]],
+  [true, places[0]],
+])('at the edge of the screen a piece turns back; to a free place: %s', async (free, end) => {
+  dv.changDragView = free
+  await draw(homes[0], [20, 400])
+  await clock.advance(200)
+  expect([standing()[0], drags[0]!.zOrder]).toEqual([end, 0])
+  finger('up', 20, 400)
+  await clock.advance(200)
+  expect(told.mock.calls).toEqual([[EVENT_FAILD, 'drag0', undefined, undefined]])
+})
+
+test('right is when every place has its piece', async () => {
+  for (const [i, drop] of drops.entries()) drop.rightDragObjName = `drag${2 - i}`
+  for (const i of [0, 1, 2]) {
+    expect(dv.getAnwser()).toBe(false)
+    await drag(homes[i]!, places[2 - i]!)
+  }
+  expect(dv.getAnwser()).toBe(true)
+  dv.resetAllDrag()
+  expect([standing(), dv.getAnwser()]).toEqual([homes, false])
+})

@@ -1,0 +1,185 @@
+import { classes, clock, Node, pointer, stage } from '../../engine'
+import type { DragObj } from './DragObj'
+import type { DropObj } from './DropObj'
+
+declare module '../../engine/display/elements' {
+  interface Runtimes {
+    DragViewBox: DragViewBox
+  }
+}
+
+/** Told on the box: the piece, the piece that stood there before, the place. */
+export const EVENT_SUCCESS = 'EVENT_SUCCESS'
+/** Told on the box: the piece, nothing, the place that refused it. */
+export const EVENT_FAILD = 'EVENT_FAILD'
+
+const EDGE = 60
+const RAISED = 100
+
+/** A finger that leaves the screen is never released. */
+export const fingerAtEdge = (): boolean => {
+  const { x, y } = pointer
+  return Math.min(x, y, stage.width - x, stage.height - y) < EDGE
+}
+
+interface Home {
+  x: number
+  y: number
+  zOrder: number
+  scaleX: number
+  scaleY: number
+  highlighted: boolean
+}
+
+/** Moves pieces ("dragbox") onto places ("dropbox"). A piece stands on a place when both have the same x and y. */
+export class DragViewBox extends Node {
+  override mouseThrough = true
+  /** A piece let go beside all places takes the first free one instead of going home. */
+  changDragView = false
+  slcDragObj: DragObj | null = null
+  initBoxDragData: Record<string, Home> = {}
+  private start: DropObj | null = null
+
+  get BoxDrag(): Node {
+    return this.getChildByName('dragbox')!
+  }
+
+  get BoxDrop(): Node {
+    return this.getChildByName('dropbox')!
+  }
+
+  override onEnable(): void {
+    this.init()
+  }
+
+  init(): void {
+    this.addListener()
+  }
+
+  addListener(): void {
+    for (const drag of this.drags) this.addOneListener(drag)
+  }
+
+  addOneListener(drag: DragObj): void {
+    drag.on('press', this, this.onDragDown, [drag])
+    this.saveDragBoxInitData(drag)
+  }
+
+  saveDragBoxInitData(drag: DragObj): void {
+    const { name, x, y, zOrder, scaleX, scaleY, highlight } = drag
+    this.initBoxDragData[name] = { x, y, zOrder, scaleX, scaleY, highlighted: !!highlight?.visible }
+  }
+
+  removeDragData({ name }: DragObj): void {
+    delete this.initBoxDragData[name]
+  }
+
+  resetAllDrag(): void {
+    for (const drag of this.drags) this.resetSingleDragObj(drag)
+  }
+
+  resetSingleDragObj(drag: DragObj): void {
+    const home = this.initBoxDragData[drag.name]
+    if (!home) return
+    const { highlighted, ...place } = home
+    Object.assign(drag, place)
+    if (drag.highlight) drag.highlight.visible = highlighted
+  }
+
+  resetZorder(drag: DragObj): void {
+    drag.zOrder = this.initBoxDragData[drag.name]?.zOrder ?? drag.zOrder
+  }
+
+  onDragDown(drag: DragObj): void {
+    this.slcDragObj = drag
+    this.start = this.drops.find((drop) => stands(drag, drop)) ?? null
+    drag.zOrder = RAISED
+    drag.once('dragend', this, this.onDragEnd, [drag])
+    clock.frameLoop(10, this, this.onLoopCheckFollow, [drag])
+    drag.startDrag()
+  }
+
+  onLoopCheckFollow(drag: DragObj): void {
+    if (!fingerAtEdge()) return
+    clock.clear(this, this.onLoopCheckFollow)
+    drag.off('dragend', this, this.onDragEnd)
+    drag.stopDrag()
+    this.sendBack(drag)
+  }
+
+  onDragEnd(drag: DragObj): void {
+    clock.clear(this, this.onLoopCheckFollow)
+    const drop = this.getAllDropbyDragHit(drag)
+    if (!drop) {
+      this.sendBack(drag)
+      return
+    }
+    if (String(drop.group ?? '') !== String(drag.group ?? '')) {
+      this.resetSingleDragObj(drag)
+      this.event(EVENT_FAILD, [drag, null, drop])
+      return
+    }
+    // let go right on the middle, the piece itself stands there already
+    const before = this.getDragByDrop(drop).find((it) => it !== drag || this.start === drop) ?? null
+    if (before && this.start) before.pos(this.start.x, this.start.y)
+    else if (before) this.resetSingleDragObj(before)
+    drag.pos(drop.x, drop.y)
+    this.resetZorder(drag)
+    this.event(EVENT_SUCCESS, [drag, before, drop])
+  }
+
+  getDropByNull(): DropObj | null {
+    return this.drops.find((drop) => !this.getDragByDrop(drop).length) ?? null
+  }
+
+  getDragByDrop(drop?: DropObj | null): DragObj[] {
+    return drop ? this.drags.filter((drag) => stands(drag, drop)) : []
+  }
+
+  /** The place under the finger. */
+  getAllDropbyDragHit(_drag?: DragObj): DropObj | null {
+    return this.dropAt(pointer)
+  }
+
+  /** The place under the piece itself. */
+  getDragOnDropObj(drag?: DragObj | null): DropObj | null {
+    return drag ? this.dropAt(this.toStage(drag.x, drag.y)) : null
+  }
+
+  getAnwser(): boolean {
+    return this.checkDropOnAllDragIsRight()
+  }
+
+  checkDropOnAllDragIsRight(): boolean {
+    return this.drops.every((drop) => this.checkDropOnDragIsRight(drop))
+  }
+
+  checkDropOnDragIsRight(drop: DropObj): boolean {
+    return this.getDragByDrop(drop)[0]?.name === drop.rightDragObjName
+  }
+
+  private get drags(): DragObj[] {
+    return this.BoxDrag.children as DragObj[]
+  }
+
+  private get drops(): DropObj[] {
+    return this.BoxDrop.children as DropObj[]
+  }
+
+  private dropAt({ x, y }: { x: number; y: number }): DropObj | null {
+    return this.drops.find((drop) => drop.contains(x, y)) ?? null
+  }
+
+  private sendBack(drag: DragObj): void {
+    const free = this.changDragView ? this.getDropByNull() : null
+    if (free) {
+      drag.pos(free.x, free.y)
+      this.resetZorder(drag)
+    } else this.resetSingleDragObj(drag)
+    this.event(EVENT_FAILD, [drag, null, null])
+  }
+}
+
+const stands = (drag: DragObj, drop: DropObj): boolean => drag.x === drop.x && drag.y === drop.y
+
+classes.register('DragViewBox', DragViewBox)
