@@ -24,3 +24,21 @@ export interface PlatformObject {
 
 export const platformClasses = (): PlatformClasses | undefined =>
   (globalThis as { platformClasses?: PlatformClasses }).platformClasses
+
+/** What a screen or a part of it looked like. */
+export interface Capture {
+  /** A PNG file. */
+  data: Uint8Array
+  width: number
+  height: number
+}
+
+/** Runs the script in the phone shells: it alone sees the whole screen and writes files. */
+export interface NativeRuntime {
+  grabScreen(): Promise<Capture>
+  /** Resolves once the file is whole. */
+  writeJpeg(picture: Capture, path: string): Promise<void>
+}
+
+export const nativeRuntime = (): NativeRuntime | undefined =>
+  (globalThis as { nativeRuntime?: NativeRuntime }).nativeRuntime

@@ -1,14 +1,8 @@
 import { Rectangle } from 'pixi.js'
 import { clock } from '../common/clock'
+import type { Capture } from '../common/platform'
 import type { Node } from './node'
 import { stage } from './stage'
-
-export interface Capture {
-  /** A PNG file. */
-  data: Uint8Array
-  width: number
-  height: number
-}
 
 /** Draws a node with all in it at its own size, also a hidden one and one larger than the stage. */
 export async function capture(node: Node): Promise<Capture> {

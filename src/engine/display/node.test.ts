@@ -49,6 +49,14 @@ test.each<[string, Partial<Node>, [number, number, number]]>([
   expect([child.x, child.y, child.width]).toEqual(expected)
 })
 
+test('a child that reaches over the edges does so once the parent has a size', () => {
+  const child = node({ left: -20, right: -20, top: -5, bottom: -5 }, node({ width: 100, height: 100 }))
+  const parent = node({ left: 0, right: 0 }, child)
+  node({}, parent)
+  parent.size(1000, 500)
+  expect([child.x, child.y, child.width, child.height]).toEqual([-20, -5, 1040, 510])
+})
+
 test('a place written by code holds until the next change of size; a press moves nothing', () => {
   const child = node({ width: 100, height: 100, anchorX: 0.5, anchorY: 0.5, centerX: 0, left: null })
   const parent = node({ width: 1000, height: 500 }, child)

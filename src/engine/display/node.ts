@@ -320,6 +320,9 @@ export class Node extends EventDispatcher {
     } else if ((x || y) && !this.#measuring) this.parent?.contentChanged()
   }
   #measuring = false
+  /** Reaching over the edges of a parent that is as large as its content, it would grow for ever. */
+  #stretchingX = false
+  #stretchingY = false
 
   #movePivot(): void {
     if (this.#pivotX === null && this.#pivotY === null && !this.#anchorX && !this.#anchorY) {
@@ -355,10 +358,11 @@ export class Node extends EventDispatcher {
     const scale = Math.abs(this.#scaleX)
     if (left !== null && right !== null) {
       const width = Math.max(0, room - left - right) / (scale || 1)
-      if (width !== this.setWidth) {
+      if (width !== this.setWidth && !this.#stretchingX) {
         this.setWidth = width
+        this.#stretchingX = true
         this.resized(true, false)
-        return
+        this.#stretchingX = false
       }
     }
     const size = this.width * scale
@@ -378,10 +382,11 @@ export class Node extends EventDispatcher {
     const scale = Math.abs(this.#scaleY)
     if (top !== null && bottom !== null) {
       const height = Math.max(0, room - top - bottom) / (scale || 1)
-      if (height !== this.setHeight) {
+      if (height !== this.setHeight && !this.#stretchingY) {
         this.setHeight = height
+        this.#stretchingY = true
         this.resized(false, true)
-        return
+        this.#stretchingY = false
       }
     }
     const size = this.height * scale
