@@ -6,6 +6,7 @@ import { SoundButton } from './components/SoundButton'
 import { pages } from './core/pages'
 import { type Class, classes } from './engine/common'
 import { CardCourse } from './view/cards/CardCourse'
+import { CardCourseSection } from './view/cards/CardCourseSection'
 import { CardEmpty } from './view/cards/CardEmpty'
 import { CardThinking } from './view/cards/CardThinking'
 import { AlertView } from './view/common/AlertView'
@@ -16,10 +17,12 @@ import { Loading } from './view/common/Loading'
 import { MustReadBeforeBuyPanel } from './view/common/MustReadBeforeBuyPanel'
 import { ParentAuth } from './view/common/ParentAuth'
 import { ProgressView } from './view/common/ProgressView'
+import { ShareView } from './view/common/ShareView'
 import { Tips } from './view/common/Tips'
 import { Toast } from './view/common/Toast'
 import { UnlockAlertView } from './view/common/UnlockAlertView'
 import { UserAgreement_view } from './view/common/UserAgreement_view'
+import { Course } from './view/course/Course'
 import { HomePage } from './view/homepage/HomePage'
 import { Launch } from './view/launch/Launch'
 
@@ -32,7 +35,7 @@ const runtimes: Record<string, Class | null> = {
   'view/activity/ActivityRules': null,
   'view/activity/SuperReward': null,
   'view/cards/CardCourse': CardCourse,
-  'view/cards/CardCourseSection': null,
+  'view/cards/CardCourseSection': CardCourseSection,
   'view/cards/CardEmpty': CardEmpty,
   'view/cards/CardThinking': CardThinking,
   'view/classmateMeeting/homePanel/ClassmateMeetingHomePanel': null,
@@ -58,12 +61,12 @@ const runtimes: Record<string, Class | null> = {
   'view/common/UserAgreement_view': UserAgreement_view,
   'view/common/ParentAuth': ParentAuth,
   'view/common/ProgressView': ProgressView,
-  'view/common/ShareView': null,
+  'view/common/ShareView': ShareView,
   'view/common/Tips': Tips,
   'view/common/Toast': Toast,
   'view/common/UnlockAlertView': UnlockAlertView,
   'view/course/Brave_Chanllenge': null,
-  'view/course/Course': null,
+  'view/course/Course': Course,
   'view/course/Flip_Platform': null,
   'view/course/Study_Report': null,
   'view/courseList/CourseList': null,

@@ -5,6 +5,8 @@ import { playClick } from './clickSound'
 export class Quibo_ScaleButton extends Script {
   playSound = true
   private rest: { scaleX: number; scaleY: number } | null = null
+  /** A quick tap is over before the owner has begun to swell. */
+  private swollen = false
 
   override onEnable(): void {
     const { owner } = this
@@ -17,11 +19,14 @@ export class Quibo_ScaleButton extends Script {
 
   override onPress(): void {
     if (this.playSound) playClick()
-    if (this.rest && this.owner.scaleX === this.rest.scaleX) this.swell(1.1)
+    if (this.owner.scaleX !== this.rest?.scaleX) return
+    this.swollen = true
+    this.swell(1.1)
   }
 
   override onRelease(): void {
-    if (this.rest && this.owner.scaleX !== this.rest.scaleX) this.swell(1)
+    if (this.swollen) this.swell(1)
+    this.swollen = false
   }
 
   override onLeave(): void {

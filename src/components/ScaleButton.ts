@@ -14,6 +14,8 @@ export class ScaleButton extends Button {
   scaleTime = 20
   scaleAtt = 1.1
   private rest: { scaleX: number; scaleY: number } | null = null
+  /** A quick tap is over before the button has begun to swell. */
+  private swollen = false
 
   constructor() {
     super()
@@ -31,11 +33,14 @@ export class ScaleButton extends Button {
 
   private onPress(): void {
     mantle.playSound(this.soundUrl)
-    if (this.scaleX === this.rest?.scaleX) this.swell(this.scaleAtt)
+    if (this.scaleX !== this.rest?.scaleX) return
+    this.swollen = true
+    this.swell(this.scaleAtt)
   }
 
   private letGo(): void {
-    if (this.scaleX !== this.rest?.scaleX) this.swell(1)
+    if (this.swollen) this.swell(1)
+    this.swollen = false
   }
 
   private swell(by: number): void {

@@ -1,6 +1,7 @@
 import { portrait } from '../friends'
 import * as kit from '../kit'
 import type { Recipes } from '.'
+import { mainMenu } from './mainMenu'
 
 const abilities = [
   '思维训练',
@@ -28,16 +29,15 @@ const base = (colour: kit.Colour) => {
   )
 }
 
-const light = () => {
-  const { defs, fill } = kit.shade('#fff8c9', '#ffffff', 0.4)
-  return kit.picture(440, 90, `<defs>${defs}</defs><ellipse cx="220" cy="45" rx="216" ry="42" fill="${fill}"/>`)
-}
+/** A glow on the ground, along the base's lower edge. */
+const light = () =>
+  kit.picture(440, 80, '<path d="M0 0q0 66 220 76t220 -76h-8q0 58 -212 58t-212 -58z" fill="#fffbe0" opacity=".7"/>')
+
+/** White letters are read on it. */
+const board = () =>
+  kit.picture(330, 210, kit.plate(0, 0, 330, 210, 'sky', 34) + kit.area(14, 14, 302, 172, '#3a78b5', 24))
 
 const panorama = () => kit.hills(3285)
-
-/** The side bar: a strip that reaches over the screen's edge. */
-const sideBar = () =>
-  kit.picture(150, 750, kit.area(0, 0, 190, 750, '#fff', 40, 0.55) + kit.area(10, 10, 180, 730, '#bfe9ff', 32, 0.6))
 
 export const homepage: Recipes = {
   'pages/homePage/image': () => ({
@@ -45,22 +45,12 @@ export const homepage: Recipes = {
     'img_dizuo_blue.png': base('sky'),
     'img_dizuo_yellow.png': base('sun'),
     'img_light.png': light(),
-    'img_board_1.png': kit.picture(330, 210, kit.plate(0, 0, 330, 210, 'night', 30)),
+    'img_board_1.png': board(),
     ...Object.fromEntries(
       abilities.map((title, i) => [`img_siwei_${i}.png`, kit.caption(title, 40, i === 0 ? 'sun' : 'sky')]),
     ),
     ...Object.fromEntries(friends.map((who) => [`img_plane_${who}.png`, portrait(who, 84)])),
 
-    'img_user.png': kit.plain(270, 84, 'cream', 42),
-    'img_celan.png': sideBar(),
-    'btn_expand.png': kit.entry('books', '拓展'),
-    'btn_review.png': kit.entry('pencil', '复习', 'leaf'),
-    'btn_classmate.png': kit.entry('graduation-cap', '同学会', 'plum'),
-    'btn_shop.png': kit.entry('shopping-bags', '商城', 'rose'),
-    'img_branch.png': kit.bubble(260, 150, 'none'),
-    'btn_reviewCourse.png': kit.entry('open-book', '课程复习', 'sky'),
-    'btn_wrongBook.png': kit.entry('notebook', '错题本', 'sun'),
-    'btn_sign.png': kit.entry('spiral-calendar', '签到', 'sun'),
-    'btn_activity.png': kit.entry('party-popper', '活动', 'rose'),
+    ...mainMenu(),
   }),
 }

@@ -1,8 +1,10 @@
 import { emoji } from '../kit'
 import { single } from './body'
 import { type Name, named, names } from './cast'
+import { mainPages } from './mainPages'
 import { moveFor, usualNames } from './moves'
 import { drawing, type Figure, type Rig, withMoves } from './rig'
+import { startPages } from './start'
 
 const standing = (icon: string, size = 160) =>
   single(drawing(-size / 2, -size, size / 2, 0, emoji(icon, -size / 2, -size, size)))
@@ -28,7 +30,7 @@ function guess(path: string): Figure {
   return (guesses.find(([pattern]) => pattern.test(name))?.[1] ?? (() => named('pimmo')))()
 }
 
-const recipes: Record<string, () => Rig> = {}
+const recipes: Record<string, () => Rig> = { ...mainPages, ...startPages }
 
 /** By the path without its ending. */
 export const rigOf = (path: string): Rig => recipes[path]?.() ?? withMoves(guess(path), usualNames, moveFor)

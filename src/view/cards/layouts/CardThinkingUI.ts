@@ -6,13 +6,13 @@ const pictures = 'pages/homePage/image'
 export class CardThinkingUI extends pageLayout(
   'cards.CardThinking',
   view({ width: 650, height: 735 }, [
-    image({ var: '_img_dizuo', skin: `${pictures}/img_dizuo_blue.png`, x: 30, y: 540 }, [
-      image({ skin: `${pictures}/img_light.png`, centerX: 0, y: 112, zOrder: -1 }),
+    image({ var: '_img_dizuo', skin: `${pictures}/img_dizuo_blue.png`, x: 206, y: 540 }, [
+      image({ skin: `${pictures}/img_light.png`, centerX: 0, y: 108 }),
       image({ var: '_img_title', centerX: 0, centerY: 30 }),
     ]),
-    box({ var: '_ske', name: 'ske', runtime: 'VxSkeleton', curAniName: 'stand', bLoop: true, x: 250, y: 606 }),
-    image({ var: '_img_board', name: 'boxDesc', skin: `${pictures}/img_board_1.png`, x: 312, y: 118 }, [
-      image({ var: '_img_little_role', x: -22, y: -40 }),
+    box({ var: '_ske', name: 'ske', runtime: 'VxSkeleton', curAniName: 'stand', bLoop: true, x: 426, y: 606 }),
+    image({ var: '_img_board', name: 'boxDesc', skin: `${pictures}/img_board_1.png`, x: 8, y: 150 }, [
+      image({ var: '_img_little_role', x: -4, y: -56 }),
       label({
         var: '_label_desc',
         fontSize: 19,
@@ -20,9 +20,11 @@ export class CardThinkingUI extends pageLayout(
         color: '#ffffff',
         wordWrap: true,
         lineHeight: 26,
+        valign: 'middle',
         x: 30,
-        y: 44,
+        y: 34,
         width: 270,
+        height: 134,
       }),
     ]),
   ]),
