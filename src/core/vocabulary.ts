@@ -83,7 +83,8 @@ export const DEFAULT_SOUND = {
 
 export const DEFAUT_WORD = {
   COURSE_NAME: 'Zorbit爱思考',
-  COURSE_DESC: '孩子的学习，是一个不断解决问题的过程。建立数学思维，也正是为了帮助孩子更好地解决问题。',
+  COURSE_DESC:
+    '孩子的学习是问题解决的过程，同时建构孩子的数理思维的目的也是促进问题解决。可以说，解决问题是培养数理思维的目的，也是我们学习的目的。',
 } as const
 
 export enum SHARE_VIEW_TYPE {

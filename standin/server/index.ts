@@ -7,6 +7,7 @@ import { fault } from './faults'
 // one file a subject, each adds its answers when it is loaded
 import './activity'
 import './assets'
+import './attachments'
 import './courses'
 import './lessons'
 import './login'

@@ -38,7 +38,10 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
     this._lab_memory.text = ''
     if (!resp.params) return
     // after a restart nobody waits for the download any more
-    if (resp.paramsPassType === E_PARAM_PASS_TYPE.RECOVER) return this.close()
+    if (resp.paramsPassType === E_PARAM_PASS_TYPE.RECOVER) {
+      this.close()
+      return
+    }
     // the rest is what the shell gets
     const request = params as Partial<DownloadParam<Titles>>
     this._mParam = request.mParam ?? []

@@ -1,0 +1,60 @@
+import { DEFAULT_SKIN, ViewUtil } from '../../core'
+import type { Image } from '../../engine'
+import type { Card } from './Card'
+import { CardCourseSectionUI } from './layouts/CardCourseSectionUI'
+import type { Section } from './section'
+import { startSection } from './startSection'
+
+const REPORT = 5
+const DONE = 2
+
+/** A row of the lesson page; its button begins the section. */
+export class CardCourseSection extends CardCourseSectionUI implements Card<Section> {
+  private section?: Section
+
+  constructor() {
+    super()
+    for (const button of [this._bt_start, this._bt_start_breath]) button.on('click', this, this.onClick)
+  }
+
+  getSprite(): this {
+    return this
+  }
+
+  async setData(_where: number, section: Section): Promise<this> {
+    this.section = section
+    const { sectionName, enumIndex, studyStar, isAllow, notice } = section
+    this._label_desc.text = sectionName
+    this._img_icon.skin = `pages/course/image/img_icon_${enumIndex}.png`
+    this.showStars(studyStar)
+    this.alpha = isAllow ? 1 : 0.6
+    this.mouseEnabled = isAllow
+    const next = isAllow && notice && section.studyStar === 0
+    this._bt_start_breath.visible = next
+    this._bt_start.visible = !next
+    return this
+  }
+
+  clearData(): void {}
+
+  getData(): void {}
+
+  /** All three or none; the report has no stars. */
+  showStars(starNum: number): void {
+    const { _box_star: box, _label_desc: name } = this
+    const section = this.section!
+    box.visible = section.enumIndex !== REPORT
+    name.y = box.visible ? 14 : 30
+    if (!box.visible) return
+    section.studyStar = starNum >= DONE ? 3 : 0
+    box.children.forEach((star, i) => {
+      ;(star as Image).skin = i < section.studyStar ? DEFAULT_SKIN.STAR : DEFAULT_SKIN.STAR_GRAY
+    })
+  }
+
+  onClick(): void {
+    const { section } = this
+    if (section?.sectionName) startSection[section.enumCode]?.(section).catch(console.warn)
+    else ViewUtil.tips({ content: '打开失败' })
+  }
+}

@@ -1,0 +1,25 @@
+import type { COURSE_CODE } from '../../core'
+
+/** One part of a lesson. */
+export interface Section {
+  sectionName: string
+  enumCode: (typeof COURSE_CODE)[keyof typeof COURSE_CODE]
+  /** Its resources; of a video, the address. */
+  sectionCode: string
+  /** Its place in the lesson. */
+  enumIndex: number
+  courseVersion: string
+  lessonId: number | string
+  /** 2: done. */
+  studyStar: number
+  isAllow: boolean
+  // what the lesson page adds
+  courseName: string
+  courseDesc: string
+  /** The next one to do. */
+  notice: boolean
+  eduCnId: number | string
+  lessonName: string
+  lessonType: number
+  lessonLevel: string
+}

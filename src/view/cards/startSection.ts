@@ -1,0 +1,123 @@
+import { Brio } from '../../bridge'
+import {
+  type ChapterResource,
+  CONFIG_NATIVE_VIEW,
+  COURSE_CODE,
+  COURSE_TYPE,
+  type CourseInfo,
+  E_TYPE_DATA,
+  EVENT_NAME,
+  EventTrackingManager,
+  openCourse,
+  PAGE_CONFIG,
+  PROTO,
+  Quibo,
+  request,
+  STUDY_STATUS,
+  STUDY_TYPE,
+  VideoManager,
+  ViewUtil,
+} from '../../core'
+import { mantle } from '../../framework'
+import type { Section } from './section'
+
+type Start = (section: Section) => Promise<unknown>
+
+/** Nothing, and a tip, when the server has no data. */
+async function ask<Data>(path: string, param: object): Promise<Data | null> {
+  const data = await request<Data>(path, param)
+  if (!data) ViewUtil.tips({ content: '请求数据异常' })
+  return data
+}
+
+function open(key: string, params: object): Promise<void> {
+  const page = PAGE_CONFIG[key]!
+  page.params = params
+  return mantle.openUI(page)
+}
+
+const playPackage =
+  (kind: CourseInfo): Start =>
+  async ({ sectionCode, enumCode, courseVersion, lessonId, studyStar, courseName, courseDesc }) => {
+    const chapters = await ask<ChapterResource[]>(PROTO.SI_WEI_FENG_BAO, {
+      resourceCode: sectionCode,
+      resourceType: enumCode,
+      courseVersion,
+    })
+    if (!chapters?.[0]) return
+    chapters[0].lessonId = lessonId
+    const star = Quibo.globalDataCenter.getData(E_TYPE_DATA.TYPE_ASSETS, 'stars')
+    await openCourse(chapters, [{ ...kind, star, currentStar: studyStar, courseName, courseDesc }])
+  }
+
+const playStorm = playPackage({
+  status: STUDY_STATUS.STATUS_1,
+  courseType: COURSE_TYPE.TYPE_1,
+  studyType: STUDY_TYPE.TYPE_1,
+})
+
+async function onVideoEnd(lessonId: Section['lessonId']): Promise<void> {
+  const saved = request(PROTO.ADD_STUDY_LOG, {
+    studyType: STUDY_TYPE.TYPE_4,
+    status: STUDY_STATUS.STATUS_2,
+    chapterId: lessonId,
+    lessonId,
+  })
+  ViewUtil.openNativeView({ page: CONFIG_NATIVE_VIEW.VIEW_ZONGJIELVDONG })
+  await saved
+  Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)
+  Brio.eventBus.event(EVENT_NAME.FRESH_COURSE)
+}
+
+/** What the button of a section does, by the section's kind. */
+export const startSection: { readonly [Code in Section['enumCode']]?: Start } = {
+  [COURSE_CODE.SI_WEI_FENG_BAO]: (section) => {
+    EventTrackingManager.recordStartSiWeiFengBao(section)
+    return playStorm(section)
+  },
+
+  [COURSE_CODE.ZHI_YONG_TIAO_ZHAN]: (section) => {
+    EventTrackingManager.clickZhiYongTiaoZhanStart(section)
+    const {
+      sectionCode: resourceCode,
+      enumCode: resourceType,
+      courseVersion,
+      lessonId,
+      courseName,
+      courseDesc,
+    } = section
+    const params = { resourceCode, resourceType, courseVersion, lessonId, courseName, courseDesc }
+    return open('ZHI_YONG_TIAO_ZHAN', params)
+  },
+
+  [COURSE_CODE.FAN_ZHUAN_JIANG_TAI]: async (section) => {
+    EventTrackingManager.clickFanZhuanJiangTaiStart(section)
+    const { lessonId, courseVersion, sectionCode: resourceCode } = section
+    const respData = await ask(PROTO.FAN_ZHUAN_JIANG_TAI, { lessonId, courseVersion, resourceCode })
+    if (respData) await open('FAN_ZHUAN_JIANG_TAI', { respData, lessonId, resourceCode })
+  },
+
+  [COURSE_CODE.ZONG_JIE_LV_DONG]: (section) => {
+    EventTrackingManager.clickZongJieLvDongStart(section)
+    const { sectionCode: url, lessonId, courseName, courseDesc } = section
+    const endCallback = () => onVideoEnd(lessonId).catch(console.warn)
+    return VideoManager.downLoadAndPlayVideo({ resource: [{ url }], courseName, courseDesc, endCallback })
+  },
+
+  [COURSE_CODE.XUE_XI_BAO_GAO]: async ({ lessonId }) => {
+    const report = await ask<object>(PROTO.XUE_XI_BAO_GAO, { lessonId })
+    if (report) await open('STUDY_REPORT', report)
+  },
+
+  [COURSE_CODE.ZHONG_JIE_QIANG_HUA]: playPackage({
+    status: STUDY_STATUS.STATUS_2,
+    courseType: COURSE_TYPE.TYPE_1,
+    studyType: STUDY_TYPE.TYPE_11,
+  }),
+
+  [COURSE_CODE.DUI_KANG_TIAO_ZHAN]: playPackage({
+    status: STUDY_STATUS.STATUS_2,
+    courseType: COURSE_TYPE.TYPE_2,
+    studyType: STUDY_TYPE.TYPE_12,
+  }),
+}
