@@ -1,12 +1,15 @@
 import type { Picture } from '../kit'
 import { arena } from './arena'
 import { common } from './common'
+import { course } from './course'
 import { courseList } from './courseList'
 import { gallery } from './gallery'
 import { homepage } from './homepage'
+import { keyBoards } from './keyBoards'
 import { launch } from './launch'
 import { lesson } from './lesson'
 import { login } from './login'
+import { sleepStory } from './sleepStory'
 import { watchGames } from './watchGames'
 
 /** By folder: what draws the pictures that lie directly in it. */
@@ -15,11 +18,14 @@ export type Recipes = Record<string, () => Record<string, Picture>>
 export const recipes: Recipes = {
   ...arena,
   ...common,
+  ...course,
   ...courseList,
   ...gallery,
   ...homepage,
+  ...keyBoards,
   ...launch,
   ...lesson,
   ...login,
+  ...sleepStory,
   ...watchGames,
 }
