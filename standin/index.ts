@@ -3,11 +3,12 @@ import { join } from 'node:path'
 import type { Connect, Plugin } from 'vite'
 import { art } from './art'
 import { skeletons } from './art/skeletons'
+import { phoneFiles } from './phoneFiles'
 import { server } from './server'
 import { shellBundle, shellSource } from './shellPage'
 import { sound } from './sound'
 
-const files = [skeletons, art, sound]
+const files = [phoneFiles, skeletons, art, sound]
 
 /** What the operator and the phone supply in production, for the dev server, the preview of the build and the tests. */
 export const standins = (): Plugin => {

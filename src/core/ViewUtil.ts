@@ -28,9 +28,21 @@ export interface AlertParam {
   descAlign?: string
 }
 
+/** What is shared, as the shell gets it. */
+export interface ShareContent {
+  title?: string
+  desc?: string
+  /** Path or address. */
+  img?: string
+  url?: string
+  /** 1: a page has drawn the picture itself. */
+  isMirror?: number
+  sleepStoryData?: { m_name: string; subCategoryName: string; m_coverUrl: string }
+}
+
 export interface ShareParam {
   channels?: SHARE_CHANNEL[]
-  param?: { img?: unknown; sleepStoryData?: unknown }
+  param?: ShareContent
   viewType?: SHARE_VIEW_TYPE
   callback?: (...args: never[]) => unknown
   callPage?: ParamReqOpenUI

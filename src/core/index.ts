@@ -3,6 +3,7 @@ export { Activity } from './Activity'
 export { Agreements } from './Agreements'
 export { AutoOpenPage } from './AutoOpenPage'
 export { BaseUpdater } from './BaseUpdater'
+export { Capture } from './Capture'
 export { ChannelManager } from './ChannelManager'
 export { ConfigNet, IServerType } from './ConfigNet'
 export type { ChapterResource, Course, CourseInfo } from './CourseUpdater'
@@ -27,6 +28,7 @@ export { ask, logged } from './promises'
 export { Quibo } from './Quibo'
 export { readRecord, writeRecord } from './records'
 export { codeOf, request } from './request'
+export { Share, type ShareReply } from './Share'
 export { Storage } from './Storage'
 export { Switch } from './Switch'
 export { DAY, readTime } from './serverTime'
@@ -34,6 +36,7 @@ export { VideoManager, type VideoRequest } from './VideoManager'
 export {
   type AlertParam,
   type DownloadParam,
+  type ShareContent,
   type ShareParam,
   type TipParam,
   type ToastParam,

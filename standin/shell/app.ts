@@ -1,4 +1,5 @@
 import { joinBus } from '../../src/bridge/windowBus'
+import { runtimeOf } from './captures'
 
 let frame: HTMLIFrameElement | undefined
 
@@ -15,7 +16,9 @@ export function startApp(): void {
   }
   document.querySelector('main')?.append(started)
   // the app's page takes over the window of the empty one, with all that is in it
-  joinBus(started.contentWindow!)
+  const app = started.contentWindow!
+  joinBus(app)
+  Object.assign(app, { nativeRuntime: runtimeOf(app) })
 }
 
 export function stopApp(): void {

@@ -10,10 +10,20 @@ const channels = [
 ] as const
 
 const shareIcons = () =>
-  channels.flatMap(([icon, name], i): [string, kit.Picture][] => [
-    [`img_share_${i + 1}.png`, kit.icon(icon, 84)],
+  channels.flatMap(([icon, name, colour], i): [string, kit.Picture][] => [
+    [`img_share_${i + 1}.png`, withCaption(icon, name, colour)],
     [`img_share__${i + 1}.png`, withIcon(icon, name)],
   ])
+
+/** For the round buttons of the share card. */
+const withCaption = (icon: string, name: string, colour: kit.Colour): kit.Picture => {
+  const words = kit.caption(name, 22)
+  return kit.picture(
+    110,
+    106,
+    kit.at(kit.round(icon, colour, 74), 18, 0) + kit.at(words, (110 - words.width) / 2, 106 - words.height),
+  )
+}
 
 /** A caption led by its icon, for buttons whose plate comes apart. */
 const withIcon = (icon: string, text: string, size = 28): kit.Picture => {
@@ -69,6 +79,7 @@ export const common: Recipes = {
     'img_title.png': kit.ribbon('', 340),
     'img_share_title.png': kit.ribbon('分享', 300),
     'img_share_bar.png': kit.row(400, 150),
+    'img_share_border.png': kit.field(200, 104),
     'img_circle.png': kit.plain(150, 150, 'cream', 75),
     ...Object.fromEntries(shareIcons()),
 

@@ -1,0 +1,54 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../bridge'
+import type { NativeRuntime } from '../engine/common'
+import { Capture } from './Capture'
+import { CUtils } from './CUtils'
+import { start } from './fixture'
+
+const picture = { data: new Uint8Array([1, 2]), width: 30, height: 20 }
+const files = new Map<string, unknown>()
+const runtime: NativeRuntime = {
+  grabScreen: async () => picture,
+  writeJpeg: async (picture, path) => void files.set(path, picture),
+}
+let folder: object
+
+beforeEach(async () => {
+  await start()
+  files.clear()
+  folder = { code: 1, param: { fullPath: '/sd/capture/' } }
+  CUtils.mIsAndroid = true
+  Object.assign(globalThis, { nativeRuntime: runtime })
+  vi.spyOn(Brio, 'callNative').mockImplementation((_action, _data, reply) => reply?.(folder as never))
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+  CUtils.mIsAndroid = undefined
+  Reflect.deleteProperty(globalThis, 'nativeRuntime')
+})
+
+test.each([
+  ['the screen', () => Capture.getInstance().capture()],
+  ['a drawn picture', () => Capture.getInstance().captureForImage(picture.data, 30, 20)],
+])('%s is saved in the folder that the shell made', async (_, take) => {
+  const path = await take()
+  expect(path).toMatch(/^\/sd\/capture\/capture_\d{13}\.jpg$/)
+  expect(files.get(path)).toEqual(picture)
+  expect(vi.mocked(Brio.callNative).mock.calls[0]!.slice(0, 2)).toEqual([
+    'mate',
+    { type: 1, param: { dir: '/capture' } },
+  ])
+})
+
+test('without a folder or without the runtime the capture fails', async () => {
+  Reflect.deleteProperty(globalThis, 'nativeRuntime')
+  await expect(Capture.getInstance().capture()).rejects.toMatchObject({ type: 1, code: 2 })
+  folder = { code: 2 }
+  await expect(Capture.getInstance().capture()).rejects.toBe(folder)
+})
+
+test('a desktop has one picture for all', async () => {
+  CUtils.mIsAndroid = false
+  expect(await Capture.getInstance().capture()).toMatch(/^http/)
+  expect(Brio.callNative).not.toHaveBeenCalled()
+})

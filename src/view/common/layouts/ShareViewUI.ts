@@ -1,0 +1,50 @@
+import { box, button, image, label, pageLayout, view } from '../../../engine'
+import { dim, sheet } from './look'
+
+const story = 'pages/expand/sleepStory/sleepStoryHome/image'
+const noticeLine = { name: 'boxDesc', height: 28, scaleX: 1.3, scaleY: 1.3 } as const
+
+export class ShareViewUI extends pageLayout(
+  'common.ShareView',
+  view({}, [
+    image({ ...dim, alpha: 0.7 }),
+    box({ var: '_box_container', left: 0, right: 0, top: 0, bottom: 0 }, [
+      image({ name: 'box1', ...sheet, width: 761, height: 562, centerY: 20, visible: false }, [
+        image({ skin: 'common/image/img_share_title.png', centerX: 0, y: -30 }),
+        image({ var: '_img', skin: 'common/image/img_unlock.png', anchorY: 0.5, centerX: 0, y: 187 }),
+        image({ var: 'imgSleepStory', skin: `${story}/share_bg.png`, width: 500, height: 222, centerX: 0, y: 76 }, [
+          image({ var: 'imgSleepCover', width: 170, height: 170, x: 26, centerY: 0 }),
+        ]),
+        box({ ...noticeLine, centerX: 0, y: 318 }),
+        box({ name: 'boxBtns', height: 150, centerX: 0, y: 370 }),
+        button({ name: 'close', runtime: 'ScaleButton', skin: 'common/image/bt_close.png', x: 743, y: 18 }),
+      ]),
+      box({ name: 'box2', left: 0, right: 0, height: 160, visible: false }, [
+        image({ skin: 'common/image/img_share_bar.png', sizeGrid: '40,40,40,40', left: -20, right: -20, height: 200 }),
+        box({ ...noticeLine, x: 40, y: 10 }),
+        image(
+          {
+            var: '_img_boarder',
+            name: 'boarder',
+            skin: 'common/image/img_share_border.png',
+            sizeGrid: '30,30,30,30',
+            height: 104,
+            centerX: 0,
+            y: 48,
+          },
+          [
+            box({ name: 'boxBtns', height: 80, x: 30, y: 12 }),
+            button({ name: 'close', runtime: 'ScaleButton', skin: 'common/image/img_cancel.png', y: 52 }),
+          ],
+        ),
+      ]),
+    ]),
+    box({ var: 'boxSleepSrotyRealShare', width: 1334, height: 2045, visible: false }, [
+      image({ var: 'storyTop' }),
+      image({ var: 'storyBottom', y: 1101 }),
+      label({ var: 'sleepStoryRealShareName', fontSize: 60, bold: true, color: '#ffffff', centerX: 0, y: 1180 }),
+      label({ var: 'sleepStoryRealShareCategory', fontSize: 40, color: '#ffe9a8', centerX: 0, y: 1270 }),
+      image({ var: 'sleepStoryRealShareCover', width: 400, height: 400, centerX: 0, y: 660 }),
+    ]),
+  ]),
+) {}
