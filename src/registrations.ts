@@ -22,7 +22,10 @@ import { Tips } from './view/common/Tips'
 import { Toast } from './view/common/Toast'
 import { UnlockAlertView } from './view/common/UnlockAlertView'
 import { UserAgreement_view } from './view/common/UserAgreement_view'
+import { Brave_Chanllenge } from './view/course/Brave_Chanllenge'
 import { Course } from './view/course/Course'
+import { CourseList } from './view/courseList/CourseList'
+import { CourseStepBox } from './view/courseList/CourseStepBox'
 import { HomePage } from './view/homepage/HomePage'
 import { Launch } from './view/launch/Launch'
 
@@ -65,12 +68,12 @@ const runtimes: Record<string, Class | null> = {
   'view/common/Tips': Tips,
   'view/common/Toast': Toast,
   'view/common/UnlockAlertView': UnlockAlertView,
-  'view/course/Brave_Chanllenge': null,
+  'view/course/Brave_Chanllenge': Brave_Chanllenge,
   'view/course/Course': Course,
   'view/course/Flip_Platform': null,
   'view/course/Study_Report': null,
-  'view/courseList/CourseList': null,
-  'view/courseList/CourseStepBox': null,
+  'view/courseList/CourseList': CourseList,
+  'view/courseList/CourseStepBox': CourseStepBox,
   'view/expand/ExpandHome': null,
   'view/expand/pictureBook/PictureBookAchievement': null,
   'view/expand/pictureBook/PictureBookAchievementDetail': null,

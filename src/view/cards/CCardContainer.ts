@@ -1,13 +1,7 @@
 import { HScrollBar, type List } from '../../engine'
 import { mantle, type ParamRespOpenUI } from '../../framework'
 import type { Card } from './Card'
-import {
-  type CardInfo,
-  type CCardBaseFactory,
-  CCardCourseFactory,
-  CCardEmptyFactory,
-  CCardThinkingFactory,
-} from './cardFactories'
+import { type CCardBaseFactory, CCardCourseFactory, CCardEmptyFactory, CCardThinkingFactory } from './cardFactories'
 import { CARD_SLOT_USE, clamp, E_CARD_TYPE, type E_CARD_WHERE, EELASTICBACKTIME, EELASTICDISTANCE } from './cardTypes'
 
 /** A gap at the far edge up to this part of a slot may stay without a card. */
@@ -16,7 +10,7 @@ const GLIDE = 500
 
 interface CCardData {
   type: E_CARD_TYPE
-  info?: CardInfo
+  info?: object
   /** The info as it was when added: a kept card is filled anew only when this differs. */
   jsonString: string
   /** The first of its slots. */
@@ -64,7 +58,7 @@ export class CCardContainer {
     this.mCardSlotWidth = (mList.cells[0]?.width ?? 0) + mList.spaceX
   }
 
-  addCard(type: E_CARD_TYPE, info?: CardInfo): void {
+  addCard(type: E_CARD_TYPE, info?: object): void {
     const jsonString = info ? JSON.stringify(info) : ''
     this.mCardsNew[type]!.push({ type, info, jsonString, slotIndex: -1, setupPos: [], dirty: false })
     this.mCardDirty = true
@@ -104,7 +98,7 @@ export class CCardContainer {
 
   // ---- for pages that look for a card, or move the row by themselves
 
-  getCardTag(type: E_CARD_TYPE, info?: CardInfo): string {
+  getCardTag(type: E_CARD_TYPE, info?: object): string {
     return this.mCardFactory[type]!.getUniqueID(info)
   }
 
@@ -117,7 +111,7 @@ export class CCardContainer {
     return this.mCardsData.length
   }
 
-  getCardDatas(filter?: (type: E_CARD_TYPE, info?: CardInfo) => boolean): Pick<CCardData, 'type' | 'info'>[] {
+  getCardDatas(filter?: (type: E_CARD_TYPE, info?: object) => boolean): Pick<CCardData, 'type' | 'info'>[] {
     const all = this.mCardsData.map(({ type, info }) => ({ type, info }))
     return filter ? all.filter(({ type, info }) => filter(type, info)) : all
   }

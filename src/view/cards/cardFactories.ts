@@ -4,10 +4,8 @@ import { CardCourse } from './CardCourse'
 import { CardEmpty } from './CardEmpty'
 import { CardThinking } from './CardThinking'
 
-/** Told apart within a type by `uniqueID`. */
-export interface CardInfo {
-  uniqueID?: string
-}
+/** What tells the cards of one type apart. */
+const idOf = (info?: object) => (info as { uniqueID?: string } | undefined)?.uniqueID
 
 /** Takes cards of one class from the pool, and gives them back. */
 export class CCardBaseFactory {
@@ -25,12 +23,12 @@ export class CCardBaseFactory {
     pool.give(this.type, card)
   }
 
-  getUniqueID(info?: CardInfo): string {
-    return `${this.type}_${info?.uniqueID}`
+  getUniqueID(info?: object): string {
+    return `${this.type}_${idOf(info)}`
   }
 
-  isSame(a?: CardInfo, b?: CardInfo): boolean {
-    return a?.uniqueID === b?.uniqueID
+  isSame(a?: object, b?: object): boolean {
+    return idOf(a) === idOf(b)
   }
 
   destroy(): void {

@@ -57,7 +57,7 @@ export const common: Recipes = {
     'kuang_1.png': curtain(),
 
     'bt_nomal_yellow.png': kit.plain(158, 82, 'sun'),
-    'img_bt_nomal_yellow_1.png': kit.plain(158, 82, 'sun'),
+    'img_bt_nomal_yellow_1.png': kit.plain(158, 82, 'sun', 14),
     'bt_normal_oringe.png': kit.plain(158, 82, 'orange'),
     'bt_normal_blue.png': kit.plain(158, 82, 'sky'),
     'bt_normal_gray.png': kit.plain(158, 82, 'grey'),

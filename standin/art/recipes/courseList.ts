@@ -1,5 +1,7 @@
+import { COVERS, topics } from '../../server/topics'
 import * as kit from '../kit'
 import type { Recipes } from '.'
+import { mainMenu } from './mainMenu'
 
 /** The frame lies over the cover: a window of 379 by 262, room for the title below. */
 const lessonFrame = () => {
@@ -28,6 +30,38 @@ const evaluationFrame = () =>
 
 const cover = () => kit.on(kit.sized(kit.hills(1085), 379, 262), kit.emoji('abacus', 128, 70, 124))
 
+const skies = [
+  ['#8fd8ff', '#e2f7ff'],
+  ['#ffd98a', '#fff3d1'],
+  ['#b9eb9c', '#f0fbe4'],
+  ['#ffc2d4', '#fff0f4'],
+  ['#cdbcff', '#f3eeff'],
+  ['#8fe5d8', '#e6fbf7'],
+] as const
+
+/** A lesson's cover: what it is about, in the light of its own colour. */
+function scene(icon: string, i: number): kit.Picture {
+  const [deep, pale] = skies[i % skies.length]!
+  const rays = Array.from({ length: 12 }, (_, ray) => {
+    const [a, b] = [(ray * Math.PI) / 6, ((ray + 0.5) * Math.PI) / 6]
+    const at = (angle: number) =>
+      `${(190 + Math.cos(angle) * 300).toFixed(0)} ${(128 + Math.sin(angle) * 300).toFixed(0)}`
+    return `<path d="M190 128L${at(a)}L${at(b)}z" fill="${pale}" opacity=".5"/>`
+  })
+  return kit.picture(
+    379,
+    262,
+    `<rect width="379" height="262" fill="${deep}"/>${rays.join('')}` +
+      kit.disc(190, 128, 98, pale) +
+      `<ellipse cx="190" cy="205" rx="62" ry="9" fill="#000" opacity=".1"/>` +
+      kit.emoji(icon, 119, 58, 142),
+  )
+}
+
+/** The unit bar, stretched in its middle. */
+const subjectBar = () =>
+  kit.picture(120, 58, kit.area(0, 4, 120, 54, '#ead7b0', 29) + kit.area(0, 0, 120, 53, '#fff6e2', 27))
+
 const padlock = (note: string, colour: kit.Colour) => {
   const words = kit.caption(note, 26, colour)
   return kit.picture(180, 150, kit.padlock(35, 0, 110) + kit.at(words, 90 - words.width / 2, 114))
@@ -45,5 +79,15 @@ export const courseList: Recipes = {
     'img_lock_tomorrow.png': padlock('明日解锁', 'orange'),
     'img_gou.png': kit.picture(96, 96, kit.plate(0, 0, 96, 96, 'leaf') + kit.tick(20, 16, 56, '#fff')),
     'img_btn_reprot.png': kit.button('查看报告', 220, 'orange', 76),
+
+    ...mainMenu(),
+    'img_bg.jpg': kit.hills(1650),
+    'img_subject_bg.png': subjectBar(),
+    'img_subject_front.png': kit.picture(109, 63, kit.plate(8, 0, 93, 63, 'orange', 30)),
+    'img_number_1.png': kit.strip('0123456789', 40, 55, ['#a5805a', 'none'], 36),
+    'img_number_2.png': kit.strip('0123456789', 40, 55, 'orange', 40),
+    'img_arrow_down.png': kit.picture(26, 20, kit.chevron(0, -4, 26, 'down', '#b9750f')),
+    'img_bg_stepitem.png': kit.picture(60, 50, kit.area(4, 2, 52, 46, '#fff3c4', 11)),
   }),
+  [COVERS]: () => Object.fromEntries(topics.map(({ icon }, i) => [`${icon}.png`, scene(icon, i)])),
 }

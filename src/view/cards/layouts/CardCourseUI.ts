@@ -16,7 +16,7 @@ export class CardCourseUI extends pageLayout(
         anchorX: 0.5,
         anchorY: 0.5,
         x: 300,
-        y: 264,
+        y: 278,
       },
       [
         image({ var: '_img', skin: `${pictures}/img_default_cover.png`, x: 49, y: 46, width: 379, height: 262 }),
@@ -33,11 +33,11 @@ export class CardCourseUI extends pageLayout(
         image({ var: '_img_top', skin: `${pictures}/img_xitongke.png`, centerX: 0, y: -16 }),
         image({ var: '_img_finish', skin: `${pictures}/img_gou.png`, x: 374, y: 250, visible: false }),
         label({ var: '_title', fontSize: 34, y: 369, ...title }),
-        label({ var: '_title_eva', text: '专题测评', fontSize: 40, y: 338, ...title, color: '#ffffff' }),
+        label({ var: '_title_eva', text: '专题测评', fontSize: 40, y: 338, ...title, color: '#6a4fb8' }),
         label({ var: '_lab_unlockTime', fontSize: 22, y: 410, ...title, color: '#a5805a', visible: false }),
       ],
     ),
-    image({ var: '_bt_report', skin: `${pictures}/img_btn_reprot.png`, centerX: 0, y: 506, visible: false }, [
+    image({ var: '_bt_report', skin: `${pictures}/img_btn_reprot.png`, centerX: 0, y: 516, visible: false }, [
       script('components/Quibo_ScaleButton'),
     ]),
   ]),

@@ -1,0 +1,265 @@
+import { Brio } from '../../bridge'
+import { playClick } from '../../components/clickSound'
+import {
+  AutoOpenPage,
+  E_TYPE_DATA,
+  EVENT_NAME,
+  GlobalDataCenter,
+  logged,
+  NoticeManager,
+  PAGE_CONFIG,
+  PROTO,
+  request,
+  ViewUtil,
+} from '../../core'
+import { ease, type Node, stage, storage, tween } from '../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import type { CardCourse } from '../cards/CardCourse'
+import { CCardContainer } from '../cards/CCardContainer'
+import { E_CARD_TYPE, E_CARD_WHERE } from '../cards/cardTypes'
+import { isUnlocked, LESSON_TYPE, type Lesson } from '../cards/lesson'
+import { attentionLesson, firstLevel, type Level, type Unit } from './catalogue'
+import { EvaManger } from './EvaManger'
+import { CourseListUI } from './layouts/CourseListUI'
+import { SubjectBar } from './SubjectBar'
+
+const LEVEL = 'CourseList-defaultIndex'
+const SCROLL = 'CourseList-scrollBar-value'
+const AGE_TOLD = 'courseListStepNotice'
+const BACKGROUND = { width: 1650, height: 750 }
+
+/** The app's main page: levels, their units, and the lessons of a unit. */
+export class CourseList extends CourseListUI implements IUIPage {
+  protected override readonly own = PAGE_CONFIG.COURSE_LIST!
+  protected override readonly music = 'pages/courseList/sound/music.mp3'
+  protected override readonly reviewFailure = '请求复习数据失败，请重试！'
+
+  private _respData: Level[] = []
+  private _defaultIndex = 0
+  /** The unit on show. */
+  private unit?: Unit
+  private cardContainer!: CCardContainer
+  private readonly subjects = new SubjectBar(this, (unit) => this.requestSubject(unit))
+
+  constructor() {
+    super()
+    this._box_combo.y = -this._box_combo.height
+    this._box_subject_all.y = -this._box_subject_all.height
+    this.fitBackground()
+  }
+
+  setPageData(resp: ParamRespOpenUI): void {
+    this.storeLogin('app')
+    this.begin().catch(console.error)
+    this.cardContainer = new CCardContainer(this._list, resp, true, E_CARD_WHERE.HOME)
+    this._list.scrollBar.on('change', this, () => this.drift(this._bg))
+    this._label_font.text = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userName')
+    this._box_combo.on('click', this, this.onStepBoxClick)
+    this._mask.on('click', this, this.hideStepBox)
+    this._box_subject.on('press', this, this.closeBranch)
+    this.startMusic().catch(console.error)
+    Brio.eventBus.on(EVENT_NAME.FRESH_COURSELIST, this, this.onFresh)
+    resp.pagePrepared()
+    this.slideInLater()
+  }
+
+  onPageFold(): void {
+    mantle.stopAllSound()
+  }
+
+  onPageUnfold(): void {}
+
+  override onPageClose(): void {
+    storage.set(SCROLL, String(this._list.scrollBar.value))
+    this.cardContainer.dispose()
+    this._box_stepList.dispose()
+    super.onPageClose()
+  }
+
+  /** An evaluation has been played: its report opens by itself. */
+  onEvaBackFun(): void {}
+
+  protected override slideIn(): void {
+    super.slideIn()
+    tween.to(this._box_combo, { y: 27 }, 500)
+    tween.to(this._box_subject_all, { y: 34 }, 500)
+  }
+
+  private fitBackground(): void {
+    const { width, height } = BACKGROUND
+    this._bg.size(Math.max(stage.width, (stage.height * width) / height), stage.height)
+    this._ske_bg.scale(this._bg.width / width, this._bg.height / height)
+  }
+
+  /** A report that the shell has kept goes before everything else. */
+  private async begin(): Promise<void> {
+    if (await this.autoOpenSpeReport()) return
+    this.requestStepList().catch(console.error)
+    this.onSign().catch(console.error)
+    await NoticeManager.instance.cacheClearNotice().catch(console.error)
+    if (!this.destroyed) AutoOpenPage.AutoOpen()
+  }
+
+  private async autoOpenSpeReport(): Promise<boolean> {
+    const { value } = await Brio.getLocalData<{ data?: object }>('evaluationReport', 'app')
+    if (this.destroyed) return true
+    if (!value?.data) return false
+    const report = PAGE_CONFIG.SPECIAL_EVALUATION_REPORT!
+    Object.assign(report, { data: { data: value.data } })
+    mantle.switchUI(this.own, report).catch(console.error)
+    return true
+  }
+
+  // ---- levels
+
+  private async requestStepList(): Promise<void> {
+    const levels = await request<Level[]>(PROTO.COURSE_LIST).catch(() => undefined)
+    if (this.destroyed) return
+    if (!levels?.length) {
+      ViewUtil.showAlertView({
+        desc: levels === undefined ? '请求课程列表失败,请重试' : '请求课程列表异常，无课程年级列表',
+        onlyOneButton: true,
+        btLeftLabel: '刷新',
+        btLeftCallback: () => this.requestStepList().catch(console.error),
+        callPage: this.own,
+      })
+      return
+    }
+    this._respData = levels
+    this._defaultIndex = firstLevel(levels, storage.get(LEVEL))
+    this.initStepBox(levels.map(({ levelName = '' }) => levelName))
+    this.setStep(this._defaultIndex)
+  }
+
+  private initStepBox(names: string[]): void {
+    const { _box_stepList: box } = this
+    box.bg('common/image/img_bt_nomal_yellow_1.png', '27,15,27,15', { left: 0, right: 0, top: 0, bottom: -12 })
+    box.itemChangeHandler = (index) => this.setStep(index)
+    box.value = names
+  }
+
+  private setStep(index: number): void {
+    if (index !== this._defaultIndex) {
+      storage.set(LEVEL, String(index))
+      this._defaultIndex = index
+      this.tellAge().catch(console.error)
+    }
+    const level = this._respData[index]
+    if (!level?.levelName) return
+    this._label_step.text = level.levelName
+    this.subjects.show(level.subjectList)
+  }
+
+  /** Once in a run of the app. */
+  private async tellAge(): Promise<void> {
+    const told = await mantle.loadJsonDataFromRam({ key: AGE_TOLD }).catch(() => null)
+    if (told?.value || this.destroyed) return
+    ViewUtil.tips({ content: '该级别的课程适合4岁以上的小朋友，请您知晓', showTime: 3500 })
+    await mantle.saveJsonDataToRam({ key: AGE_TOLD, value: { hasNotice: true } })
+  }
+
+  private onStepBoxClick(): void {
+    this.closeBranch()
+    if (this._box_stepList.scaleY === 0) this.showStepBox()
+    else this.hideStepBox()
+  }
+
+  private showStepBox(): void {
+    this._mask.visible = true
+    tween.to(this._box_stepList, { scaleY: 1 }, 100)
+  }
+
+  private hideStepBox(): void {
+    this._mask.visible = false
+    tween.to(this._box_stepList, { scaleY: 0 }, 100)
+  }
+
+  // ---- lessons
+
+  private async requestSubject(unit: Unit): Promise<void> {
+    this.unit = unit
+    const { subjectId, courseVersion } = unit
+    const lessons = await request<Lesson[]>(PROTO.SUBJECT_LIST, { subjectId, courseVersion, limit: 100 }).catch(
+      () => undefined,
+    )
+    // the child may have gone on to another unit meanwhile
+    if (this.destroyed || this.unit !== unit) return
+    if (lessons?.length) await this.createCards(lessons)
+    else
+      ViewUtil.showAlertView({
+        desc: lessons === undefined ? '请求单元课程列表失败' : '该级别无对应课程',
+        onlyOneButton: true,
+      })
+  }
+
+  private onFresh(): void {
+    if (this.unit) this.requestSubject(this.unit).catch(console.error)
+  }
+
+  private async createCards(lessons: Lesson[]): Promise<void> {
+    const { cardContainer: cards, _list: list } = this
+    const newest = attentionLesson(lessons)
+    if (newest !== undefined) lessons[newest]!.breath = true
+    cards.clearCards()
+    for (const lesson of lessons) cards.addCard(E_CARD_TYPE.COURSE, lesson)
+    cards.addCard(E_CARD_TYPE.EMPTY, { uniqueID: '11' })
+    const shown = cards.flushCards({})
+    const { scrollBar } = list
+    scrollBar.value = Number(storage.get(SCROLL) ?? 0)
+    await shown
+    if (newest === undefined || this.destroyed) return
+    list.scrollTo(newest - 1)
+    tween.to(scrollBar, { value: scrollBar.value + scrollBar.max / lessons.length / 2 }, 500, ease.cubicOut)
+  }
+
+  /** Cards come out of a pool and keep what they were given. */
+  protected override onListRenderHandler(cell: Node): void {
+    const [card] = cell.children
+    card?.getChildByName('container')?.offAll('click').on('click', this, this.onCardClick, [card])
+  }
+
+  private onCardClick(card: CardCourse): void {
+    this.closeBranch()
+    const { cardInfo: lesson } = card.getData()
+    if (!isUnlocked(lesson)) {
+      ViewUtil.tips({ content: '这个课程还没有解锁哦!' })
+      return
+    }
+    playClick()
+    this.mouseEnabled = false
+    const box = card._box_container
+    tween.to(box, { scaleX: 1.2, scaleY: 1.2 }, 50, ease.linear, () =>
+      tween.to(box, { scaleX: 1, scaleY: 1 }, 50, ease.linear, () => {
+        this.mouseEnabled = true
+        this.openLesson(lesson)
+      }),
+    )
+  }
+
+  private openLesson(lesson: Lesson): void {
+    if (lesson.lessonType === LESSON_TYPE.EVALUATION)
+      logged(EvaManger.instance.enterCourse(lesson, this.onEvaBackFun, {}))
+    else mantle.openUI({ ...PAGE_CONFIG.COURSE_DETAIL!, params: lesson }).catch(console.error)
+  }
+
+  // ---- the ways out
+
+  protected override closeBranch(): void {
+    super.closeBranch()
+    mantle.stopAllSound()
+  }
+
+  protected override onUserClick(): void {
+    this.closeBranch()
+    ViewUtil.showMe()
+  }
+
+  protected override enterClassmates(params: object): void {
+    const lobby = PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL!
+    lobby.params = params
+    mantle
+      .openUI(lobby)
+      .then(() => mantle.closeSelfUI(this))
+      .catch(console.error)
+  }
+}

@@ -1,0 +1,40 @@
+import {
+  type ChapterResource,
+  COURSE_TYPE,
+  E_TYPE_DATA,
+  GlobalDataCenter,
+  openCourse,
+  PAGE_CONFIG,
+  PROTO,
+  request,
+  STUDY_STATUS,
+  STUDY_TYPE,
+  ViewUtil,
+} from '../../core'
+import type { Lesson } from '../cards/lesson'
+
+/** Starts topic evaluations, which have no page of their own before they are played. */
+export class EvaManger {
+  static readonly instance = new EvaManger()
+
+  /** The course list hears of the result, whoever asks. Rejects without a value. */
+  async enterCourse(param: Lesson, _backFun?: unknown, recoverData?: unknown): Promise<void> {
+    const { eduNumber, courseVersion, lessonId, eduChapterName, chapterDescription } = param
+    const reqData = { resourceCode: eduNumber, courseVersion }
+    const resources = await request<ChapterResource[]>(PROTO.SI_WEI_FENG_BAO, reqData).catch(() => Promise.reject())
+    if (!resources) ViewUtil.tips({ content: '请求数据异常' })
+    const [first] = resources ?? []
+    if (!first) return Promise.reject()
+    first.lessonId = lessonId
+    const info = {
+      status: STUDY_STATUS.STATUS_1,
+      courseType: COURSE_TYPE.TYPE_EVA,
+      studyType: STUDY_TYPE.TYPE_EVA,
+      star: GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_ASSETS, 'stars'),
+      currentStar: 0,
+      courseName: eduChapterName,
+      courseDesc: chapterDescription,
+    }
+    openCourse(resources!, [info], { callPage: PAGE_CONFIG.COURSE_LIST, callbackName: 'onEvaBackFun', recoverData })
+  }
+}
