@@ -41,6 +41,24 @@ const arrows = () =>
     [0, 1, 2].map((i) => kit.chevron(i * 26, 0, 36, 'right', ['#ffd75e', '#ffb877', '#ff9d4d'][i])).join(''),
   )
 
+/** A place to climb to: it grows out of the ground, so its foot is its lower edge. */
+const place = (icon: string, small: string) =>
+  kit.picture(
+    220,
+    240,
+    `<ellipse cx="110" cy="212" rx="106" ry="18" fill="#000" opacity=".12"/>` +
+      kit.emoji(icon, 14, 16, 192) +
+      kit.emoji(small, 0, 148, 60) +
+      kit.emoji(small, 166, 158, 52),
+  )
+
+const ground = () =>
+  kit.picture(
+    1334,
+    431,
+    `<path d="M0 150Q667 -120 1334 150V440H0z" fill="#a4e386"/><path d="M0 260Q520 130 1334 300V440H0z" fill="#8edb6b"/><path d="M0 370Q500 290 1334 380V440H0z" fill="#74c86e"/>`,
+  )
+
 export const course: Recipes = {
   'pages/course/image': () => ({
     'bg.png': kit.plainGround(1334, 750, '#a8e2ff', '#e4f8ff'),
@@ -53,5 +71,15 @@ export const course: Recipes = {
     'img_icon_frame.png': kit.plain(84, 84, 'sky', 24),
     'btn_start.png': kit.button('开始', 126, 'orange', 62),
     ...Object.fromEntries(sections.map((name, i) => [`img_icon_${i + 1}.png`, kit.icon(name, 58)])),
+  }),
+  'pages/course/brave_chanllenge/image': () => ({
+    'img_bg.jpg': kit.space(),
+    'img_earth.png': ground(),
+    'img_1.png': place('tent', 'tulip'),
+    'img_2.png': place('house-with-garden', 'mushroom'),
+    'img_3.png': place('castle', 'evergreen-tree'),
+    'img_button.png': kit.plain(156, 50, 'sun', 18),
+    'img_lock.png': kit.lock(84),
+    'img_gou.png': kit.picture(56, 56, kit.plate(0, 0, 56, 56, 'leaf') + kit.tick(11, 9, 34, '#fff')),
   }),
 }

@@ -1,6 +1,7 @@
 import { emoji } from '../kit'
 import { single } from './body'
 import { type Name, named, names } from './cast'
+import { lessonPages } from './lessons'
 import { mainPages } from './mainPages'
 import { moveFor, usualNames } from './moves'
 import { drawing, type Figure, type Rig, withMoves } from './rig'
@@ -30,7 +31,7 @@ function guess(path: string): Figure {
   return (guesses.find(([pattern]) => pattern.test(name))?.[1] ?? (() => named('pimmo')))()
 }
 
-const recipes: Record<string, () => Rig> = { ...mainPages, ...startPages }
+const recipes: Record<string, () => Rig> = { ...lessonPages, ...mainPages, ...startPages }
 
 /** By the path without its ending. */
 export const rigOf = (path: string): Rig => recipes[path]?.() ?? withMoves(guess(path), usualNames, moveFor)
