@@ -24,5 +24,6 @@ export { HScrollBar, hScrollBar, ScrollBar, vScrollBar } from './display/scrollB
 export { SkeletonPlayer, SkeletonTemplate } from './display/skeleton'
 export * from './display/slider'
 export * from './display/stage'
+export * from './display/tab'
 export * from './display/textInput'
 export * from './display/video'

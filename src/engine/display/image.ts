@@ -1,17 +1,8 @@
-import { type Container, NineSliceSprite, Rectangle, Sprite, Texture, TilingSprite } from 'pixi.js'
+import { type Container, NineSliceSprite, Sprite, Texture } from 'pixi.js'
 import { loader } from '../common/loader'
 import { Node } from './node'
 import { holdTexture, releaseTexture } from './pictures'
-
-/** Margins that keep their size when the picture is stretched. */
-interface Grid {
-  top: number
-  right: number
-  bottom: number
-  left: number
-  /** The middle is repeated instead of stretched. */
-  repeat: boolean
-}
+import { type Grid, Tiled } from './tiled'
 
 export function readGrid(text: string): Grid | null {
   const [top = 0, right = 0, bottom = 0, left = 0, repeat = 0] = String(text).split(',').map(Number)
@@ -21,8 +12,7 @@ export function readGrid(text: string): Grid | null {
 /** A picture by path: the newest path wins, an empty one clears, a failed one leaves the place empty. */
 export class Image extends Node {
   protected texture: Texture | null = null
-  private part: Sprite | NineSliceSprite | null = null
-  private tiles: TilingSprite[] = []
+  private part: Sprite | NineSliceSprite | Tiled | null = null
   private _skin = ''
   private _sizeGrid = ''
   private grid: Grid | null = null
@@ -80,7 +70,6 @@ export class Image extends Node {
   override destroy(withChildren = true): void {
     if (this.destroyed) return
     const { texture } = this
-    this.dropTiles()
     super.destroy(withChildren)
     this.part = null
     this.texture = null
@@ -116,11 +105,10 @@ export class Image extends Node {
 
   protected redraw(): void {
     const { shown: texture, grid } = this
-    this.dropTiles()
     if (texture && grid?.repeat) {
       this.dropPart()
-      this.tiles = Array.from({ length: 9 }, () => new TilingSprite({ texture: Texture.EMPTY }))
-      for (const tile of this.tiles) this.draw(tile)
+      this.part = new Tiled(texture, grid)
+      this.draw(this.part)
     } else if (texture && grid) {
       this.dropPart()
       const { left, right, top, bottom } = grid
@@ -143,15 +131,6 @@ export class Image extends Node {
     this.fit()
   }
 
-  private dropTiles(): void {
-    for (const tile of this.tiles) {
-      this.undraw(tile)
-      if (tile.texture !== Texture.EMPTY) tile.texture.destroy()
-      tile.destroy()
-    }
-    this.tiles = []
-  }
-
   private dropPart(): void {
     if (!this.part) return
     this.undraw(this.part)
@@ -160,30 +139,9 @@ export class Image extends Node {
   }
 
   protected fit(): void {
-    const { shown: texture, part } = this
-    if (!texture) return
-    if (this.tiles.length) this.fitTiles(texture, this.grid!)
-    else part?.setSize(this.width, this.height)
-  }
-
-  private fitTiles(texture: Texture, { left, right, top, bottom }: Grid): void {
-    const cut = (size: number, before: number, after: number) => [0, before, Math.max(before, size - after), size]
-    const fromX = cut(texture.width, left, right)
-    const fromY = cut(texture.height, top, bottom)
-    const toX = cut(this.width, left, right)
-    const toY = cut(this.height, top, bottom)
-    this.tiles.forEach((tile, i) => {
-      const [column, row] = [i % 3, Math.floor(i / 3)]
-      const at = (list: number[], index: number) => list[index]!
-      const size = [at(fromX, column + 1) - at(fromX, column), at(fromY, row + 1) - at(fromY, row)] as const
-      tile.visible = size[0] > 0 && size[1] > 0
-      if (!tile.visible) return
-      const { x, y } = texture.frame
-      if (tile.texture !== Texture.EMPTY) tile.texture.destroy()
-      const frame = new Rectangle(x + at(fromX, column), y + at(fromY, row), ...size)
-      tile.texture = new Texture({ source: texture.source, frame })
-      tile.position.set(at(toX, column), at(toY, row))
-      tile.setSize(Math.max(0, at(toX, column + 1) - at(toX, column)), Math.max(0, at(toY, row + 1) - at(toY, row)))
-    })
+    const { shown, part, width, height } = this
+    if (!shown) return
+    if (part instanceof Tiled) part.fill(width, height)
+    else part?.setSize(width, height)
   }
 }

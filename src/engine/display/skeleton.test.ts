@@ -1,9 +1,9 @@
-import { CanvasSource, type Sprite, Texture } from 'pixi.js'
+import type { Sprite } from 'pixi.js'
 import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
 import { clock } from '../common/clock'
-import { loader } from '../common/loader'
 import type { SkeletonFile } from '../common/skeletonData'
 import { type SkeletonPlayer, SkeletonTemplate } from './skeleton'
+import { putSkeleton as put } from './testing'
 
 /** An arm that hangs in a body and is drawn behind it. */
 const file: SkeletonFile = {
@@ -44,13 +44,6 @@ const file: SkeletonFile = {
     },
     again: 'wave',
   },
-}
-
-const put = (path: string, content: unknown) => {
-  loader.put(`${path}.sk`, new TextEncoder().encode(JSON.stringify(content)).buffer, 'bytes')
-  const resource = document.createElement('canvas')
-  resource.width = resource.height = 64
-  loader.put(`${path}.png`, new Texture({ source: new CanvasSource({ resource }) }), 'image')
 }
 
 const load = (template: SkeletonTemplate, path: string): Promise<string> =>

@@ -1,4 +1,6 @@
+import { CanvasSource, Texture } from 'pixi.js'
 import { clock } from '../common/clock'
+import { loader } from '../common/loader'
 import { stage } from './stage'
 
 /** The stage at its design size, with the clock in the test's hand. Drawn once, since nothing undrawn takes a touch. */
@@ -37,4 +39,12 @@ export async function drag(from: Place, to: Place): Promise<void> {
   await draw(from, to)
   await clock.advance(200)
   finger('up', ...to)
+}
+
+/** A ".sk" file with an empty sheet, as if it had been loaded. */
+export function putSkeleton(path: string, content: unknown): void {
+  loader.put(`${path}.sk`, new TextEncoder().encode(JSON.stringify(content)).buffer, 'bytes')
+  const resource = document.createElement('canvas')
+  resource.width = resource.height = 64
+  loader.put(`${path}.png`, new Texture({ source: new CanvasSource({ resource }) }), 'image')
 }

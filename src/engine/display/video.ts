@@ -5,8 +5,13 @@ import { stage } from './stage'
 export class Video {
   readonly element = document.createElement('video')
 
-  constructor(url: string, { controls = false, autoPlay = false }: { controls?: boolean; autoPlay?: boolean } = {}) {
+  /** `done` is called at its end, also when it cannot be shown. */
+  constructor(
+    url: string,
+    { controls = false, autoPlay = false, done }: { controls?: boolean; autoPlay?: boolean; done?: () => void } = {},
+  ) {
     const { element } = this
+    element.onended = element.onerror = () => done?.()
     element.src = loader.url(url)
     element.controls = controls
     element.autoplay = autoPlay
@@ -21,6 +26,7 @@ export class Video {
 
   destroy(): void {
     stage.off('fit', this, this.place)
+    this.element.onended = this.element.onerror = null
     this.element.pause()
     this.element.removeAttribute('src')
     this.element.remove()
