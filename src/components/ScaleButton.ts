@@ -1,6 +1,6 @@
+import { DEFAULT_SOUND } from '../core/vocabulary'
 import { Button, classes, tween } from '../engine'
 import { mantle } from '../framework'
-import { DEFAULT_SOUND } from './clickSound'
 
 declare module '../engine/display/elements' {
   interface Runtimes {

@@ -6,6 +6,12 @@ declare module '../engine/display/elements' {
   }
 }
 
+interface Listener {
+  caller: unknown
+  fun: Method
+  args: readonly unknown[]
+}
+
 /** A path is tried this often before the box stays empty. */
 const TRIES = 4
 
@@ -25,9 +31,9 @@ export class VxSkeleton extends Node {
   private player: SkeletonPlayer | null = null
   private failures = 0
   private givenUp = false
-  private waiting: { caller: unknown; fun: Method; args: readonly unknown[] } | null = null
+  private waiting: Listener | null = null
   private _url = ''
-  private _curAniName = ''
+  private _curAniName: string | number = ''
   private _skinName = ''
 
   get url(): string {
@@ -44,10 +50,11 @@ export class VxSkeleton extends Node {
     this.template.load(path)
   }
 
-  get curAniName(): string {
+  /** By name, or by its place in the file. */
+  get curAniName(): string | number {
     return this._curAniName
   }
-  set curAniName(name: string) {
+  set curAniName(name: string | number) {
     this._curAniName = name
     if (this.player) this.showCurrent(this.player)
   }
@@ -60,7 +67,7 @@ export class VxSkeleton extends Node {
     this._skinName = (this.template?.skinIndex(name) ?? -1) < 0 ? this.defaultSkinName : name
   }
 
-  play(name: string, loop = false, force = true, start = 0, end = 0, freshSkin = true): void {
+  play(name: string | number, loop = false, force = true, start = 0, end = 0, freshSkin = true): void {
     this._curAniName = name
     this.bLoop = loop
     if (!this.player) {
@@ -81,10 +88,8 @@ export class VxSkeleton extends Node {
   /** Calls once, at the next end of an animation. Before the file has loaded only the newest one waits. */
   addStopEvent(caller: unknown, fun: Method, args: readonly unknown[] = []): void {
     if (this.player) this.player.once('stopped', caller, fun, args)
-    else {
-      this.waiting = { caller, fun, args }
-      if (this.givenUp) this.releaseWaiting()
-    }
+    else if (this.givenUp) this.callSoon({ caller, fun, args })
+    else this.waiting = { caller, fun, args }
   }
 
   clearStopEvent(caller: unknown, fun: Method): void {
@@ -103,7 +108,6 @@ export class VxSkeleton extends Node {
     return this.player
   }
 
-  /** Also drops what was asked for before the file had loaded. */
   clear(): void {
     const { player } = this
     this.player = null
@@ -145,24 +149,19 @@ export class VxSkeleton extends Node {
     }
     this.failures = 0
     this.givenUp = true
-    this.releaseWaiting()
+    if (this.waiting) this.callSoon(this.waiting)
+    this.waiting = null
   }
 
   /** Start, login and levels wait for an animation's end: it comes although there is nothing to see. */
-  private releaseWaiting(): void {
-    clock.frameOnce(1, this, this.tellWaiting)
-  }
-
-  private tellWaiting(): void {
-    const { waiting } = this
-    this.waiting = null
-    if (waiting) call(waiting.fun, waiting.caller, waiting.args)
+  private callSoon({ caller, fun, args }: Listener): void {
+    clock.frameOnce(1, this, () => call(fun, caller, args))
   }
 
   /** Without a loop the first pose stands still. */
   private showCurrent(player: SkeletonPlayer): void {
     this.place(player)
-    if (!this._curAniName) return
+    if (this._curAniName === '') return
     player.play(this._curAniName, this.bLoop, true)
     if (!this.bLoop) player.stop()
   }

@@ -1,0 +1,128 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { clock, loader } from '../engine'
+import { putSkeleton } from '../engine/display/testing'
+import { VxSkeleton } from './VxSkeleton'
+
+const FILE = 'test/box.sk'
+const ended = vi.fn()
+let box: VxSkeleton
+
+beforeAll(() => {
+  clock.hold()
+  putSkeleton('test/box', {
+    pictures: { body: [0, 0, 10, 10, 5, 5] },
+    parts: [{ name: 'body', picture: 'body' }],
+    skins: { red: { body: 'body' }, blue: { body: 'body' } },
+    moves: {
+      wave: {
+        ms: 500,
+        keys: {
+          body: {
+            x: [
+              [0, 0],
+              [500, 100],
+            ],
+          },
+        },
+      },
+    },
+  })
+})
+beforeEach(() => {
+  ended.mockClear()
+  box = new VxSkeleton()
+  box.size(200, 100)
+})
+
+const playing = () => box.bPlayer?.playing
+
+test.each([
+  ['loops at once', { bLoop: true }, true],
+  ['stands in its first pose', { bLoop: false }, false],
+  ['runs once when that was asked for', { bLoop: false, mBplay: true }, true],
+])('what a layout names %s', async (_, props, runs) => {
+  Object.assign(box, { url: FILE, curAniName: 'wave', ...props })
+  expect(playing()).toBeUndefined()
+  await clock.advance(100)
+  expect(playing()).toBe(runs)
+})
+
+test('what was asked for before the file came is done afterwards, and the last who waits hears of its end', async () => {
+  const replaced = vi.fn()
+  box.url = FILE
+  box.play('wave')
+  box.addStopEvent(null, replaced)
+  box.addStopEvent(null, ended, [7])
+  await clock.advance(400)
+  expect(ended).not.toHaveBeenCalled()
+  await clock.advance(1000)
+  expect([ended.mock.calls, replaced.mock.calls]).toEqual([[[7]], []])
+})
+
+test.each([
+  ['the centre', {}, [100, 50]],
+  ['a corner', { skeX: 0, skeY: 0 }, [0, 0]],
+  ['a height of its own', { skeY: 90 }, [100, 90]],
+])('the figure stands at %s', async (_, place, expected) => {
+  Object.assign(box, { url: FILE, curAniName: 'wave', ...place })
+  await clock.advance(50)
+  expect([box.bPlayer!.x, box.bPlayer!.y]).toEqual(expected)
+})
+
+test('a skin that is unknown, or not known yet, gives way to the default one', async () => {
+  box.defaultSkinName = 'red'
+  box.url = FILE
+  box.skinName = 'blue'
+  expect(box.skinName).toBe('red')
+  await clock.advance(50)
+  box.skinName = 'blue'
+  expect(box.skinName).toBe('blue')
+  box.skinName = 'green'
+  expect(box.skinName).toBe('red')
+})
+
+test('another file takes the place of the first, and plays what was asked for', async () => {
+  Object.assign(box, { url: FILE, curAniName: 'wave', bLoop: true })
+  await clock.advance(50)
+  const first = box.bPlayer!
+  box.url = FILE
+  expect([first.destroyed, box.bPlayer]).toEqual([true, null])
+  await clock.advance(50)
+  expect(playing()).toBe(true)
+})
+
+test('a file that cannot be had is tried four times; whoever waits for its end goes on', async () => {
+  const load = vi.spyOn(loader, 'load').mockResolvedValue(null)
+  box.url = 'test/none.sk'
+  box.play('wave')
+  box.addStopEvent(null, ended, ['waited'])
+  await clock.advance(300)
+  expect(load.mock.calls.filter(([path]) => path === 'test/none.sk')).toHaveLength(4)
+  box.addStopEvent(null, ended, ['late'])
+  box.addStopEvent(null, ended, ['later'])
+  expect(ended.mock.calls).toEqual([['waited']])
+  await clock.advance(50)
+  expect(ended.mock.calls).toEqual([['waited'], ['late'], ['later']])
+  load.mockRestore()
+  box.url = FILE
+  await clock.advance(50)
+  expect(playing()).toBe(true)
+})
+
+test('a move that the file does not hold keeps nobody waiting', async () => {
+  box.url = FILE
+  await clock.advance(50)
+  box.play('dance')
+  box.addStopEvent(null, ended)
+  await clock.advance(50)
+  expect(ended).toHaveBeenCalledTimes(1)
+})
+
+test('a box that goes while it loads tells nobody', async () => {
+  box.url = FILE
+  box.play('wave')
+  box.addStopEvent(null, ended)
+  box.destroy()
+  await clock.advance(1000)
+  expect(ended).not.toHaveBeenCalled()
+})
