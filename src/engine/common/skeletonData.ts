@@ -122,7 +122,11 @@ export function readSkeleton(bytes: ArrayBuffer): Skeleton {
     for (const [partName, changes] of Object.entries(move.keys)) {
       const part = find(partNames, partName)
       for (const channel of channels) {
-        const keys = changes[channel]?.map(([time, value, how]) => ({ time, value, ease: ease[how ?? 'linear'] }))
+        const keys = changes[channel]?.map(([time, value, how]) => ({
+          time,
+          value,
+          ease: ease[how ?? 'linear'] ?? ease.linear,
+        }))
         if (keys?.length) tracks.push({ part, channel, keys })
       }
       const keys = changes.picture?.map(([time, picture]) => ({ time, picture: find(pictureNames, picture) }))
