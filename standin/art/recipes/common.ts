@@ -47,7 +47,7 @@ const spinner = (size: number): kit.Picture => {
 }
 
 /** Covers half the stage and, low, makes the toast's bar: small corners, one calm colour. */
-const curtain = () => kit.picture(64, 48, kit.area(0, 0, 64, 48, '#fff', 14) + kit.area(3, 3, 58, 42, '#2f7fb8', 12))
+const curtain = () => kit.picture(64, 48, kit.area(0, 0, 64, 48, '#fff', 8) + kit.area(3, 3, 58, 42, '#3d94cf', 6))
 
 export const common: Recipes = {
   'common/image': () => ({
