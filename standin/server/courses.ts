@@ -78,6 +78,13 @@ export function studied(user: User, lessonId: number | string): Set<number> {
 export const isFinished = (user: User, { lessonId, lessonType }: Lesson): boolean =>
   tasks[lessonType]!.every((task) => studied(user, lessonId).has(task))
 
+/** Lessons, without reviews and evaluations, in the order in which they were begun. */
+export const finishedLessons = (user: User): Lesson[] =>
+  [...records(user).keys()].flatMap((id) => {
+    const lesson = lessonOf(id)
+    return lesson?.lessonType === SYSTEM && isFinished(user, lesson) ? [lesson] : []
+  })
+
 answer('/business/v1/front/course/findLevelPage', () =>
   levels.map(({ levelName, isDefault }, i) => ({ levelId: i + 1, levelName, isDefault, subjectList: unitsOf(i) })),
 )
