@@ -1,9 +1,11 @@
 import { Ani_breath } from './components/Ani_breath'
+import { CWonderBox, CWonderImage, CWonderLabel, CWonderText } from './components/CWonder'
 import { LengthLimitedText } from './components/LengthLimitedText'
 import { Quibo_ScaleButton } from './components/Quibo_ScaleButton'
 import { RadioBoxScript } from './components/RadioBoxScript'
 import { SoundButton } from './components/SoundButton'
 import { pages } from './core/pages'
+import { QuiboSoundManager } from './core/QuiboSoundManager'
 import { type Class, classes } from './engine/common'
 import { CardCourse } from './view/cards/CardCourse'
 import { CardCourseSection } from './view/cards/CardCourseSection'
@@ -24,6 +26,7 @@ import { UnlockAlertView } from './view/common/UnlockAlertView'
 import { UserAgreement_view } from './view/common/UserAgreement_view'
 import { Brave_Chanllenge } from './view/course/Brave_Chanllenge'
 import { Course } from './view/course/Course'
+import { Flip_Platform } from './view/course/Flip_Platform'
 import { CourseList } from './view/courseList/CourseList'
 import { CourseStepBox } from './view/courseList/CourseStepBox'
 import { HomePage } from './view/homepage/HomePage'
@@ -70,7 +73,7 @@ const runtimes: Record<string, Class | null> = {
   'view/common/UnlockAlertView': UnlockAlertView,
   'view/course/Brave_Chanllenge': Brave_Chanllenge,
   'view/course/Course': Course,
-  'view/course/Flip_Platform': null,
+  'view/course/Flip_Platform': Flip_Platform,
   'view/course/Study_Report': null,
   'view/courseList/CourseList': CourseList,
   'view/courseList/CourseStepBox': CourseStepBox,
@@ -145,10 +148,20 @@ const runtimes: Record<string, Class | null> = {
   'view/specialEvaluationReport/SpecialEvaluationReport': null,
 }
 
+/** What takes the place of the engine's own elements in every layout, and what layouts know by a short name. */
+const elements: Record<string, Class> = {
+  Text: CWonderText,
+  Image: CWonderImage,
+  Label: CWonderLabel,
+  Box: CWonderBox,
+  QuiboSoundManager,
+}
+
 /** Layouts find components by path, the engine adapter finds pages by name. */
 export function registerClasses(): void {
   for (const [path, cls] of Object.entries(runtimes)) {
     if (cls) classes.register(path, cls)
     pages.register(path.slice(path.lastIndexOf('/') + 1), cls ?? ComingSoon)
   }
+  for (const [name, cls] of Object.entries(elements)) classes.register(name, cls)
 }

@@ -106,9 +106,9 @@ answer<{ studyType: number; lessonId: number }>(
 const recordings = perUser(() => new Map<number, { userAudio: string; duration: number }>())
 
 answer<{ lessonId: number }>('/business/v1/front/course/tryTeacher', ({ lessonId }, user) => {
-  const { imageUrl, eduChapterName } = found(lessonId)
+  const { eduChapterName } = found(lessonId)
   return {
-    image: imageUrl,
+    image: 'lesson/image/classroom.png',
     userStarNum: assets(user).stars,
     audioDesc: `小老师，请你讲一讲：在“${eduChapterName}”里，你是怎么想的？`,
     ...(recordings(user).get(Number(lessonId)) ?? { userAudio: '', duration: 0 }),

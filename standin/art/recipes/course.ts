@@ -59,6 +59,9 @@ const ground = () =>
     `<path d="M0 150Q667 -120 1334 150V440H0z" fill="#a4e386"/><path d="M0 260Q520 130 1334 300V440H0z" fill="#8edb6b"/><path d="M0 370Q500 290 1334 380V440H0z" fill="#74c86e"/>`,
   )
 
+const withWord = (icon: string, text: string, colour: kit.Colour) =>
+  kit.on(kit.plain(140, 150, colour, 36), kit.emoji(icon, 36, 16, 68), kit.lettering(text, 70, 112, 32, colour))
+
 export const course: Recipes = {
   'pages/course/image': () => ({
     'bg.png': kit.plainGround(1334, 750, '#a8e2ff', '#e4f8ff'),
@@ -81,5 +84,20 @@ export const course: Recipes = {
     'img_button.png': kit.plain(156, 50, 'sun', 18),
     'img_lock.png': kit.lock(84),
     'img_gou.png': kit.picture(56, 56, kit.plate(0, 0, 56, 56, 'leaf') + kit.tick(11, 9, 34, '#fff')),
+  }),
+  'pages/course/filp_platform/image': () => ({
+    'img_ground.png': kit.plainGround(1334, 750, '#fff0c9', '#ffe2a3'),
+    'img_frame.png': kit.frame(300, 300, 'wood', 20),
+    'img_panel.png': kit.on(
+      kit.picture(300, 300, kit.area(8, 8, 284, 284, '#fff0c9', 24)),
+      kit.frame(300, 300, 'wood', 20).svg,
+    ),
+    'img_badge.png': kit.on(kit.plain(170, 70, 'sun', 35), kit.star(8, 4, 56)),
+    'btn_play.png': kit.round('speaker-high-volume', 'leaf', 100),
+    'img_listen.png': kit.on(kit.plain(300, 92, 'white', 40), kit.emoji('headphone', 22, 16, 54)),
+    'btn_record.png': kit.round('studio-microphone', 'orange', 180),
+    'btn_stop.png': kit.picture(180, 180, kit.plate(0, 0, 180, 180, 'red') + kit.area(60, 52, 60, 60, '#fff', 12)),
+    'btn_reset.png': withWord('counterclockwise-arrows-button', '重录', 'sky'),
+    'btn_dui.png': withWord('check-mark-button', '提交', 'leaf'),
   }),
 }

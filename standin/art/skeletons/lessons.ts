@@ -2,12 +2,10 @@ import type { Key, MoveFile, Part } from '../../../src/engine/common/skeletonDat
 import { caption, lock, round, star } from '../kit'
 import { drawing, held, type Rig } from './rig'
 
-const pop = (start: number, end: number): Key[] => [
+const pop = (start: number): Key[] => [
   [0, 0],
   [start, 0],
   [start + 350, 1, 'backOut'],
-  [end - 250, 1],
-  [end, 0, 'sineInOut'],
 ]
 
 const spark = drawing(-24, -24, 24, 24, star(-24, -24, 48))
@@ -68,7 +66,7 @@ function praise(text: string, move: string): Rig {
   const ms = 2600
   const { parts, keys } = burst(12, 380, 250, 1300)
   const stars = [-130, 0, 130].map((x, i) => ({ name: `star${i}`, picture: 'star', x, y: i === 1 ? -130 : -96 }))
-  const appear = (start: number) => ({ scaleX: pop(start, ms), scaleY: pop(start, ms) })
+  const appear = (start: number) => ({ scaleX: pop(start), scaleY: pop(start) })
   return {
     pictures: { spark, star: drawing(-70, -70, 70, 70, star(-70, -70, 140)), text: held(caption(text, 92, 'orange')) },
     parts: [...parts, ...stars, { name: 'text', picture: 'text', y: 50 }],

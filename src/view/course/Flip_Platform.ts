@@ -1,0 +1,256 @@
+import '../../components/VxSkeleton'
+import { Brio } from '../../bridge'
+import {
+  ask,
+  DEFAULT_SKIN,
+  EVENT_NAME,
+  EventTrackingManager,
+  PROTO,
+  request,
+  STUDY_STATUS,
+  STUDY_TYPE,
+  ViewUtil,
+} from '../../core'
+import { clock, stage } from '../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { Flip_PlatformUI } from './layouts/Flip_PlatformUI'
+
+interface Prompt {
+  image?: string
+  userStarNum: number
+  audioDesc: string
+  /** The recording last handed in, and its seconds. */
+  userAudio?: string
+  duration?: number
+}
+
+/** The attachment server's leave to upload; the shell knows the rest of it. */
+interface Signature {
+  id: number | string
+  ossDomain: string
+  path: string
+}
+
+interface Uploaded {
+  returnCode: number
+  param: { id: number | string; status: number }
+}
+
+enum RECORDING {
+  START = 1,
+  STOP = 2,
+}
+
+const LONGEST = 60_000
+const COVER_RATIO = 1.113
+const DRIVER = 'aly_oss'
+
+const soundRecording = (type: RECORDING) =>
+  ask<{ returnCode: number; savePath: string; duration: number }>('soundRecording', { type })
+
+const toast = (content: string) => ViewUtil.toast({ content, showTime: 500 })
+
+/** The child explains what it has learned: records it, listens, hands it in. */
+export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
+  /** The recording that waits to be handed in. */
+  private savePath = ''
+  private duration = 0
+  /** The one last handed in. */
+  private record_path = ''
+  private record_duration = 0
+  private lessonId!: number | string
+  private resourceCode = ''
+
+  /** Starts that the shell has not answered yet. */
+  private starting = 0
+  private recording = false
+  private handingIn = false
+  private waves = 0
+
+  setPageData(_resp: ParamRespOpenUI, params: object): void {
+    const { respData, lessonId, resourceCode } = params as {
+      respData: Prompt
+      lessonId: number | string
+      resourceCode: string
+    }
+    this.lessonId = lessonId
+    this.resourceCode = resourceCode
+    for (const picture of [this.img_bg, this.bg_bg]) picture.size(stage.height * COVER_RATIO, stage.height)
+    this._box_left.width = stage.height
+    this._box_right.width = stage.width - stage.height
+    this.setData(respData)
+    this.listen()
+    this.playMp3()
+    EventTrackingManager.startFanZhuanJiangTai()
+  }
+
+  onPageUnfold(): void {}
+  onPageFold(): void {}
+
+  onPageClose(): void {
+    clock.clear(this, this.onStopRecord)
+    // nobody else would turn the microphone off
+    if (this.recording || this.starting) soundRecording(RECORDING.STOP).catch(console.error)
+    mantle.stopAllSound()
+    mantle.stopMusic()
+  }
+
+  private setData({ image, userStarNum, audioDesc, userAudio = '', duration = 0 }: Prompt): void {
+    this.img_bg.skin = image || DEFAULT_SKIN.COURSE_COVER
+    this.label_start.text = userStarNum
+    this.label_title.text = audioDesc
+    this.record_path = userAudio
+    this.record_duration = duration
+    this.showDuration()
+  }
+
+  private listen(): void {
+    const close = () => mantle.closeSelfUI(this).catch(console.error)
+    this._bt_back.on('click', this, close)
+    this.click_box.on('click', this, close)
+    this.btn_play_m.on('click', this, this.playMp3)
+    this.btn_record.on('click', this, this.onRecord)
+    this.btn_stop.on('click', this, this.onStopRecord)
+    this.btn_reset.on('click', this, () => this.handingIn || this.onReset())
+    this.btn_dui.on('click', this, this.onUpload)
+    this.btn_play_sound.on('click', this, this.onPlaySound)
+  }
+
+  private showDuration(): void {
+    this.lable_miao.visible = this.record_duration > 0
+    this.lable_miao.text = `${this.record_duration}s`
+  }
+
+  private playMp3(): void {
+    mantle.stopMusic()
+    mantle.playMusic(this.resourceCode, 1)
+  }
+
+  // ---- recording
+
+  private async onRecord(): Promise<void> {
+    clock.once(LONGEST, this, this.onStopRecord)
+    this.starting++
+    const { returnCode } = await soundRecording(RECORDING.START)
+    this.starting--
+    if (this.destroyed) return
+    if (returnCode === 0) {
+      this.recording = true
+      this.showRecorder(true)
+    } else if (!this.recording && !this.starting) clock.clear(this, this.onStopRecord)
+  }
+
+  private async onStopRecord(): Promise<void> {
+    clock.clear(this, this.onStopRecord)
+    EventTrackingManager.clickFanZhuanJiangTaiStopRecord()
+    const { returnCode, savePath, duration } = await soundRecording(RECORDING.STOP)
+    if (returnCode !== 0) return
+    this.recording = false
+    this.savePath = savePath
+    this.duration = duration
+    this.box_upload.visible = true
+    this.box_record.visible = false
+  }
+
+  private onReset(): void {
+    this.box_upload.visible = false
+    this.box_record.visible = true
+    this.showRecorder(false)
+  }
+
+  private showRecorder(running: boolean): void {
+    this.ske_luyin.visible = running
+    this.btn_stop.visible = running
+    this.btn_record.visible = !running
+  }
+
+  // ---- listening
+
+  private onPlaySound(): void {
+    mantle.playMusic(this.record_path, 1)
+    this.waves = 0
+    this.playLuYin()
+  }
+
+  /** One wave for each second. */
+  private playLuYin(): void {
+    const { play_luyin: voice } = this
+    voice.clearStopEvent(this, this.playLuYin)
+    if (this.waves++ >= this.record_duration) {
+      voice.play('luyin_stop')
+      return
+    }
+    voice.play('luyin_play')
+    voice.addStopEvent(this, this.playLuYin)
+  }
+
+  // ---- handing in
+
+  private async onUpload(): Promise<void> {
+    if (this.handingIn) return
+    this.handingIn = true
+    EventTrackingManager.clickFanZhuanJiangTaiSubmit()
+    toast('录音上传中,请稍等')
+    try {
+      await this.handIn()
+    } finally {
+      this.handingIn = false
+    }
+  }
+
+  /** Goes on when the page closes meanwhile: the child has handed it in. */
+  private async handIn(): Promise<void> {
+    const { savePath, duration, lessonId } = this
+    const name = savePath.slice(savePath.lastIndexOf('/') + 1)
+    const file = { code: '00001', name, driver: DRIVER, type: '1', mime: 'audio/wav', ext: 'wav' }
+    const signature = await request<Signature>(PROTO.GET_SIGN, file).catch(() => null)
+    if (!signature) {
+      toast('请求获取签名数据出错')
+      return
+    }
+    const upload = { action: 'normal', resPath: savePath, param: signature }
+    const { returnCode, param } = await ask<Uploaded>('upload', upload)
+    if (returnCode !== 0 || !(await this.register(signature, param, duration))) {
+      toast('录音上传失败')
+      return
+    }
+    this.record_path = signature.ossDomain + signature.path
+    this.record_duration = duration
+    this.showFinish()
+    await this.onAddStundyLog(lessonId)
+  }
+
+  /** Both servers must know of the recording. */
+  private async register(
+    { id, path, ossDomain }: Signature,
+    param: Uploaded['param'],
+    recordTime: number,
+  ): Promise<boolean> {
+    const { lessonId } = this
+    const record = { attachId: id, driver: DRIVER, lessonId, path, recordTime, recordUrl: ossDomain + path }
+    const requests = [request(PROTO.RECORDAUDIO, record), request(PROTO.NOTIFY, { id: param.id, status: param.status })]
+    EventTrackingManager.endFanZhuanJiangTai()
+    const results = await Promise.allSettled(requests)
+    return results.every(({ status }) => status === 'fulfilled')
+  }
+
+  private showFinish(): void {
+    this.onReset()
+    this.showDuration()
+    this.savePath = ''
+    this.duration = 0
+    this.click_box.visible = true
+    this.ske_end.play('animation')
+    toast('上传成功')
+  }
+
+  private async onAddStundyLog(lessonId: number | string): Promise<void> {
+    const study = { studyType: STUDY_TYPE.TYPE_3, status: STUDY_STATUS.STATUS_2, chapterId: lessonId, lessonId }
+    try {
+      await request(PROTO.ADD_STUDY_LOG, study)
+      Brio.eventBus.event(EVENT_NAME.FRESH_COURSE)
+    } catch (error) {
+      console.warn(error)
+    }
+  }
+}
