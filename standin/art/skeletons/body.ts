@@ -307,13 +307,14 @@ export function character(look: Look): Figure {
       { name: 'legL', in: 'all', x: -30, y: -62, picture: 'legL' },
       { name: 'legR', in: 'all', x: 30, y: -62, picture: 'legR' },
       { name: 'body', in: 'all', y: -62, picture: 'body' },
-      { name: 'armL', in: 'body', x: -42, y: -92, rotation: 24, picture: 'arm' },
-      { name: 'armR', in: 'body', x: 42, y: -92, rotation: -24, picture: 'arm' },
       { name: 'head', in: 'body', y: -106, picture: 'head' },
       { name: 'eyes', in: 'head', y: -102, picture: 'eyes' },
       { name: 'mouth', in: 'head', y: look.nose === 'beak' ? -44 : -62, picture: 'mouth' },
       { name: 'tears', in: 'head', y: -74, alpha: 0, picture: 'tears' },
       { name: 'dizzy', in: 'head', y: -214, alpha: 0, picture: 'dizzy' },
+      // over the head, which would hide raised hands
+      { name: 'armL', in: 'body', x: -42, y: -92, rotation: 24, picture: 'arm' },
+      { name: 'armR', in: 'body', x: 42, y: -92, rotation: -24, picture: 'arm' },
     ],
   }
 }

@@ -1,5 +1,6 @@
 import { character, type Look } from './body'
-import type { Figure } from './rig'
+import { moveFor } from './moves'
+import { type Figure, type Rig, scaled, withMoves } from './rig'
 
 /** Everyone who has a name. */
 // biome-ignore format: a table
@@ -43,3 +44,9 @@ export const guests = {
   doz: 'bimbam',
   tapy: 'jorp',
 } as const satisfies Record<string, Name>
+
+/** Someone with these moves, as high as all others when shown at the given scale. */
+export const acting =
+  (name: Name, moves: string, shownAt = 1): (() => Rig) =>
+  () =>
+    withMoves(scaled(named(name), 1 / shownAt), moves.split(' '), moveFor)

@@ -19,8 +19,9 @@ const { prefixIds } = await vite.ssrLoadModule('/standin/art/kit.ts')
 const cells = wanted.flatMap((text) => {
   const [, path, name, times = '0'] = /^([^:]+)(?::([^@]*)(?:@(.*))?)?$/.exec(text)
   const rig = rigOf(path)
-  const skeleton = readSkeleton(new TextEncoder().encode(JSON.stringify(build(rig).file)).buffer)
-  const drawings = Object.values(rig.pictures)
+  const { file } = build(rig)
+  const skeleton = readSkeleton(new TextEncoder().encode(JSON.stringify(file)).buffer)
+  const drawings = Object.keys(file.pictures).map((name) => rig.pictures[name])
   return (name ? name.split('+') : [skeleton.moves[0].name]).flatMap((one) => {
     const move = findMove(skeleton, one)
     if (!move) throw new Error(`${path} has no "${one}"`)
@@ -49,4 +50,5 @@ const page = await browser.newPage({ viewport: { width, height } })
 await page.setContent(`<body style="margin:0"><svg width="${width}" height="${height}">${drawn.join('')}</svg>`)
 writeFileSync(out, await page.screenshot())
 await browser.close()
-await vite.close()
+// the server's watchers would keep it alive
+process.exit()

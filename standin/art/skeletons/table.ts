@@ -1,37 +1,39 @@
-import { emoji } from '../kit'
 import { single } from './body'
 import { type Name, named, names } from './cast'
-import { lessonPages } from './lessons'
-import { mainPages } from './mainPages'
+import { beams, bursting, clip, icon, popping, stars, turning } from './effects'
 import { moveFor, usualNames } from './moves'
-import { drawing, type Figure, type Rig, withMoves } from './rig'
-import { startPages } from './start'
+import { type Figure, type Rig, withMoves } from './rig'
+import { start } from './start'
 
-const standing = (icon: string, size = 160) =>
-  single(drawing(-size / 2, -size, size / 2, 0, emoji(icon, -size / 2, -size, size)))
-const centred = (icon: string, size = 200) =>
-  single(drawing(-size / 2, -size / 2, size / 2, size / 2, emoji(icon, -size / 2, -size / 2, size)))
+/** By folder, then by file. */
+const recipes: Record<string, Record<string, () => Rig>> = { ...start }
 
 /** What a file without a recipe shows; the first that fits its name. */
 const guesses: [RegExp, () => Figure][] = [
-  [/^eff_|guang|xing|star|lihua|glow|piaodai/, () => centred('glowing-star')],
   [/girl/, () => named('girl')],
   [/boy/, () => named('boy')],
-  [/tumbo|cao|tree|hua/, () => standing('potted-plant')],
-  [/click|finger|jiantou/, () => centred('backhand-index-pointing-up', 90)],
-  [/rk|rokko/, () => named('rokko')],
-  [/bm|bimbam/, () => named('bimbam')],
+  [/rk/, () => named('rokko')],
+  [/bm/, () => named('bimbam')],
   [/yoni/, () => named('yn')],
+  [/cao|tree|hua|tumbo/, () => single(icon('potted-plant', 160))],
 ]
 
-function guess(path: string): Figure {
-  const name = path.slice(path.lastIndexOf('/') + 1)
+const success = () =>
+  clip(1200, turning(beams(170), 1200), popping(icon('glowing-star', 150), 1200), bursting(stars, 10, 170, 1200))
+
+function guess(name: string): Rig {
+  if (/^eff_|guang|xing|star|lihua|glow/.test(name)) {
+    const rig = success()
+    return { ...rig, moves: { ...Object.fromEntries(usualNames.map((one) => [one, 'stand'])), ...rig.moves } }
+  }
   const who = names.find((one: Name) => name.includes(one))
-  if (who) return named(who)
-  return (guesses.find(([pattern]) => pattern.test(name))?.[1] ?? (() => named('pimmo')))()
+  const figure = who ? named(who) : (guesses.find(([pattern]) => pattern.test(name))?.[1]() ?? named('pimmo'))
+  return withMoves(figure, usualNames, moveFor)
 }
 
-const recipes: Record<string, () => Rig> = { ...lessonPages, ...mainPages, ...startPages }
-
 /** By the path without its ending. */
-export const rigOf = (path: string): Rig => recipes[path]?.() ?? withMoves(guess(path), usualNames, moveFor)
+export function rigOf(path: string): Rig {
+  const slash = path.lastIndexOf('/')
+  const name = path.slice(slash + 1)
+  return recipes[path.slice(0, slash)]?.[name]?.() ?? guess(name)
+}
