@@ -27,6 +27,7 @@ import { UserAgreement_view } from './view/common/UserAgreement_view'
 import { Brave_Chanllenge } from './view/course/Brave_Chanllenge'
 import { Course } from './view/course/Course'
 import { Flip_Platform } from './view/course/Flip_Platform'
+import { Study_Report } from './view/course/Study_Report'
 import { CourseList } from './view/courseList/CourseList'
 import { CourseStepBox } from './view/courseList/CourseStepBox'
 import { HomePage } from './view/homepage/HomePage'
@@ -74,7 +75,7 @@ const runtimes: Record<string, Class | null> = {
   'view/course/Brave_Chanllenge': Brave_Chanllenge,
   'view/course/Course': Course,
   'view/course/Flip_Platform': Flip_Platform,
-  'view/course/Study_Report': null,
+  'view/course/Study_Report': Study_Report,
   'view/courseList/CourseList': CourseList,
   'view/courseList/CourseStepBox': CourseStepBox,
   'view/expand/ExpandHome': null,

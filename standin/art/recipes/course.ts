@@ -59,6 +59,15 @@ const ground = () =>
     `<path d="M0 150Q667 -120 1334 150V440H0z" fill="#a4e386"/><path d="M0 260Q520 130 1334 300V440H0z" fill="#8edb6b"/><path d="M0 370Q500 290 1334 380V440H0z" fill="#74c86e"/>`,
   )
 
+const figures = [
+  ['calendar', 'sky'],
+  ['puzzle-piece', 'leaf'],
+  ['glowing-star', 'sun'],
+  ['stopwatch', 'rose'],
+] as const
+
+const result = (icon: string, colour: kit.Colour) => kit.on(kit.card(254, 270, colour), kit.emoji(icon, 92, 18, 70))
+
 const withWord = (icon: string, text: string, colour: kit.Colour) =>
   kit.on(kit.plain(140, 150, colour, 36), kit.emoji(icon, 36, 16, 68), kit.lettering(text, 70, 112, 32, colour))
 
@@ -99,5 +108,11 @@ export const course: Recipes = {
     'btn_stop.png': kit.picture(180, 180, kit.plate(0, 0, 180, 180, 'red') + kit.area(60, 52, 60, 60, '#fff', 12)),
     'btn_reset.png': withWord('counterclockwise-arrows-button', '重录', 'sky'),
     'btn_dui.png': withWord('check-mark-button', '提交', 'leaf'),
+  }),
+  'pages/course/study_report/image': () => ({
+    'bg.jpg': kit.stage(),
+    'img_12.png': kit.sheet(1148, 600, 'plum'),
+    'btn_share.png': kit.iconButton('party-popper', '分享', 260, 'orange', 90),
+    ...Object.fromEntries(figures.map(([icon, colour], i) => [`img_figure_${i + 1}.png`, result(icon, colour)])),
   }),
 }
