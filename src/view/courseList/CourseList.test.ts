@@ -1,0 +1,212 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../bridge'
+import { E_TYPE_DATA, GlobalDataCenter, MySign, PAGE_CONFIG, PROTO } from '../../core'
+import { built, start, views } from '../../core/fixture'
+import { clock, stage, storage } from '../../engine'
+import { draw, finger, startStage, tap } from '../../engine/display/testing'
+import { mantle } from '../../framework'
+import { Page } from '../../framework/fixture'
+import { registerClasses } from '../../registrations'
+import type { CardCourse } from '../cards/CardCourse'
+import type { Lesson } from '../cards/lesson'
+import { CourseList } from './CourseList'
+
+let page: CourseList
+/** The units whose lessons were asked for, and what the server says to each request. */
+let asked: unknown[]
+let replies: Record<string, (data: { subjectId: number }) => unknown>
+
+const units = (level: number, count: number) =>
+  Array.from({ length: count }, (_, i) => ({ subjectId: level * 10 + i + 1, courseVersion: 'V1' }))
+const lessons = (name: string, count: number, released = count): Lesson[] =>
+  Array.from({ length: count }, (_, i) => ({
+    lessonId: i,
+    lessonType: 0,
+    eduChapterName: `${name}-${i}`,
+    unLock: i < released ? 1 : 2,
+    chapterStatus: 1,
+  }))
+
+beforeAll(async () => {
+  registerClasses()
+  await startStage()
+})
+
+beforeEach(async () => {
+  await start()
+  for (const key of ['CourseList-defaultIndex', 'CourseList-scrollBar-value', 'auto_open_info']) storage.remove(key)
+  vi.spyOn(MySign, 'isSignExpired').mockResolvedValue(true)
+  asked = []
+  replies = {
+    [PROTO.COURSE_LIST]: () => [
+      { levelName: 'S1', subjectList: units(1, 4) },
+      { levelName: 'S2', subjectList: units(2, 1), isDefault: true },
+      { levelName: 'S3' },
+    ],
+    [PROTO.SUBJECT_LIST]: ({ subjectId }) => {
+      asked.push(subjectId)
+      return lessons(String(subjectId), 8)
+    },
+  }
+  const { reqProto } = mantle
+  vi.spyOn(mantle, 'reqProto').mockImplementation((async (request) => {
+    const reply = replies[request.proto]
+    return reply ? { respData: await reply(request.reqData as never) } : reqProto(request)
+  }) as typeof reqProto)
+})
+
+afterEach(() => {
+  page.destroy()
+  vi.restoreAllMocks()
+})
+
+async function open(): Promise<void> {
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userName: '小星星' })
+  page = new CourseList()
+  page.size(stage.width, stage.height)
+  stage.addChild(page)
+  views.CourseList = page
+  await mantle.openUI(PAGE_CONFIG.COURSE_LIST!)
+  await clock.advance(1600)
+}
+
+const level = async (index: number) => {
+  tap(380, 60)
+  await clock.advance(150)
+  tap(380, 133 + index * 50)
+  await clock.advance(50)
+}
+const cardAt = (slot: number) => page._list.getCell(slot)?.getChildAt(0) as CardCourse | undefined
+const title = () => cardAt(page._list.startIndex)?._title.text
+/** The middle of a number of the unit bar. */
+const unit = (number: number): [number, number] => [500 + (number - 0.5) * 67, 60]
+
+test('the default level opens; another one is remembered, and its age told once', async () => {
+  await open()
+  expect([page._label_step.text, title(), asked]).toEqual(['S2', '21-0', [21]])
+  await level(0)
+  await expect.poll(() => built.at(-1)).toBe('Tips')
+  expect([page._label_step.text, title(), storage.get('CourseList-defaultIndex')]).toEqual(['S1', '11-0', '0'])
+  tap(700, 400)
+  await clock.advance(1000)
+  expect([page._box_stepList.scaleY, asked]).toEqual([0, [21, 11]])
+  await level(2)
+  expect([page._label_step.text, page._box_subject_all.visible, title()]).toEqual(['S3', false, '11-0'])
+  expect(built.filter((name) => name === 'Tips')).toHaveLength(1)
+})
+
+test('a tap or a slide from the chosen number chooses a unit, once', async () => {
+  await open()
+  await level(0)
+  tap(700, 400)
+  await clock.advance(150)
+  asked = []
+  tap(...unit(2))
+  tap(...unit(2))
+  expect(asked).toEqual([12])
+  await draw(unit(2), unit(4))
+  expect(asked).toEqual([12])
+  finger('up', ...unit(4))
+  await clock.advance(20)
+  expect([asked, title()]).toEqual([[12, 14], '14-0'])
+  await draw(unit(4), unit(1))
+  await draw(unit(1), unit(4))
+  finger('up', ...unit(4))
+  expect(asked).toEqual([12, 14])
+  await draw(unit(4), unit(3))
+  finger('move', 600, 300)
+  await clock.advance(20)
+  expect(asked).toEqual([12, 14, 13])
+})
+
+test('lessons that come late for a unit that was left are dropped', async () => {
+  await open()
+  await level(0)
+  tap(700, 400)
+  await clock.advance(150)
+  let late = (_: Lesson[]) => {}
+  const ordinary = replies[PROTO.SUBJECT_LIST]!
+  replies[PROTO.SUBJECT_LIST] = () => new Promise((resolve) => (late = resolve))
+  tap(...unit(2))
+  replies[PROTO.SUBJECT_LIST] = ordinary
+  tap(...unit(3))
+  await clock.advance(20)
+  late(lessons('late', 3))
+  await clock.advance(20)
+  expect(title()).toBe('13-0')
+})
+
+test('the row goes to the newest lesson; else to where it was left', async () => {
+  replies[PROTO.SUBJECT_LIST] = () => lessons('a', 12, 7)
+  await open()
+  expect(cardAt(6)!.getData().cardInfo.breath).toBe(true)
+  expect(page._list.startIndex).toBe(5)
+  const { value } = page._list.scrollBar
+  replies[PROTO.SUBJECT_LIST] = () => lessons('b', 12)
+  await mantle.closeUI(PAGE_CONFIG.COURSE_LIST!)
+  page.destroy()
+  await clock.advance(1000)
+  await open()
+  expect(page._list.scrollBar.value).toBeCloseTo(value)
+})
+
+test.each([
+  ['an open lesson', {}, 'Course'],
+  ['a locked one', { unLock: 2 }, 'Tips'],
+  ['an evaluation without package', { lessonType: 2 }, 'Tips'],
+])('a tap on %s', async (_, different, next) => {
+  const lesson = { ...lessons('a', 1)[0]!, ...different }
+  replies[PROTO.SUBJECT_LIST] = () => [lesson]
+  replies[PROTO.SI_WEI_FENG_BAO] = () => null
+  const lessonPage = new Page()
+  views.Course = lessonPage
+  await open()
+  tap(300, 350)
+  await clock.advance(200)
+  await expect.poll(() => built.at(-1)).toBe(next)
+  if (next === 'Course') expect(lessonPage.told).toEqual([lesson])
+  expect([page.mouseEnabled, PAGE_CONFIG.COURSE_DETAIL!.params]).toEqual([true, undefined])
+})
+
+test('an evaluation is played and calls the course list back', async () => {
+  replies[PROTO.SUBJECT_LIST] = () => [{ ...lessons('a', 1)[0]!, lessonType: 2, eduNumber: 'E1', courseVersion: 'V1' }]
+  const sent = vi.fn(() => [{ listGameUrl: 'E1', listGameCompleteUrl: 'u', chapterResourcesId: 1 }])
+  replies[PROTO.SI_WEI_FENG_BAO] = sent
+  await open()
+  tap(300, 350)
+  await clock.advance(200)
+  await expect.poll(() => built.at(-1)).toBe('ProgressView')
+  expect(sent).toHaveBeenCalledWith({ resourceCode: 'E1', courseVersion: 'V1' })
+  const { value } = await Brio.getLocalData('callerConfig_courseResult')
+  expect(value).toEqual({
+    callPage: { model: 'courseList', page: 'CourseList', type: 2 },
+    callbackName: 'onEvaBackFun',
+    recoverData: {},
+  })
+})
+
+test('without levels a button asks again', async () => {
+  const { [PROTO.COURSE_LIST]: levels } = replies
+  replies[PROTO.COURSE_LIST] = () => []
+  await open()
+  expect(PAGE_CONFIG.ALERT!.params).toMatchObject({ desc: '请求课程列表异常，无课程年级列表', btLeftLabel: '刷新' })
+  replies[PROTO.COURSE_LIST] = levels!
+  ;(PAGE_CONFIG.ALERT!.params as { btLeftCallback(): void }).btLeftCallback()
+  await expect.poll(title).toBe('21-0')
+})
+
+test('a played lesson refreshes the unit on show', async () => {
+  await open()
+  Brio.eventBus.event('freshCouseList')
+  expect(asked).toEqual([21, 21])
+})
+
+test('a report that waits goes first', async () => {
+  await Brio.setLocalData('evaluationReport', { data: { score: 90 } }, 'app')
+  const report = new Page()
+  views.SpecialEvaluationReport = report
+  await open()
+  await Brio.setLocalData('evaluationReport', null, 'app')
+  await expect.poll(() => built.at(-1)).toBe('SpecialEvaluationReport')
+  expect([asked, report.resp]).toMatchObject([[], { data: { data: { score: 90 } } }])
+})

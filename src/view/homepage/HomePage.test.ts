@@ -1,0 +1,172 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../bridge'
+import type { VxSkeleton } from '../../components/VxSkeleton'
+import { E_TYPE_DATA, GlobalDataCenter, type LoginRecord, MySign, PAGE_CONFIG, PROTO } from '../../core'
+import { built, start, views } from '../../core/fixture'
+import { clock, stage, storage } from '../../engine'
+import { draw, finger, startStage, tap } from '../../engine/display/testing'
+import { mantle } from '../../framework'
+import { registerClasses } from '../../registrations'
+import { HomePage } from './HomePage'
+
+const centre = GlobalDataCenter.instance
+let page: HomePage
+
+beforeAll(async () => {
+  registerClasses()
+  await startStage()
+})
+beforeEach(async () => {
+  await start()
+  storage.remove('Activity_info')
+  storage.remove('auto_open_info')
+  vi.spyOn(MySign, 'isSignExpired').mockResolvedValue(true)
+})
+afterEach(() => {
+  page.destroy()
+  vi.restoreAllMocks()
+})
+
+async function open(login: Partial<LoginRecord> = {}): Promise<void> {
+  await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isVisitor: true, payStatus: 1, userName: '小星星', ...login })
+  page = new HomePage()
+  page.size(stage.width, stage.height)
+  stage.addChild(page)
+  views.HomePage = page
+  await mantle.openUI(PAGE_CONFIG.HOME_PAGE!)
+  await clock.advance(1600)
+}
+
+/** What the server says to one request; a number is its code of refusal. */
+const server = (proto: string, reply: unknown) => {
+  const { reqProto } = mantle
+  const refusal = { code: reply }
+  vi.spyOn(mantle, 'reqProto').mockImplementation(((request) => {
+    if (request.proto !== proto) return reqProto(request)
+    if (typeof reply === 'number') return Promise.reject(new mantle.CSDKError('', undefined, refusal))
+    return Promise.resolve({ respData: reply })
+  }) as typeof reqProto)
+}
+
+/** What the child is told, by tip or alert. */
+const told = () => {
+  const { TIPS, ALERT } = PAGE_CONFIG
+  const last = built.at(-1)
+  if (last === 'Tips') return (TIPS!.params as { content: string }).content
+  return last === 'AlertView' ? (ALERT!.params as { desc: string }).desc : last
+}
+
+test('a friend answers the tap, then the lessons open', async () => {
+  await open()
+  const friend = page._list.getCell(0)!.getChildAt(0).getChildByName<VxSkeleton>('ske')!
+  await expect.poll(() => friend.getSke()).toBeTruthy()
+  const play = vi.spyOn(friend, 'play')
+  tap(430, 450)
+  expect(play).toHaveBeenCalledWith('click')
+  expect(page.mouseEnabled).toBe(false)
+  tap(430, 450)
+  await expect
+    .poll(async () => {
+      await clock.advance(500)
+      return built.at(-1)
+    })
+    .toBe('CourseList')
+  expect(play).toHaveBeenCalledTimes(1)
+})
+
+test('swiping moves the background at its own pace, to the end and no further; boards and branch make room', async () => {
+  await open()
+  const board = () => page._list.getCell(page._list.startIndex)!.getChildAt(0).getChildByName('boxDesc')!
+  tap(1265, 340)
+  expect(page._box_rightDown_branch.visible).toBe(true)
+  await draw([900, 600], [500, 600])
+  expect([board().visible, page._box_rightDown_branch.visible]).toEqual([false, false])
+  finger('up', 500, 600)
+  await clock.advance(2000)
+  expect(board().visible).toBe(true)
+  page._list.scrollBar.value = 5000
+  expect(page._list.scrollBar.value).toBe(4600)
+  expect(page._box_bg.x).toBe(1334 - 2672)
+})
+
+test('cards of a page that is gone belong to the new one', async () => {
+  await open()
+  const old = page
+  page._list.scrollBar.value = 2000
+  page._list.scrollBar.value = 0
+  await mantle.closeUI(PAGE_CONFIG.HOME_PAGE!)
+  old.destroy()
+  await clock.advance(1000)
+  await open()
+  for (let value = 0; value <= 4600; value += 600) {
+    page._list.scrollBar.value = value
+    await clock.advance(20)
+  }
+  tap(430, 450)
+  expect(page.mouseEnabled).toBe(false)
+})
+
+test.each([
+  [{ isVisitor: true }, '切换登录模式', 'Login'],
+  [{ isVisitor: false }, '小星星', 'Me'],
+])('the user button of %o', async (login, name, next) => {
+  await open(login)
+  expect(page._label_font.text).toBe(name)
+  tap(145, 64)
+  await expect.poll(() => built.at(-1)).toBe(next)
+})
+
+test.each([
+  ['three lessons', [{ id: 1 }, { id: 2 }, { id: 3 }], 'ReviewCourse'],
+  ['none', [], '您还没有学习记录，不能复习哦'],
+  ['too early', 501803, '明天再来复习哦'],
+  ['a failure', 500, '请求数据失败，请重试！'],
+])('course review: %s', async (_, reply, answer) => {
+  await open()
+  server(PROTO.REVIEW_COURSE_WRONG, reply)
+  tap(1265, 340)
+  tap(1117, 270)
+  await expect.poll(told).toBe(answer)
+  if (answer === 'ReviewCourse') expect(PAGE_CONFIG.REVIEW_COURSE!.params).toEqual({ data: [{ id: 1 }, { id: 2 }] })
+})
+
+const abilities = (count: number, wrongQuestionNumber: number) => Array(count).fill({ wrongQuestionNumber })
+
+test.each([
+  ['eight abilities', abilities(8, 1), 'WrongBookHome'],
+  ['nine', abilities(9, 1), '请求错题本数据异常，请重试！'],
+  ['nothing wrong', abilities(8, 0), '您还没有错题，试试课程复习吧'],
+  ['a failure', 500, '请求错题本数据失败，请重试！'],
+])('wrong questions: %s', async (_, reply, answer) => {
+  await open()
+  server(PROTO.WRONG_HOME, reply)
+  tap(1265, 340)
+  tap(1117, 390)
+  await expect.poll(told).toBe(answer)
+})
+
+test('sign-in and campaign stand side by side; the point says that a reward waits', async () => {
+  vi.mocked(MySign.isSignExpired).mockResolvedValue(false)
+  storage.set('Activity_info', JSON.stringify({ activity_overdue: false }))
+  storage.set('activity_btn_point', 'false')
+  await open()
+  expect([page._btn_sign.x, page._btn_activity.x, page.img_red_point.visible]).toEqual([1200, 1060, false])
+  storage.set('activity_btn_point', 'true')
+  Brio.eventBus.event('activity_btn_point')
+  expect(page.img_red_point.visible).toBe(true)
+})
+
+test('with the sign-in over the campaign takes its place', async () => {
+  storage.set('Activity_info', JSON.stringify({ activity_overdue: false }))
+  await open()
+  expect([page._btn_sign.visible, page._btn_activity.x]).toEqual([false, 1200])
+})
+
+test('music waits for the end of the opening video', async () => {
+  const music = vi.spyOn(mantle, 'playMusic')
+  await centre.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: false })
+  await open()
+  expect(music).not.toHaveBeenCalled()
+  Brio.eventBus.event('openningVideoEnd')
+  expect(music).toHaveBeenCalledWith('pages/homePage/sound/music.mp3')
+})
