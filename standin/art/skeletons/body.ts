@@ -19,7 +19,9 @@ export interface Look {
   hairColour?: string
   /** An emoji on the chest. */
   badge?: string
-  wears?: 'goggles' | 'cap' | 'bow' | 'crown' | 'leaf' | 'bud' | 'flower' | 'scarf'
+  wears?: 'goggles' | 'cap' | 'bow' | 'crown' | 'scarf'
+  /** What grows on its head. */
+  sprout?: keyof typeof sprouts
   tail?: 'bushy' | 'round' | 'thin'
   wings?: string
 }
@@ -77,15 +79,30 @@ const hairAbove = ({ hair, hairColour = '#5b3a1e' }: Look): string => {
   return ''
 }
 
-const petals = (x: number, y: number, r: number, colour: string) =>
+const petals = (y: number, r: number, colour: string, heart = '#ffd75e') =>
   Array.from({ length: 5 }, (_, i) =>
-    disc(x + Math.sin(i * 1.257) * r, y - Math.cos(i * 1.257) * r, r * 0.72, colour),
-  ).join('') + disc(x, y, r * 0.6, '#ffd75e')
+    disc(Math.sin(i * 1.257) * r, y - Math.cos(i * 1.257) * r, r * 0.72, colour),
+  ).join('') + disc(0, y, r * 0.6, heart)
 
-const leaves =
-  stroke('M0 -190v-34', 9, '#56ab3f') +
-  path('M0 -220Q14 -268 62 -256Q54 -214 0 -220z', '#8edb6b') +
-  path('M0 -220Q-14 -268 -62 -256Q-54 -214 0 -220z', '#6fc650')
+const leaves = (size = 1, stem = 34) =>
+  stroke(`M0 6V${-stem}`, 9, '#56ab3f') +
+  `<g transform="translate(0 ${4 - stem}) scale(${size})">` +
+  path('M0 0Q14 -48 62 -36Q54 6 0 0z', '#8edb6b') +
+  path('M0 0Q-14 -48 -62 -36Q-54 6 0 0z', '#6fc650') +
+  '</g>'
+
+/** From the first leaf to the full flower. */
+const sprouts = {
+  shoot: leaves(0.7, 24),
+  leaf: leaves(1),
+  leaves: leaves(1.15, 58) + leaves(0.8, 26),
+  bud:
+    leaves(1.1) +
+    path('M-24 -42Q-26 -82 0 -94Q26 -82 24 -42Q0 -26 -24 -42z', '#ffb3c0') +
+    path('M-8 -36Q-12 -68 0 -94Q12 -68 8 -36z', '#ff8fa3'),
+  flower: leaves(1.1) + petals(-62, 26, '#ff8fa3'),
+  blossom: leaves(1.25) + petals(-70, 40, '#ffc1d0') + petals(-70, 26, '#ff8fa3'),
+}
 
 const headwear = ({ wears, earTips = '#ff7d6e' }: Look): string => {
   switch (wears) {
@@ -117,16 +134,6 @@ const headwear = ({ wears, earTips = '#ff7d6e' }: Look): string => {
           ' stroke="#e8a92c" stroke-width="6" stroke-linejoin="round"',
         ) + disc(0, -212, 8, '#ff7d6e')
       )
-    case 'leaf':
-      return leaves
-    case 'bud':
-      return (
-        leaves +
-        path('M-24 -232Q-26 -272 0 -284Q26 -272 24 -232Q0 -216 -24 -232z', '#ffb3c0') +
-        path('M-8 -226Q-12 -258 0 -284Q12 -258 8 -226z', '#ff8fa3')
-      )
-    case 'flower':
-      return leaves + petals(0, -252, 26, '#ff8fa3')
     default:
       return ''
   }
@@ -293,6 +300,7 @@ export function character(look: Look): Figure {
       tears,
       dizzy,
       ...(behind && { back: behind }),
+      ...(look.sprout && { sprout: drawing(-82, -142, 82, 14, sprouts[look.sprout]) }),
       ...(look.wings && { wing: wing(look.wings) }),
     },
     parts: [
@@ -308,6 +316,7 @@ export function character(look: Look): Figure {
       { name: 'legR', in: 'all', x: 30, y: -62, picture: 'legR' },
       { name: 'body', in: 'all', y: -62, picture: 'body' },
       { name: 'head', in: 'body', y: -106, picture: 'head' },
+      ...(look.sprout ? [{ name: 'sprout', in: 'head', y: -194, picture: 'sprout' }] : []),
       { name: 'eyes', in: 'head', y: -102, picture: 'eyes' },
       { name: 'mouth', in: 'head', y: look.nose === 'beak' ? -44 : -62, picture: 'mouth' },
       { name: 'tears', in: 'head', y: -74, alpha: 0, picture: 'tears' },

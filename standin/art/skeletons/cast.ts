@@ -4,7 +4,7 @@ import { type Figure, type Rig, scaled, withMoves } from './rig'
 
 /** Everyone who has a name. */
 // biome-ignore format: a table
-const looks = {
+export const looks = {
   rokko: { skin: ['#ff9a45', '#e87a26'], suit: ['#ff9a45', '#e87a26'], belly: '#fff1dc', muzzle: '#fff1dc', ears: 'pointed', earTips: '#8a4a24', wears: 'goggles', tail: 'bushy' },
   tivvy: { skin: ['#ffc2d4', '#f09ab3'], suit: ['#ffc2d4', '#f09ab3'], belly: '#fff', muzzle: '#fff', ears: 'long', wears: 'bow', tail: 'round' },
   qvt: { skin: ['#9fe5e0', '#62bdb8'], suit: ['#6fcfd0', '#3fa3a8'], belly: '#e6fffc', ears: 'feelers', earTips: '#ffd75e', nose: 'none', badge: 'gear' },
@@ -19,6 +19,8 @@ const looks = {
   dorrik: { skin: ['#7fe0d0', '#3fa99a'], suit: ['#7fe0d0', '#3fa99a'], belly: '#fff6e2', muzzle: '#e3fff9', ears: 'horns', earTips: '#ffab3d', tail: 'thin', wings: '#ffd75e' },
   /** The mascot of the pet's world. */
   pimmo: { skin: ['#ffe27a', '#efb93c'], suit: ['#ffe27a', '#efb93c'], belly: '#fff9e0', ears: 'feelers', earTips: '#ff8fa3', nose: 'none', wings: '#dff5ff' },
+  /** The pet. It grows, see pet.ts. */
+  tumbo: { skin: ['#cdf09f', '#9bd067'], suit: ['#cdf09f', '#9bd067'], belly: '#fbffe9', muzzle: '#f4ffd9', ears: 'round', nose: 'none', sprout: 'bud', tail: 'round' },
   boy: { skin: ['#ffdfc0', '#f2c19a'], suit: ['#4fb3ea', '#3b8fc2'], legs: '#56619e', shoes: '#ff7d6e', hair: 'short', nose: 'none', badge: 'rocket' },
   girl: { skin: ['#ffe3c8', '#f4c7a2'], suit: ['#ff8fa3', '#e06a83'], legs: '#9a82e0', shoes: '#ffd75e', hair: 'tails', nose: 'none', badge: 'star' },
   runnerBoy: { skin: ['#ffdfc0', '#f2c19a'], suit: ['#8edb6b', '#56ab3f'], legs: '#3b8fc2', shoes: '#ff9d4d', hair: 'short', nose: 'none', wears: 'cap', earTips: '#56ab3f' },

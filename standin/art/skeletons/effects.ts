@@ -250,6 +250,39 @@ export const falling = (of: readonly Drawing[], count: number, w: number, h: num
     }
   })
 
+/** Soap bubbles and the like: falling, turned round. */
+export const rising = (of: readonly Drawing[], count: number, w: number, h: number, ms: number): Piece[] =>
+  falling(of, count, w, h, ms).map((piece) => ({
+    ...piece,
+    moves: { ...piece.moves, y: piece.moves!.y!.map(([time, y]): Key => [time, -y]) },
+  }))
+
+export const bubble = (r: number): Drawing =>
+  drawing(
+    -r - 3,
+    -r - 3,
+    r + 3,
+    r + 3,
+    `<circle r="${r}" fill="#e9faff" opacity=".45"/><circle r="${r}" fill="none" stroke="#fff" stroke-width="4" opacity=".9"/><path d="M${-r * 0.6} ${-r * 0.2}A${r * 0.65} ${r * 0.65} 0 0 1 ${-r * 0.1} ${-r * 0.62}" fill="none" stroke="#fff" stroke-width="6" stroke-linecap="round"/>`,
+  )
+
+/** Paper ribbons that fly up from below and sink to both sides. */
+export const streamers = (ms = 1900): Rig => {
+  const curl = (colour: string) =>
+    drawing(
+      -70,
+      -20,
+      70,
+      20,
+      `<path d="M-62 6Q-46 -22 -30 0T2 0T34 0T62 -6" fill="none" stroke="${colour}" stroke-width="11" stroke-linecap="round"/>`,
+    )
+  return clip(
+    ms,
+    bursting(['#ff7d6e', '#ffd43b', '#4fb3ea', '#8edb6b', '#cdbcff'].map(curl), 12, 330, ms),
+    confetti(26, 400, ms),
+  )
+}
+
 /** Swings up and down in a loop, each a little after the other. */
 export const floating = (is: Drawing, ms: number, height = 12, place: Partial<Piece> = {}): Piece => ({
   is,

@@ -69,6 +69,7 @@ const up = (height: number, ms: number, times = 1): Tracks => ({
 // biome-ignore format: keys side by side
 export const library = {
   stand: move(3000, {
+    sprout: { rotation: sway(3000, 5, -5, 2) },
     body: { scaleY: sway(3000, 1.025, 1, 2) },
     head: { rotation: sway(3000, 2, -1), y: sway(3000, -2, 0, 2) },
     back: { rotation: sway(3000, 9, -5, 2) },
@@ -76,6 +77,7 @@ export const library = {
     ...arms(sway(3000, 7, 0, 2)),
   }),
   look: move(3600, {
+    sprout: { rotation: sway(3600, 9, -9, 2) },
     body: { scaleY: sway(3600, 1.02, 1, 2) },
     head: { rotation: [[0, 0], [500, 7, 'sineInOut'], [1500, 7], [2100, -7, 'sineInOut'], [3000, -7], [3600, 0, 'sineInOut']] },
     eyes: { x: [[0, 0], [400, 8], [1500, 8], [1900, -8], [3000, -8], [3400, 0]], scaleY: blink(1700) },
@@ -83,6 +85,7 @@ export const library = {
     ...arms(sway(3600, 9, 0, 2)),
   }),
   talk: move(2600, {
+    sprout: { rotation: sway(2600, 8, -6, 3) },
     mouth: speaking(2600),
     head: { rotation: sway(2600, 4, -3, 2) },
     body: { scaleY: sway(2600, 1.02, 1, 2) },
@@ -92,14 +95,15 @@ export const library = {
     armR: { rotation: [[0, -8], [1100, -8], [1600, -62, 'sineInOut'], [2000, -48, 'sineInOut'], [2600, -8, 'sineInOut']] },
   }),
   wave: move(1800, {
+    sprout: { rotation: sway(1800, 12, -8, 3) },
     ...glad,
     armL: { rotation: [[0, 8], [250, 118, 'backOut'], [500, 95, 'sineInOut'], [750, 122, 'sineInOut'], [1000, 95, 'sineInOut'], [1250, 122, 'sineInOut'], [1800, 8, 'sineInOut']] },
     head: { rotation: sway(1800, 6) },
     eyes: { scaleY: blink(1400) },
     back: { rotation: sway(1800, 14, -6, 3) },
   }),
-  jump: move(1000, { ...glad, all: up(90, 1000), ...arms([[0, 0], [200, 20], [550, 115, 'quadOut'], [850, 30, 'quadIn'], [1000, 0]]), legL: { rotation: sway(1000, 16) }, legR: { rotation: sway(1000, -16) }, back: { rotation: sway(1000, 20, -5, 2) } }),
-  cheer: move(1500, { ...glad, all: up(60, 1500, 2), head: { rotation: sway(1500, 5, -5) }, ...arms(sway(1500, 128, 100, 3)), back: { rotation: sway(1500, 16, -8, 3) } }),
+  jump: move(1000, { sprout: { rotation: sway(1000, 14, -14), scaleY: sway(1000, 1.15, 0.9) }, ...glad, all: up(90, 1000), ...arms([[0, 0], [200, 20], [550, 115, 'quadOut'], [850, 30, 'quadIn'], [1000, 0]]), legL: { rotation: sway(1000, 16) }, legR: { rotation: sway(1000, -16) }, back: { rotation: sway(1000, 20, -5, 2) } }),
+  cheer: move(1500, { sprout: { rotation: sway(1500, 16, -16, 2) }, ...glad, all: up(60, 1500, 2), head: { rotation: sway(1500, 5, -5) }, ...arms(sway(1500, 128, 100, 3)), back: { rotation: sway(1500, 16, -8, 3) } }),
   nod: move(900, { ...glad, head: { y: sway(900, 10, 0, 2), rotation: sway(900, 4) }, ...arms(sway(900, 25)) }),
   refuse: move(1300, {
     ...sad,
@@ -108,6 +112,7 @@ export const library = {
     ...arms(sway(1300, 30, 18, 2)),
   }),
   sad: move(2800, {
+    sprout: { rotation: sway(2800, 42, 36), scaleY: still(0.72) },
     ...sad,
     head: { rotation: sway(2800, 7, 4), y: sway(2800, 9, 5, 2) },
     eyes: { scaleY: [[0, 0.55], [1700, 0.55], [1770, 0.1], [1860, 0.55]], y: still(4) },
@@ -123,6 +128,7 @@ export const library = {
     ...arms(sway(1400, 96, 84, 2)),
   }),
   dance: move(1800, {
+    sprout: { rotation: sway(1800, 22, -22) },
     ...glad,
     all: { rotation: sway(1800, 6, -6), y: sway(1800, -16, 0, 2) },
     head: { rotation: sway(1800, -8, 8) },
@@ -147,6 +153,7 @@ export const library = {
     back: { rotation: sway(520, 30, 12, 2) },
   }),
   fly: move(1400, {
+    sprout: { rotation: sway(1400, -26, -16, 2) },
     ...glad,
     all: { y: sway(1400, -62, -38), rotation: sway(1400, 9, 5) },
     legL: { rotation: sway(1400, 26, 14) },
@@ -224,8 +231,8 @@ export type MoveName = keyof typeof library
 
 /** What a name asks for; the first that fits. Most names are romanised Chinese. */
 const meanings: [RegExp, MoveName][] = [
-  [/disappear|xiaoshi|likai|_out$/i, 'disappear'],
-  [/fly_up/i, 'flyUp'],
+  [/disappear|xiaoshi|_out$/i, 'disappear'],
+  [/fly_up|likai/i, 'flyUp'],
   [/appear|opening|chuxian_?\d*$|bozhong|bianshen|shengji|^born/i, 'appear'],
   [/^sheng$/i, 'rise'],
   [/^suo$/i, 'sink'],
