@@ -175,8 +175,26 @@ const digits = (): Rig => {
   )
 }
 
-/** A shine that says "come here". */
-const shine = (w: number, h: number): Rig => clip(2400, twinkling(stars.slice(1), 6, w, h, 2400))
+/** Stars that wink round a button, one after the other. */
+const winking = (count = 6): Rig =>
+  clip(
+    2200,
+    Array.from({ length: count }, (_, i): Piece => {
+      const angle = (i * 2 * Math.PI) / count + 0.4
+      const at = (i * 1500) / count
+      const wink: readonly Key[] = [
+        [at, 0],
+        [at + 250, 1, 'backOut'],
+        [at + 600, 0, 'sineInOut'],
+      ]
+      return {
+        is: icon('star', 30),
+        x: Math.cos(angle) * 58,
+        y: Math.sin(angle) * 56,
+        moves: { scaleX: wink, scaleY: wink },
+      }
+    }),
+  )
 
 const life = (): Rig =>
   clip(
@@ -323,7 +341,7 @@ const voice = (count: number, ms: number, lively: boolean): Rig =>
 const ornament = (name: string): Rig =>
   clip(2400, turning(beams(90, '#ffb3a8'), 2400, 36, false), floating(icon(name, 90), 2400, 14))
 
-const home = (name: Parameters<typeof acting>[0], roleScale: number) => acting(name, 'stand click', roleScale)
+const home = (name: Parameters<typeof acting>[0], roleScale: number) => acting(name, 'stand click', roleScale / 0.8)
 
 // biome-ignore format: a table
 export const start: Record<string, Record<string, () => Rig>> = {
@@ -335,19 +353,19 @@ export const start: Record<string, Record<string, () => Rig>> = {
       idle2: clip(3000, round),
       idle3: clip(600, arriving(600, 1, 0.1)),
     }),
-    quibo_s_rokko: acting('rokko', 'stand', 3.4),
+    quibo_s_rokko: acting('rokko', 'stand'),
   },
   'pages/login/animation': { login_rokko: acting('rokko', 'stand fly_up'), login_plane: () => clips({ fly_out: plane() }), login_number: digits },
   'pages/homePage/animation': {
     main_rokko: home('rokko', 0.31), main_tivvy: home('tivvy', 0.87), main_qvt: home('qvt', 0.54), main_pell: home('pell', 0.88), main_bimbam: home('bimbam', 0.87),
     main_yn: home('yn', 0.87), main_jorp: home('jorp', 0.9), main_morv: home('morv', 0.65), main_dessa: home('dessa', 0.61),
-    eff_button_sub: () => shine(110, 100),
+    eff_button_sub: winking,
   },
   'pages/courseList/animation': { eff_course_bg: life },
-  'pages/course/brave_chanllenge/animation': { eff_unlock: openingLock, eff_finish_practice: () => praise('练习完成') },
+  'pages/course/brave_chanllenge/animation': { eff_unlock: openingLock, eff_finish_practice: () => praise('挑战成功') },
   'pages/course/filp_platform/animation': {
-    eff_luyin: () => clips({ luyin_stop: voice(9, 400, false), luyin_play: voice(9, 1000, true), luyin_music: voice(15, 1000, true) }),
-    eff_finish: () => clips({ animation: praise('太棒了') }),
+    eff_luyin: () => clips({ luyin_stop: voice(7, 400, false), luyin_play: voice(7, 1000, true), luyin_music: voice(7, 1000, true) }),
+    eff_finish: () => clips({ animation: praise('讲得真棒') }),
   },
   'pages/course/study_report/animation': { eff_report_red: () => clips({ stand: ornament('trophy'), animation: ornament('star'), idle: ornament('red-heart') }) },
 }
