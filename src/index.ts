@@ -2,3 +2,4 @@
 import './orientation'
 import './framework'
 import './app'
+import './view/spiritBaby/SpiritBaby'

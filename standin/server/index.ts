@@ -6,6 +6,8 @@ import { fault } from './faults'
 
 // one file a subject, each adds its answers when it is loaded
 import './activity'
+import './arena'
+import './pet'
 import './assets'
 import './attachments'
 import './courses'

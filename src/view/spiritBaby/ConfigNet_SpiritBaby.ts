@@ -1,0 +1,68 @@
+import { IServerType } from '../../core'
+
+/** In the order in which a reply's path is looked up. */
+export const PROTO_SPIRITBABY = {
+  ENTERSPRITE: '/business/v1/park/sprite/enterSprite',
+  GETSPRITEINFO: '/business/v1/park/sprite/getSpriteInfo',
+  GETSPRITELISTBYUSER: '/business/v1/park/sprite/getSpriteListByUser',
+  GETSPRITESEED: '/business/v1/park/sprite/getSpriteSeed',
+  GETUSEREQUIPMENT: '/business/v1/park/sprite/getUserEquipment',
+  USEEQUIPMENT: '/business/v1/park/sprite/useEquipment',
+  FINISHNEWUSERTASK: '/business/v1/park/task/finishNewUserTask',
+  activationSpriteSeed: '/business/v1/park/sprite/activationSpriteSeed',
+  TAST_PANEL: '/business/v1/park/task/getTaskPanel',
+  SENDLUCKYSTAR: '/business/v1/park/task/sendLuckyStar',
+  GET_SPIRIT_GROW_UP_CURRENT_MAP: '/business/v1/park/gameGrow/getGameGrowHome',
+  GET_SPIRIT_GROW_UP_MAP_DATA: '/business/v1/park/gameGrow/getGameGrowProgress',
+  GET_SPIRIT_GROW_UP_VIDEO: '/business/v1/park/gameGrow/homework/video',
+  SPIRIT_GROW_UP_PLAY_END: '/business/v1/park/gameGrow/homework/playEnd',
+  SPIRIT_GROW_UP_GET_REWARD: '/business/v1/park/gameGrow/homework/getReward',
+  SPIRIT_GROW_UP_NEXT_MAP: '/business/v1/park/gameGrow/homework/nextMap',
+  SPIRIT_GROW_UP_START_GAME: '/business/v1/park/gameGrow/homework/playStart',
+  SPIRIT_GROW_UP_UNLOCK: '/business/v1/park/gameGrow/homework/unLockGrowUserLevel',
+  SI_WEI_FENG_BAO: '/business/v1/front/course/getChapterResources',
+  GETGAMEBEHAVIOR: '/business/v1/park/gameUser/getGameBehavior',
+  SAVEGAMEBEHAVIOR: '/business/v1/park/gameUser/saveGameBehavior',
+  GAMEHOME: '/business/v1/park/gameUser/gameHome',
+  GETGAMERANK: '/business/v1/park/gameUser/getGameRank',
+  PICUREBOOK_READ_RECORD_SPRITE: '/business/v1/front/picture/getViewRecord',
+  PICTURE_BOOK_CATEGORY_LIST_SPRITE: '/business/v1/front/picture/categoryList',
+  SAVEORUPDATELASTPOINT: '/business/v1/park/gameUser/saveOrUpdateLastPoint',
+  SENDGAMEREWARDBYWEEK: '/business/v1/park/gameUser/sendGameRewardByWeek',
+  GETFINISHTIME: '/business/v1/park/task/getFinishTime',
+}
+
+type Hosts = Record<IServerType, string>
+
+const settings = import.meta.env as Record<string, string | undefined>
+const host = (name: string) => settings[`VITE_PET_HOST_${name}`] || location.origin
+const eachKind = (of: (kind: IServerType) => string) =>
+  Object.fromEntries(Object.values(IServerType).map((kind) => [kind, of(kind)])) as Hosts
+
+const hosts: Record<string, string | Hosts | undefined> = {
+  prod: eachKind(() => host('PROD')),
+  pre: eachKind((kind) => host(`PRE_${kind}`)),
+  uat: host('UAT'),
+  dev: host('DEV'),
+}
+
+/** The pet's servers are its own. */
+export class ConfigNet_SpiritBaby {
+  private static readonly one = new ConfigNet_SpiritBaby()
+  readonly PROTO_SPIRITBABY = PROTO_SPIRITBABY
+  env = 'dev'
+
+  static getInstance(): ConfigNet_SpiritBaby {
+    return ConfigNet_SpiritBaby.one
+  }
+
+  setEnv(name: string): void {
+    this.env = name
+  }
+
+  /** Nothing for an environment without a host of its own: the request then goes where the app's go. */
+  getDomain(kind: IServerType): string | undefined {
+    const found = hosts[this.env]
+    return typeof found === 'object' ? found[kind] : found
+  }
+}

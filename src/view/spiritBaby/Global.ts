@@ -1,0 +1,105 @@
+/** The level's span of experience. */
+export interface SpriteLevel {
+  level: number
+  minExperience: number
+  maxExperience: number
+}
+
+export interface SpriteInfo {
+  spriteId: number
+  /** 1 to 4 a seedling, 5 to 8 grown. */
+  level: number
+  experience: number
+  /** The pet has finished growing. */
+  ifFinish: boolean
+  spriteLevel: SpriteLevel
+}
+
+export interface TaskInfo {
+  taskId: number
+  isFinish: boolean
+  /** It is open now. */
+  isShow: boolean
+  /** The items that serve it, and how many of each the child has; with commas. */
+  equipments: string
+  equipmentCounts: string
+}
+
+export interface UserAssets {
+  golds: number
+  spriteSeedCount: number
+}
+
+export interface EnterReply {
+  spriteInfo?: SpriteInfo
+  userAssets?: UserAssets
+  /** The first seed is still to be planted. */
+  ifNewUserTask?: boolean
+  nowTime?: string
+}
+
+export interface Equipment {
+  equipmentId: number
+  counts: number
+  equipmentInfo?: { equipmentType: number }
+}
+
+/** One level of a game in the arena. */
+export interface GameLevelItem {
+  gameId: number
+  gameConfigId: number
+  gameLevel: number
+  gameLevelName: string
+  gameLevelCode: string
+  /** The score rule, as JSON text. */
+  config: string
+  score: number
+  bestMark: number
+  unlock: boolean
+  ifLastPoint: boolean
+}
+
+const initial = () => ({
+  spriteInfo: {} as SpriteInfo,
+  /** Nothing: the garden asks for the pet anew. */
+  spriteDto: {} as EnterReply | null,
+  spriteShowInfo: {} as object,
+  userAssets: {} as UserAssets,
+  taskInfoList: [] as TaskInfo[],
+  spriteLevel: {} as SpriteLevel,
+  spriteTaskPanel: {} as object,
+  watch_gameInfo: {} as GameLevelItem,
+  userEuipment: [] as Equipment[],
+  /** There is nothing to win in the arena. */
+  IsGetItem: false,
+  /** The item that the child goes to win. */
+  saveGetItemId: -1,
+  /** The arena's open card: 0 sudoku, 1 observation games, 2 calculation. */
+  saveRamdomIndex: -1,
+  /** The arena shows how it draws the card. */
+  saveBackBool: true,
+})
+
+let lastUser: unknown
+
+/** What the pet's scenes, the map and the arena hand to one another. It outlives their pages. */
+export const Global = {
+  ...initial(),
+
+  reset(): void {
+    Global.spriteInfo = {} as SpriteInfo
+    Global.spriteDto = {}
+  },
+
+  /** Stores what the server tells on entering; nothing of another child stays. */
+  enter(reply: EnterReply | undefined, user?: unknown): void {
+    if (lastUser !== undefined && user !== lastUser) Object.assign(Global, initial())
+    lastUser = user
+    Global.spriteDto = reply ?? {}
+    const { spriteInfo, userAssets } = Global.spriteDto
+    if (!spriteInfo) return
+    Global.spriteInfo = spriteInfo
+    if (spriteInfo.spriteLevel) Global.spriteLevel = spriteInfo.spriteLevel
+    if (userAssets) Global.userAssets = userAssets
+  },
+}

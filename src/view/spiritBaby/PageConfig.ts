@@ -1,0 +1,68 @@
+import { E_UI_TYPE, type ParamReqOpenUI } from '../../framework'
+
+const numbered = <N extends string>(name: N, count: number, from = 1) =>
+  Array.from({ length: count }, (_, i) => `${name}${from + i}` as `${N}${number}`)
+
+const CONFIG_KEYS = [
+  'SPIRIT_BABY_TASK_PANEL',
+  'SPIRIT_BABY_REWORD',
+  'MAINSPRITE',
+  'TBONE',
+  'CLEAN',
+  'EATMODE',
+  'SPIRITTALK',
+  'SPIRITLUCKYSTAR',
+  'PICTUREBOOKPANEL',
+  'ADVANCE_TEST_MAP_1',
+  'ADVANCE_TEST_MAP_2',
+  'NEW_PKMAIN',
+  'DIFFICULT_SELECT',
+  'GAME_4',
+  'GAME_5',
+  'GAME_3',
+  'GAME_2',
+  'GAME_1',
+  'GAME_6',
+  'PK_SETTLE',
+  'SPIRTEGETITEMS',
+  'PK_MAIN_HELP',
+  'PKMAINREWARD',
+  'PKGAMECLOSE',
+  ...numbered('GAME_', 14, 7),
+  'CALCULATE',
+  'GAMEMODE1_2',
+  'GAMEMODE1_1',
+  'GAMEMODE1_3',
+  ...[4, 3, 4, 3, 3, 3, 2, 2].flatMap((modes, i) => numbered(`GAMEMODE${i + 2}_`, modes)),
+  'SODUKU_CONTROL',
+  'SODU_GAME_CLOSE',
+  'SUDOKU_GAME_SELECT',
+  'CALCULATE_GAME_SELECT',
+  'UPGRADE_WAY',
+] as const
+
+export type PageKey = (typeof CONFIG_KEYS)[number]
+
+/** The pet's own page table, filled when its module starts. The records are shared: a caller's `params` stay on them. */
+type Table = Record<PageKey, ParamReqOpenUI> & { CONFIG_KEYS: readonly PageKey[] }
+export const PageConfig = { CONFIG_KEYS } as Partial<Table> as Table
+
+// The app's own pages that lead here and back.
+
+const expand = 'pages/expand/expandHome/image'
+export const ExpandHomeConfig: ParamReqOpenUI = {
+  model: 'expand',
+  page: 'ExpandHome',
+  type: E_UI_TYPE.LAYER_2,
+  atlas: [`res/atlas/${expand}.atlas`],
+  image: [0, 1, 2, 3, 4].map((number) => `${expand}/bg${number}.jpg`),
+}
+
+const books = 'pages/expand/pictureBook/pictureBookHome/image'
+export const PictureBookHomeConfig: ParamReqOpenUI = {
+  model: 'expand.pictureBook',
+  page: 'PictureBookHome',
+  type: E_UI_TYPE.LAYER_2,
+  atlas: [`res/atlas/${books}.atlas`],
+  image: [`${books}/img_bg.jpg`, `${books}/img_sun.png`, `${books}/img_sun_half.png`],
+}

@@ -1,0 +1,66 @@
+import { IServerType } from '../../core'
+import { mantle, type ParamRespProto } from '../../framework'
+import { ConfigNet_SpiritBaby, PROTO_SPIRITBABY } from './ConfigNet_SpiritBaby'
+import { type EnterReply, type Equipment, Global } from './Global'
+import { PageConfig } from './PageConfig'
+import type { TaskPanel } from './requests'
+
+type Reply = ParamRespProto
+type Key = keyof typeof PROTO_SPIRITBABY
+const dataOf = <Data>({ protoData }: Reply) => protoData.data as Data | undefined
+
+/** Sends a request whose reply goes to the handler of its path. */
+export class SendMsg {
+  private static readonly one = new SendMsg()
+
+  private readonly handlers: Partial<Record<Key, (reply: Reply) => void>> = {
+    ENTERSPRITE: (reply) => {
+      Global.enter(dataOf<EnterReply>(reply))
+      mantle.openUI(PageConfig.TBONE).catch(console.error)
+    },
+    GETUSEREQUIPMENT: (reply) => {
+      Global.userEuipment = dataOf<Equipment[]>(reply) ?? []
+    },
+    FINISHNEWUSERTASK: () => this.send({ isFirstSpeed: true }, PROTO_SPIRITBABY.activationSpriteSeed),
+    activationSpriteSeed: (reply) => this.reloadTasks(reply),
+    USEEQUIPMENT: (reply) => this.reloadTasks(reply),
+    TAST_PANEL: (reply) => {
+      const panel = dataOf<TaskPanel>(reply)
+      if (!panel) return
+      const { spriteInfo, spriteShowInfo, taskInfoList } = panel
+      Object.assign(Global, { spriteInfo, spriteLevel: spriteInfo.spriteLevel, spriteShowInfo, taskInfoList })
+    },
+    GETSPRITEINFO: (reply) => console.debug('getSpriteInfo', reply.protoData),
+    SENDLUCKYSTAR: (reply) => {
+      const star = dataOf<{ isSuccess: boolean }>(reply)
+      if (!star?.isSuccess) return
+      PageConfig.SPIRITLUCKYSTAR.params = star
+      mantle.openUI(PageConfig.SPIRITLUCKYSTAR).catch(console.error)
+    },
+  }
+
+  static getInstance(): SendMsg {
+    return SendMsg.one
+  }
+
+  async send(data: object, path: string): Promise<void> {
+    try {
+      const domain = ConfigNet_SpiritBaby.getInstance().getDomain(IServerType.SERVER_NORVANE)
+      this.dispatchMsg(await mantle.reqProto({ proto: path, reqData: data, domain }))
+    } catch (error) {
+      console.warn(`${path}------请求数据出错`, error)
+    }
+  }
+
+  dispatchMsg(reply: Reply): void {
+    const key = (Object.keys(PROTO_SPIRITBABY) as Key[]).find((name) => PROTO_SPIRITBABY[name] === reply.proto)
+    const handler = key && this.handlers[key]
+    if (handler) handler(reply)
+    else console.warn('没有这个方法', `on_${key}`)
+  }
+
+  private reloadTasks(reply: Reply): void {
+    if (reply.protoData.data) this.send({ spriteId: Global.spriteInfo.spriteId }, PROTO_SPIRITBABY.TAST_PANEL)
+    else console.warn(reply.protoData.message)
+  }
+}

@@ -1,0 +1,29 @@
+import { mantle, type ParamReqOpenUI } from '../../framework'
+import type { TASK_BTN_TYPE, TASK_UI_TYPE } from './constants'
+import { PageConfig } from './PageConfig'
+
+/** What the pet or its mascot says, and what follows. */
+export interface TalkParam {
+  title?: string
+  btn_type: TASK_BTN_TYPE
+  type?: TASK_UI_TYPE
+  /** The item that the talk is about. */
+  id?: number
+  /** Runs on the open page `callPage` when the talk is confirmed. */
+  callback?: () => unknown
+  callPage?: ParamReqOpenUI
+}
+
+export class SpiritViewUtil {
+  static readonly instance = new SpiritViewUtil()
+
+  showTalkAlert(param: TalkParam): Promise<void> {
+    PageConfig.SPIRITTALK.params = param
+    return mantle.openUI(PageConfig.SPIRITTALK)
+  }
+
+  showRewordAlert(param: object): Promise<void> {
+    PageConfig.SPIRIT_BABY_REWORD.params = param
+    return mantle.openUI(PageConfig.SPIRIT_BABY_REWORD)
+  }
+}

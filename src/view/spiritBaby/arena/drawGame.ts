@@ -1,0 +1,4 @@
+/** The hub's cards that can open: 0 sudoku, 1 observation games, 2 calculation. */
+const games = [1]
+
+export const drawGame = (): number => games[Math.floor(Math.random() * games.length)]!

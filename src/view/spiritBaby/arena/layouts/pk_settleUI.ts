@@ -1,0 +1,44 @@
+import { box, image, label, pageLayout, script, view } from '../../../../engine'
+
+const dir = 'spiritBaby/arena/pk_settle/image'
+const brown = '#8a4a24'
+
+export class pk_settleUI extends pageLayout(
+  'spiritBaby.arena.pk_settle',
+  view({}, [
+    image({ skin: 'common/image/img_bg_black.png', left: 0, right: 0, top: 0, bottom: 0, alpha: 0.7 }),
+    box({ var: 'all', runtime: 'win_runTime', width: 829, height: 775, centerX: 0, centerY: 0 }, [
+      image({ skin: `${dir}/img_board.png`, y: 90 }),
+      image({ skin: `${dir}/img_top.png`, centerX: 0, y: 0 }),
+      image({ skin: `${dir}/img_title.png`, centerX: 0, y: 112 }),
+      image({ skin: `${dir}/img_score.png`, centerX: 0, y: 236 }, [
+        label({
+          var: 'labFen',
+          text: '999分',
+          left: 0,
+          right: 0,
+          top: 0,
+          bottom: 0,
+          align: 'center',
+          valign: 'middle',
+          fontSize: 96,
+          color: '#ffffff',
+          stroke: 8,
+          strokeColor: '#c2570f',
+        }),
+        image({ var: 'imgAgain', skin: `${dir}/img_again.png`, centerX: 0, centerY: 0, visible: false }),
+      ]),
+      label({ var: 'labCount', text: '通过:', x: 130, y: 446, fontSize: 38, color: brown }),
+      label({ var: 'labTime', text: '用时:', right: 130, y: 446, align: 'right', fontSize: 38, color: brown }),
+      label({
+        var: 'tips',
+        text: '丰厚奖励将在本周末按排名进行发放',
+        centerX: 0,
+        y: 516,
+        fontSize: 28,
+        color: '#a5805a',
+      }),
+      image({ var: 'btnGet', skin: `${dir}/btn_ok.png`, centerX: 0, y: 590 }, [script('components/Quibo_ScaleButton')]),
+    ]),
+  ]),
+) {}

@@ -1,0 +1,139 @@
+import { type Node, stage } from '../../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { Global } from '../Global'
+import { PageConfig } from '../PageConfig'
+import { type ArenaRankEntry, gameHome, getGameBehavior, getGameRank, sendGameRewardByWeek } from '../requests'
+import { new_pkmainUI } from './layouts/new_pkmainUI'
+import { refuse, refuseWithoutTask } from './refuse'
+
+const LAST_RANK = 100
+
+/** The arena: the week's ranking, and the one game that wins what the pet lacks. */
+export class new_pkmain extends new_pkmainUI implements IUIPage {
+  private currentUser?: ArenaRankEntry
+
+  setPageData(resp: ParamRespOpenUI): void {
+    this._list.renderHandler = (cell, index) => this.updateListItem(cell, index)
+    this.getData()
+    const scale = stage.width / this.bg.width
+    this.bg.scaleX = scale
+    this.bg.scaleY = scale
+    this.showOpenCard()
+    this.btnObserve.on('click', this, this.onClickObserve, [2])
+    this.btnCalculate.on('click', this, this.onClickCalculate, [3])
+    this.btnSodoku.on('click', this, this.onClickSodoku, [1])
+    this.btnMemory.on('click', this, this.onClickbtnMemory)
+    this.btnBreak.on('click', this, this.onClickBreak)
+    this.btn_help.on('click', this, () => mantle.openUI(PageConfig.PK_MAIN_HELP).catch(console.error))
+    resp.pagePrepared()
+  }
+
+  onPageClose(): void {
+    Global.saveBackBool = true
+  }
+
+  getData(): void {
+    this.loadHome().catch(console.error)
+    this.loadRank().catch(console.error)
+  }
+
+  onClickSodoku(gameId: number): void {
+    this.choose(this.btnSodoku, gameId, 'SUDOKU_GAME_SELECT')
+  }
+
+  onClickObserve(gameId: number): void {
+    this.choose(this.btnObserve, gameId, 'DIFFICULT_SELECT')
+  }
+
+  onClickCalculate(gameId: number): void {
+    this.choose(this.btnCalculate, gameId, 'CALCULATE_GAME_SELECT')
+  }
+
+  onClickbtnMemory(): void {
+    this.isOpen(this.btnMemory)
+  }
+
+  onClickBreak(): void {
+    Global.saveBackBool = true
+    const { spriteInfo, saveGetItemId: item } = Global
+    if (spriteInfo && spriteInfo.level > 4) {
+      this.leave(item >= 13 ? 'CLEAN' : item >= 4 ? 'EATMODE' : 'MAINSPRITE')
+    } else {
+      Global.spriteDto = null
+      this.leave('TBONE')
+    }
+  }
+
+  updateListItem(cell: new_pkmain['_list']['cells'][number], index: number): void {
+    const { userId, userName, rankingNum, totalScore } = this._list.array[index] as ArenaRankEntry
+    const color = userId === this.currentUser?.userId ? '#ffd80b' : '#4582C6'
+    for (const text of [cell.paiming, cell.username, cell.score]) text.color = color
+    cell.skin.skin = `spiritBaby/arena/image/${index % 2 ? 6 : 7}.png`
+    const medals = [cell.img_paiming_1, cell.img_paiming_2, cell.img_paiming_3]
+    for (const [i, medal] of medals.entries()) medal.visible = rankingNum === i + 1
+    cell.box_paiming.visible = rankingNum <= medals.length
+    cell.paiming.text = rankingNum > medals.length ? rankingNum : ''
+    cell.username.text = userName
+    cell.score.text = totalScore
+  }
+
+  private async loadHome(): Promise<void> {
+    const { totalScore, ifAchieveRewards, ifSendRewards } = await gameHome()
+    if (!this.destroyed) this.starNum.text = totalScore
+    if (!ifAchieveRewards || ifSendRewards) return
+    PageConfig.PKMAINREWARD.params = await sendGameRewardByWeek()
+    await mantle.openUI(PageConfig.PKMAINREWARD)
+  }
+
+  private async loadRank(): Promise<void> {
+    const { currentUser, userList } = await getGameRank()
+    if (this.destroyed) return
+    const { rankingNum, userName, totalScore } = currentUser
+    this.paiming.text = rankingNum
+    this.username.text = userName
+    this.score.text = totalScore
+    this.status.text = totalScore && rankingNum <= LAST_RANK ? '已上榜' : '未上榜'
+    this.currentUser = currentUser
+    this._list.array = userList
+  }
+
+  private showOpenCard(): void {
+    const index = Global.saveRamdomIndex
+    const card = [this.btnSodoku, this.btnObserve, this.btnCalculate][index]
+    const open = () => {
+      this.ske_suiji.visible = false
+      if (!card) return
+      card.gray = false
+      card.getChildByName('lock')!.visible = false
+    }
+    if (card && Global.saveBackBool) {
+      this.ske_suiji.addStopEvent(this, open)
+      this.ske_suiji.play(`chooce_${index + 1}`, false)
+      return
+    }
+    open()
+    if (!card) refuseWithoutTask()
+  }
+
+  private isOpen(card: Node): boolean {
+    if (Global.saveRamdomIndex === -1) refuseWithoutTask()
+    else if (card.gray) refuse('试试别的游戏吧!', 'spiritBaby/tb_sprite/sound/shishibeideyouxi.mp3')
+    else return true
+    return false
+  }
+
+  private choose(card: Node, gameId: number, map: 'SUDOKU_GAME_SELECT' | 'DIFFICULT_SELECT' | 'CALCULATE_GAME_SELECT') {
+    if (!this.isOpen(card)) return
+    const open = async () => {
+      const levels = await getGameBehavior({ gameId })
+      if (this.destroyed) return
+      PageConfig[map].params = levels
+      await mantle.switchUI(PageConfig.NEW_PKMAIN, PageConfig[map])
+    }
+    open().catch(console.error)
+  }
+
+  private leave(scene: 'CLEAN' | 'EATMODE' | 'MAINSPRITE' | 'TBONE'): void {
+    mantle.switchUI(PageConfig.NEW_PKMAIN, PageConfig[scene]).catch(console.error)
+  }
+}

@@ -1,0 +1,60 @@
+import { Brio } from '../../../bridge'
+import { clock } from '../../../engine'
+import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { EVENT_WATCH_UPDATE_LIST } from '../constants'
+import { PageConfig } from '../PageConfig'
+import { pk_settleUI } from './layouts/pk_settleUI'
+
+const STEPS = 20
+
+/** Ends every game of the arena: what was scored, how many were right, how long it took. */
+export class pk_settle extends pk_settleUI implements IUIPage {
+  numScore = 0
+
+  constructor() {
+    super()
+    mantle.stopAllSound()
+    mantle.playSound('spiritBaby/arena/pk_settle/sound/dup_finish.mp3', 1)
+    this.btnGet.on('click', this, this.getGoFun)
+  }
+
+  setPageData(
+    resp: ParamRespOpenUI,
+    { numScore, cross, times }: { numScore?: number; cross?: number; times?: number },
+  ): void {
+    this.numScore = Math.max(0, Number(numScore) || 0)
+    this.labFen.visible = this.numScore > 0
+    this.imgAgain.visible = !this.labFen.visible
+    if (this.numScore) this.applyFenFun(this.numScore)
+    this.labCount.text = `通过:${cross || 0}题`
+    this.labTime.text = `用时:${times || 0}秒`
+    resp.pagePrepared()
+  }
+
+  onPageClose(): void {
+    clock.clearAll(this)
+  }
+
+  /** Counts up to the score, a step a frame. */
+  applyFenFun(score: number): void {
+    const steps = score > STEPS ? STEPS : 1
+    const step = Math.floor(score / steps)
+    let done = 0
+    const count = () => {
+      done++
+      this.labFen.text = `${done < steps ? step * done : score}分`
+      if (done === steps) clock.clearAll(this)
+    }
+    clock.frameLoop(1, this, count)
+  }
+
+  async getGoFun(): Promise<void> {
+    await mantle.closeSelfUI(this)
+    if (this.numScore) {
+      await mantle.openUI(PageConfig.SPIRTEGETITEMS)
+      return
+    }
+    await mantle.closeUI({ type: E_UI_TYPE.TIPS })
+    Brio.eventBus.event(EVENT_WATCH_UPDATE_LIST)
+  }
+}

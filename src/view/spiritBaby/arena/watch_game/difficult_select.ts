@@ -1,0 +1,89 @@
+import { Brio } from '../../../../bridge'
+import { stage, type Touch } from '../../../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
+import { EVENT_WATCH_UPDATE_LIST } from '../../constants'
+import { type GameLevelItem, Global } from '../../Global'
+import { PageConfig, type PageKey } from '../../PageConfig'
+import { getGameBehavior, saveOrUpdateLastPoint } from '../../requests'
+import { refuse, refuseWithoutTask } from '../refuse'
+import { difficult_selectUI } from './layouts/difficult_selectUI'
+
+const dir = 'spiritBaby/arena/watch_game/main/image'
+
+/** The row of observation games, one card a game. */
+export class difficult_select extends difficult_selectUI implements IUIPage {
+  private items: GameLevelItem[] = []
+
+  setPageData(resp: ParamRespOpenUI, params: GameLevelItem[]): void {
+    const scale = stage.width / this.bg.width
+    this.bg.scaleX = scale
+    this.bg.scaleY = scale
+    this.items = Array.isArray(params) ? params : []
+    resp.pagePrepared()
+    this.levelList.renderHandler = (cell, index) => this.updateLevelListItem(cell, index)
+    this.levelList.mouseHandler = (touch, index) => this.onLevelListMosuse(touch, index)
+    this.setLevelListData(this.items)
+    this.btnBreak.on('click', this, this.onClickColse)
+    const title = { 2: 'topic', 3: 'topic1' }[this.items[0]?.gameId ?? 0]
+    if (title) this._title.skin = `${dir}/${title}.png`
+    this.levelList.scrollTo(this.getListDatabestMarkIndex())
+    Brio.eventBus.on(EVENT_WATCH_UPDATE_LIST, this, this.updatelist)
+  }
+
+  onPageClose(): void {
+    Brio.eventBus.off(EVENT_WATCH_UPDATE_LIST, this, this.updatelist)
+  }
+
+  setLevelListData(items: GameLevelItem[]): void {
+    this.levelList.array = items
+  }
+
+  /** The card played last. */
+  getListDatabestMarkIndex(): number {
+    return Math.max(
+      0,
+      this.items.findLastIndex(({ ifLastPoint }) => ifLastPoint),
+    )
+  }
+
+  updateLevelListItem(cell: difficult_select['levelList']['cells'][number], index: number): void {
+    const { gameLevelName, bestMark, score, unlock, ifLastPoint } = this.levelList.array[index] as GameLevelItem
+    cell.level.text = gameLevelName
+    for (const [i, heart] of [cell.h1, cell.h2, cell.h3].entries())
+      heart.skin = `${dir}/${i < bestMark ? 'xin' : 'kongxin'}.png`
+    cell.score.text = `得分:${score}`
+    cell.board.skin = `${dir}/${unlock ? 'level_open' : 'level_lock'}.png`
+    for (const part of [cell.level, cell.xin, cell.scoreBoard, cell.score]) part.visible = unlock
+    cell.guang.visible = unlock && ifLastPoint
+  }
+
+  onLevelListMosuse({ type }: Touch, index: number): void {
+    if (type !== 'click') return
+    const item = this.levelList.array[index] as GameLevelItem
+    if (Global.IsGetItem) {
+      refuseWithoutTask()
+      return
+    }
+    const page = PageConfig[`GAME_${index + 1}` as PageKey]
+    if (!item.unlock || !page) {
+      refuse('上一关还没有完成哦！', 'spiritBaby/arena/sound/shangyiguanmeiyouwancheng.mp3')
+      return
+    }
+    const { gameId, gameConfigId } = item
+    saveOrUpdateLastPoint({ gameId, gameConfigId }).catch(console.error)
+    page.params = item
+    mantle.openUI(page).catch(console.error)
+  }
+
+  async updatelist(): Promise<void> {
+    const [first] = this.items
+    if (!first) return
+    const items = await getGameBehavior({ gameId: first.gameId })
+    if (!this.destroyed) this.setLevelListData(items)
+  }
+
+  onClickColse(): void {
+    Global.saveBackBool = false
+    mantle.switchUI(PageConfig.DIFFICULT_SELECT, PageConfig.NEW_PKMAIN).catch(console.error)
+  }
+}

@@ -1,0 +1,142 @@
+import { box, clock, type Image, image, pageLayout, pointer, stage, tween } from '../../../../engine'
+import { ANIMATION, centred, draggingHand, folder, judgeButton, scene, whole } from './layouts/parts'
+import { WatchGame } from './WatchGame'
+
+const dir = folder(1)
+const FADE_MS = 800
+const WRONG_MS = 1000
+/** So close to the stage's edge a finger slips off. */
+const EDGE = 60
+
+const card = (x: number) =>
+  box({ x, y: 408, width: 388, height: 428 }, [
+    image({ name: 'answerImg', anchorX: 0.5, anchorY: 1, x: 195, y: 412, scaleX: 0.9, scaleY: 0.9 }),
+  ])
+
+const shadows = scene(`${dir}/gc1_pic_bj.png`, [
+  box({
+    var: 'sk',
+    runtime: 'VxSkeleton',
+    url: `${ANIMATION}/01.sk`,
+    curAniName: 'lu3',
+    bLoop: true,
+    x: 2,
+    y: 2304,
+    width: 100,
+    height: 100,
+  }),
+  box({ var: 'topic', ...whole, mouseThrough: true }, [card(700), card(1147), card(1594)]),
+  judgeButton(1739, 1170),
+  box({ var: 'drop', ...centred, x: 446, y: 631, width: 378, height: 460 }, [
+    image({ var: 'answerImg', anchorX: 0.5, anchorY: 1, x: 189, y: 431, scaleX: 0.9, scaleY: 0.9 }),
+  ]),
+  image({ var: 'drag', ...centred, width: 262, height: 331, scaleX: 0.7, scaleY: 0.7, mouseEnabled: false }),
+  draggingHand(861, 643),
+])
+
+const rows = [
+  { scene: 'lu', cards: ['gux', 'jov', 'quv'], right: 'jov' },
+  { scene: 'xiong', cards: ['jov', 'quv', 'wib'], right: 'wib' },
+  { scene: 'xiong', cards: ['doz', 'wib', 'tapy'], right: 'wib' },
+  { scene: 'lu', cards: ['wib', 'gux', 'jov'], right: 'jov' },
+] as const
+const pictureOf = (who: string) => `${dir}/gc1_pic_${who}.png`
+
+/** Whose shadow is it? The child drags the figure onto it. */
+export class game_1 extends pageLayout('spiritBaby.arena.watch_game.game_1', shadows, WatchGame) {
+  override setPageData(...page: Parameters<WatchGame['setPageData']>): void {
+    for (const card of this.topic.children) card.on('press', this, () => this.onDragDown(card.getChildAt(0) as Image))
+    this.drag.on('dragend', this, this.onDragEnd)
+    super.setPageData(...page)
+  }
+
+  private get row() {
+    return rows[this.currentLevel - 1]!
+  }
+
+  protected override showTopic(): void {
+    this.clearBoard()
+    this.topic.visible = false
+    this.sk.addStopEvent(this, this.initAniPlayComplete)
+    this.sk.play(`${this.row.scene}1`, false)
+  }
+
+  /** The figures come once the scene has been played; until then there is nothing to answer. */
+  override soundComplete(): void {}
+  override initGuideFinger(): void {}
+
+  initAniPlayComplete(): void {
+    this.topic.visible = true
+    for (const [i, picture] of this.pictures.entries()) {
+      picture.skin = pictureOf(this.row.cards[i]!)
+      picture.alpha = 0
+      tween.to(picture, { alpha: 1 }, FADE_MS)
+    }
+    this.sk.play(`${this.row.scene}4`, false)
+    this.letAnswer(true)
+    if (this.currentLevel === 1) this.showDrag(this.guideFinger, this.drop, 2500)
+  }
+
+  protected override isRight(): boolean {
+    return this.answerImg.skin === pictureOf(this.row.right)
+  }
+
+  override playCorrectAni(): void {
+    this.clearBoard()
+    this.topic.visible = false
+    this.sk.addStopEvent(this, this.answerAniFeedback)
+    this.sk.play(`${this.row.scene}2`, false)
+  }
+
+  override mistakeAni(): void {
+    this.clearBoard()
+    clock.once(WRONG_MS, this, this.answerAniFeedback)
+  }
+
+  onDragDown({ skin }: Image): void {
+    const { drag, all } = this
+    const at = all.fromStage(pointer.x, pointer.y)
+    drag.pos(at.x, at.y)
+    drag.skin = skin
+    drag.visible = true
+    drag.startDrag()
+    clock.frameLoop(10, this, this.onLoopCheckFollow)
+  }
+
+  onLoopCheckFollow(): void {
+    const { x, y } = pointer
+    if (Math.min(x, y, stage.width - x, stage.height - y) >= EDGE) return
+    this.drag.visible = false
+    this.drag.stopDrag()
+  }
+
+  onDragEnd(): void {
+    clock.clear(this, this.onLoopCheckFollow)
+    const { drag, drop, answerImg } = this
+    if (drag.visible && drop.contains(pointer.x, pointer.y)) {
+      this.sk.play('lu6', false)
+      answerImg.skin = drag.skin
+      answerImg.visible = true
+      this.hidePerson()
+    }
+    drag.visible = false
+  }
+
+  /** Who stands on the board has left the row. */
+  hidePerson(): void {
+    for (const picture of this.pictures) {
+      tween.clear(picture)
+      picture.alpha = picture.skin === this.answerImg.skin ? 0 : 1
+    }
+  }
+
+  private get pictures(): Image[] {
+    return this.topic.children.map((card) => card.getChildAt(0) as Image)
+  }
+
+  private clearBoard(): void {
+    this.answerImg.skin = ''
+    this.answerImg.visible = false
+    this.drag.visible = false
+  }
+}

@@ -1,0 +1,139 @@
+import type { VxSkeleton } from '../../../../components/VxSkeleton'
+import { box, clock, ease, type FontClip, fontClip, type Image, image, pageLayout, tween } from '../../../../engine'
+import { mantle } from '../../../../framework'
+import { DragGame, type DragTable } from './DragGame'
+import { ANIMATION, boxOf, centred, draggingHand, folder, place, scene, whole } from './layouts/parts'
+import { topicVoice } from './sounds'
+
+const dir = folder(11)
+const SLIDE_MS = 500
+
+const board = (x: number) => image({ skin: `${dir}/gc11_board.png`, ...centred, x, y: 625 })
+const cell = (x: number) =>
+  fontClip({ ...centred, x, y: 919, sheet: '012', alpha: 0.8 }, [
+    box({
+      runtime: 'VxSkeleton',
+      ...centred,
+      url: `${ANIMATION}/xing.sk`,
+      curAniName: 'idle',
+      x: 84,
+      y: 82,
+      width: 100,
+      height: 100,
+      visible: false,
+    }),
+  ])
+const card = (x: number) =>
+  box({ runtime: 'DragObj', ...centred, x, y: 625, width: 207, height: 153, group: -1 }, [
+    fontClip({ ...centred, x: 102, y: 70, sheet: '012' }),
+  ])
+
+const order = scene(`${dir}/gc11_pic_bj.png`, [
+  image({ skin: `${dir}/gc11_dikuang.png`, x: 531, y: 446, width: 1065, height: 351 }),
+  image({ var: 'fingeTip', skin: `${dir}/gc11_board.png`, ...centred, x: 759, y: 625 }),
+  board(1072),
+  board(1387),
+  boxOf('answerBox', [cell(759), cell(1072), cell(1387)]),
+  box({ var: 'dv', runtime: 'DragViewBox', ...whole }, [
+    box({ name: 'dropbox', ...whole, mouseThrough: true }, [place(759, 625), place(1072, 625), place(1387, 625)]),
+    box({ name: 'dragbox', ...whole, mouseThrough: true }, [card(759), card(1072), card(1387)]),
+  ]),
+  image({ var: 'btnJudge', ...centred, x: 1810, y: 1114, width: 269, height: 285, scaleX: 0.8, scaleY: 0.8 }, [
+    box({
+      var: 'sk',
+      runtime: 'VxSkeleton',
+      url: `${ANIMATION}/gk11.sk`,
+      curAniName: '01',
+      x: 85,
+      y: 230,
+      width: 100,
+      height: 100,
+    }),
+  ]),
+  draggingHand(1071, 614),
+])
+
+/** The cards are to stand as the row below them. */
+export class game_11 extends pageLayout('spiritBaby.arena.watch_game.game_11', order, DragGame) {
+  override readonly table: DragTable = {
+    answerImg: [
+      ['0', '1', '2'],
+      ['0', '1', '2'],
+      ['0', '1', '2'],
+      ['0', '1', '2'],
+    ],
+    topicImg: [
+      ['2', '0', '1'],
+      ['1', '2', '0'],
+      ['2', '0', '1'],
+      ['1', '2', '0'],
+    ],
+    topicDropAnswerName: [
+      [2, 0, 1],
+      [1, 2, 0],
+      [2, 0, 1],
+      [1, 2, 0],
+    ],
+  }
+  private readonly topicFontClip = ['gc11_bs', 'gc11_ys', 'gc11_ys2', 'gc11_lbs']
+  protected override pauses = [1400, 1000] as const
+
+  protected override showTopic(topic: number): void {
+    this.dv.changDragView = true
+    this.sk.stop()
+    super.showTopic(topic)
+    for (const card of this.dv.BoxDrag.children) card.visible = true
+    for (const star of this.stars) star.visible = false
+  }
+
+  protected override showPicture(picture: Image, topic: number, value: string): void {
+    picture.skin = `${dir}/${this.topicFontClip[topic]}.png`
+    ;(picture as FontClip).value = value
+  }
+
+  /** The button is a figure that goes on moving. */
+  protected override letAnswer(on: boolean): void {
+    super.letAnswer(on)
+    this.btnJudge.visible = true
+    this.btnJudge.mouseEnabled = on
+  }
+
+  override btnJudegClick(): void {
+    this.sk.play('01', false)
+    mantle.playSound(topicVoice.gc11_btnJudgeClick, 1)
+    super.btnJudegClick()
+  }
+
+  override nextLevel(right: boolean): void {
+    this.dv.resetAllDrag()
+    super.nextLevel(right)
+  }
+
+  override playCorrectAni(): void {
+    super.playCorrectAni()
+    for (const [i, { x, y }] of this.moveAni().entries()) {
+      const card = this.dv.BoxDrag.getChildAt(i)
+      tween.to(card, { x, y }, SLIDE_MS, ease.linear, () => this.showStar(i))
+    }
+    clock.once(SLIDE_MS, this, () => mantle.playSound(topicVoice.gc11_succ, 1))
+  }
+
+  /** The cells below, as the cards' own places. */
+  moveAni(): { x: number; y: number }[] {
+    return this.answerBox.children.map(({ x, y }) => {
+      const at = this.answerBox.toStage(x, y)
+      return this.dv.BoxDrag.fromStage(at.x, at.y)
+    })
+  }
+
+  private get stars(): VxSkeleton[] {
+    return this.answerBox.children.map((cell) => cell.getChildAt(0) as VxSkeleton)
+  }
+
+  private showStar(index: number): void {
+    this.dv.BoxDrag.getChildAt(index).visible = false
+    const star = this.stars[index]!
+    star.visible = true
+    star.play('idle', false)
+  }
+}

@@ -1,0 +1,123 @@
+import type { VxSkeleton } from '../../../../components/VxSkeleton'
+import { box, image, pageLayout } from '../../../../engine'
+import { DragGame, type DragTable } from './DragGame'
+import {
+  boxOf,
+  centred,
+  draggingHand,
+  figure,
+  figures,
+  files,
+  folder,
+  judgeButton,
+  place,
+  scene,
+  whole,
+} from './layouts/parts'
+
+const dir = folder(2)
+const [left, middle, right] = figures('gux_f', 'wibf', 'jovf')
+const cloud = (number: number, x: number, y: number) => image({ skin: `${dir}/gc2_pic_board_yun0${number}.png`, x, y })
+const puff = (x: number, y: number, scale: number) =>
+  image({ skin: `${dir}/gc2_pic_board_yun033.png`, x, y, scaleX: scale, scaleY: scale })
+const plate = (x: number, y: number) =>
+  image({ skin: `${dir}/gc2_pic_p.png`, ...centred, x, y, scaleX: 1.2, scaleY: 1.2 })
+const thought = (x: number, y: number) => image({ ...centred, x, y })
+const dish = (x: number, y: number) =>
+  box({ runtime: 'DragObj', ...centred, x, y, width: 140, height: 106, scaleX: 0.7, scaleY: 0.7, group: -1 }, [
+    image({ anchorX: 0.5, anchorY: 1, x: 67, y: 106 }),
+  ])
+
+const table = scene(`${dir}/gc2_pic_bj.png`, [
+  box({ var: 'topicAniBox', ...whole, mouseEnabled: false }, [
+    figure(left!, 656, 1042, 1),
+    figure(middle!, 975, 1041, 1),
+    figure(right!, 1297, 1042, 1),
+  ]),
+  image({ skin: `${dir}/img_desk.png`, centerX: 0, y: 966 }),
+  plate(785, 1058),
+  plate(1036, 1011),
+  plate(1305, 1059),
+  box({ var: 'cloud', ...whole, mouseEnabled: false }, [
+    cloud(3, 491, 557),
+    cloud(2, 951, 555),
+    cloud(1, 1380, 547),
+    puff(690, 800, 0.5),
+    puff(712, 870, 0.3),
+    puff(1060, 800, 0.5),
+    puff(1040, 870, 0.3),
+    puff(1420, 800, 0.5),
+    puff(1390, 870, 0.3),
+    image({ var: 'fingeTip', skin: `${dir}/gc2_pic_p.png`, ...centred, x: 785, y: 1060, visible: false }),
+  ]),
+  boxOf('answerBox', [thought(650, 663), thought(1089, 650), thought(1511, 647)]),
+  box({ var: 'dv', runtime: 'DragViewBox', ...whole }, [
+    box({ name: 'dropbox', ...whole, mouseThrough: true }, [
+      place(785, 1058, 173, 84, [-14, -32, 204, 112]),
+      place(1036, 1011, 173, 84, [-16, -24, 223, 105]),
+      place(1305, 1059, 173, 84, [-16, -26, 203, 107]),
+    ]),
+    box({ name: 'dragbox', ...whole, mouseThrough: true }, [dish(842, 1181), dish(1041, 1149), dish(1241, 1174)]),
+  ]),
+  judgeButton(1739, 1170),
+  draggingHand(1017, 1154),
+])
+
+/** Everybody gets the dish they think of. */
+export class game_2 extends pageLayout('spiritBaby.arena.watch_game.game_2', table, DragGame) {
+  override readonly table: DragTable = {
+    answerImg: files(
+      2,
+      [
+        ['sjbdx', 'wxbgx', 'ljbgx'],
+        ['ybgx', 'tybgx', 'yhbgx'],
+        ['ttqx', 'qttqx', 'httqx'],
+        ['ydgx', 'fdgx', 'sdgx'],
+      ],
+      'gc2_pic_',
+    ),
+    topicImg: files(
+      2,
+      [
+        ['ljbgx', 'wxbgx', 'sjbdx'],
+        ['ybgx', 'yhbgx', 'tybgx'],
+        ['ttqx', 'httqx', 'qttqx'],
+        ['fdgx', 'ydgx', 'sdgx'],
+      ],
+      'gc2_pic_',
+    ),
+    topicDropAnswerName: [
+      [2, 1, 0],
+      [0, 2, 1],
+      [0, 2, 1],
+      [1, 0, 2],
+    ],
+  }
+  protected override guideMs = 4000
+
+  protected override showTopic(topic: number): void {
+    super.showTopic(topic)
+    this.showHideAnswerPic(true)
+    for (const figure of this.topicAniBox.children as VxSkeleton[]) figure.play('daiji', true)
+  }
+
+  showHideAnswerPic(shown: boolean): void {
+    this.cloud.visible = shown
+    this.answerBox.visible = shown
+  }
+
+  override playCorrectAni(): void {
+    this.react('tiao')
+  }
+
+  override mistakeAni(): void {
+    this.react('yaotou')
+  }
+
+  private react(name: string): void {
+    this.showHideAnswerPic(false)
+    const all = this.topicAniBox.children as VxSkeleton[]
+    all[0]!.addStopEvent(this, this.answerAniFeedback)
+    for (const figure of all) figure.play(name, false)
+  }
+}

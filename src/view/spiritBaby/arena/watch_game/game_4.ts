@@ -1,0 +1,25 @@
+import { pageLayout } from '../../../../engine'
+import { ChoiceGame, type ChoiceTable } from './ChoiceGame'
+import { cardsScene } from './game_3'
+import { figures, files } from './layouts/parts'
+
+export class game_4 extends pageLayout('spiritBaby.arena.watch_game.game_4', cardsScene, ChoiceGame) {
+  override readonly table: ChoiceTable = {
+    answerImgBG: files(4, [
+      ['LCTZ2', 'HLTZ', 'LLTZ'],
+      ['LCTZ2', 'HCTZ', 'LLTZ2'],
+      ['HCTZ', 'HLTZ', 'LLTZ2'],
+      ['HLTZ', 'LFTZ', 'ZHTZ'],
+    ]),
+    answerImg: files(4, [
+      ['lc', 'hl', 'lv'],
+      ['lc', 'hc', 'll'],
+      ['hc', 'hl', 'll'],
+      ['hl', 'lf', 'zh'],
+    ]),
+    topicDropAnswerName: ['sel1', 'sel1', 'sel0', 'sel2'],
+    topicImg: files(4, [['HLTZ', 'HCTZ', 'HCTZ', 'ZHTZ']])[0]!,
+    topicAniUrl: figures('guxs_ce_03', 'wib_ce_03', 'jovs_ce', 'tob_ce_03'),
+  }
+  protected override reactions = ['zou_kaixin', 'zou_bukaixin'] as const
+}

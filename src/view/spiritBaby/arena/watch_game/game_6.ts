@@ -1,0 +1,61 @@
+import { box, image, pageLayout } from '../../../../engine'
+import { ChoiceGame, type ChoiceTable } from './ChoiceGame'
+import { choice, figure, figures, files, folder, judgeButton, scene, tappingHand } from './layouts/parts'
+
+const dir = folder(6)
+const jumpers = figures('gux_f', 'wibf', 'jovf', 'tobtob')
+
+const twins = scene(`${dir}/gc2_pic_bj.png`, [
+  box({ var: 'topicAniBox', left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true }, [
+    figure(jumpers[0]!, 926, 1110, 1.6),
+  ]),
+  image({
+    skin: `${dir}/gc3_pic_borad_zz.png`,
+    anchorX: 0.5,
+    anchorY: 1,
+    centerX: 0,
+    bottom: 0,
+    scaleX: 1.8,
+    scaleY: 1.8,
+  }),
+  box({ var: 'selectBox', runtime: 'SelectBox', x: 346, y: 977, width: 1368, height: 242, upperLimit: 2 }, [
+    choice(156, 144, 0.8, [tappingHand(133, 102)]),
+    choice(412, 144),
+    choice(669, 144),
+    choice(925, 144),
+    choice(1181, 144),
+  ]),
+  judgeButton(1739, 1170),
+])
+
+/** Two of the five cards are alike. */
+export class game_6 extends pageLayout('spiritBaby.arena.watch_game.game_6', twins, ChoiceGame) {
+  override readonly table: ChoiceTable = {
+    answerImgBG: files(
+      6,
+      [
+        ['qphb', 'jphb', 'gshb', 'qphb', 'hthb'],
+        ['jphb', 'gshb', 'qphb', 'jphb', 'hthb'],
+        ['hthb', 'qphb', 'jphb', 'gshb', 'hthb'],
+        ['gshb', 'hthb', 'gshb', 'qphb', 'jphb'],
+      ],
+      'gc6_pic_',
+    ),
+    answerImg: files(6, [
+      ['nbhb', 'jphb', 'guhb', 'nbhb', 'hthb'],
+      ['jphb', 'guhb', 'nbhb', 'jphb', 'hthb'],
+      ['hthb', 'nbhb', 'jphb', 'guhb', 'hthb'],
+      ['guhb', 'hthb', 'guhb', 'nbhb', 'jphb'],
+    ]),
+    topicDropAnswerName: ['sel0,sel3', 'sel0,sel3', 'sel0,sel4', 'sel0,sel2'],
+    topicAniUrl: jumpers,
+  }
+
+  protected override showTopic(topic: number): void {
+    super.showTopic(topic)
+    for (const figure of this.figures) figure.scale(sizes[topic]!)
+  }
+}
+
+/** The last figure is drawn smaller than the others. */
+export const sizes = [1.6, 1.6, 1.6, 3.5]

@@ -1,0 +1,132 @@
+import { box, type Element, image, label, script, shape, view } from '../../../../../engine'
+
+/** What the observation games' screens have in common. Places are those of a scene of 2048 by 1536 points. */
+
+export const MAIN = 'spiritBaby/arena/watch_game/main/image'
+export const ANIMATION = 'spiritBaby/arena/watch_game/page/animation'
+export const folder = (game: number) => `spiritBaby/arena/watch_game/page/game${game}/image`
+
+/** Pictures of a game by their names. */
+export const files = (game: number, rows: readonly (readonly string[])[], before = ''): string[][] =>
+  rows.map((row) => row.map((name) => `${folder(game)}/${before}${name}.png`))
+
+export const figures = (...names: string[]): string[] => names.map((name) => `${ANIMATION}/${name}.sk`)
+
+export const centred = { anchorX: 0.5, anchorY: 0.5 } as const
+export const whole = { width: 2048, height: 1536 } as const
+
+/** The game's own things under the frame that all games share. */
+export const scene = <const C extends readonly Element[]>(background: string, child: C) =>
+  view({ isPage: true }, [
+    box({ var: 'all', ...whole, mouseThrough: true }, [
+      image({ var: 'bg', skin: background, left: 0, right: 0, top: 0, bottom: 0 }),
+      ...child,
+    ] as const),
+    box({ var: '_ui', runtime: 'view/spiritBaby/arena/watch_game/game_main', ...whole }),
+  ])
+
+export const judgeButton = (x = 1763, y = 1199) =>
+  image(
+    {
+      var: 'btnJudge',
+      skin: `${MAIN}/img_btndi.png`,
+      sizeGrid: '31,36,48,41',
+      ...centred,
+      width: 304,
+      height: 139,
+      scaleX: 0.8,
+      scaleY: 0.8,
+      x,
+      y,
+    },
+    [
+      label({
+        text: '确认',
+        left: 0,
+        right: 0,
+        top: 0,
+        bottom: 12,
+        align: 'center',
+        valign: 'middle',
+        fontSize: 60,
+        color: '#ffffff',
+        bold: true,
+      }),
+      script('components/Quibo_ScaleButton'),
+      script('script/BreathingAui'),
+    ],
+  )
+
+/** A hand that taps, over the first choice. */
+export const tappingHand = (x: number, y: number) =>
+  box({ x, y, scaleX: 1.5, scaleY: 1.5, mouseEnabled: false }, [
+    box({
+      var: 'guideFinger',
+      runtime: 'VxSkeleton',
+      ...centred,
+      width: 100,
+      height: 100,
+      url: `${ANIMATION}/click.sk`,
+      curAniName: 'click',
+      bLoop: true,
+      visible: false,
+    }),
+  ])
+
+/** A hand that drags; its fingertip is what travels. */
+export const draggingHand = (x: number, y: number) =>
+  box(
+    {
+      var: 'guideFinger',
+      runtime: 'guideFingerRuntime',
+      x,
+      y,
+      width: 173,
+      height: 173,
+      pivotX: 46,
+      pivotY: 34,
+      scaleX: 1.25,
+      scaleY: 1.25,
+      visible: false,
+      mouseEnabled: false,
+    },
+    [image({ skin: `${MAIN}/jsqje_pic_shouzhi.png`, x: 28, y: 29, width: 70, height: 67, scaleX: 1.5, scaleY: 1.5 })],
+  )
+
+export const figure = (url: string, x: number, y: number, scale: number, mirrored = false) =>
+  box({
+    runtime: 'VxSkeleton',
+    url,
+    curAniName: 'daiji',
+    x,
+    y,
+    width: 100,
+    height: 100,
+    scaleX: mirrored ? -scale : scale,
+    scaleY: scale,
+  })
+
+/** A choice shows its second picture while it is picked. */
+export const choice = <const C extends readonly Element[] = readonly []>(x: number, y: number, scale = 0.8, more?: C) =>
+  box({ runtime: 'SelectableObj', ...centred, x, y, width: 283, height: 216, scaleX: scale, scaleY: scale }, [
+    image({ name: 'bg', ...centred, x: 135, y: 108 }),
+    image({ name: 'fg', ...centred, x: 135, y: 108 }),
+    ...((more ?? []) as C),
+  ] as const)
+
+/** Where a piece belongs; it takes what is dropped in its rectangle. */
+export const place = (
+  x: number,
+  y: number,
+  w = 200,
+  h = 200,
+  hit?: readonly [x: number, y: number, w: number, h: number],
+) => {
+  const [hitX, hitY, width, height] = hit ?? [0, 0, w, h]
+  return box({ runtime: 'DropObj', ...centred, x, y, width: w, height: h, group: -1 }, [
+    shape({ renderType: 'hit', x: hitX, y: hitY, width, height }),
+  ])
+}
+
+export const boxOf = <const V extends string, const C extends readonly Element[]>(name: V, child: C) =>
+  box({ var: name, ...whole, mouseThrough: true }, child)

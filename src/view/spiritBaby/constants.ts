@@ -1,0 +1,74 @@
+/** Which need an item meets. */
+export enum EQUIPMENT_TYPE {
+  SHAOSHUI = 1,
+  SHACHONG,
+  SHIFEI,
+  SHUIGUO,
+  SHUCAI,
+  YINLIAO,
+  XIZAO,
+  SHUAYA,
+  XITOU,
+}
+
+/** The pet's tasks, each one above the need that it is about. */
+export enum TASKID_TYPE {
+  SHAOSHUI = 2,
+  SHACHONG,
+  SHIFEI,
+  SHUIGUO,
+  SHUCAI,
+  YINLIAO,
+  XIZAO,
+  SHUAYA,
+  XITOU,
+}
+
+/** What the pet says of each task. */
+export const TAKL_TYPE: Readonly<Record<number, string>> = {
+  [TASKID_TYPE.SHAOSHUI]: '精灵叶子都发黄了，快给精灵浇水吧！',
+  [TASKID_TYPE.SHACHONG]: '精灵周围有虫子，快使用杀虫剂除虫！',
+  [TASKID_TYPE.SHIFEI]: '精灵需要施肥了，快给精灵施肥吧！',
+  [TASKID_TYPE.SHUIGUO]: '精灵想吃水果了，给精灵喂食水果吧！',
+  [TASKID_TYPE.SHUCAI]: '精灵想吃蔬菜了，给精灵喂食蔬菜吧！',
+  [TASKID_TYPE.YINLIAO]: '精灵口渴了，给精灵喝个饮料吧！',
+  [TASKID_TYPE.XIZAO]: '精灵身上好脏啊，给精灵洗个澡吧！',
+  [TASKID_TYPE.SHUAYA]: '精灵嘴巴好脏啊，快给精灵刷牙吧！',
+  [TASKID_TYPE.XITOU]: '精灵头发脏了，快给精灵洗头吧！',
+}
+
+/** What follows when a talk is confirmed: the lucky star, or a game in the arena. */
+export enum TASK_UI_TYPE {
+  LUNCKYSTART = 1,
+  JINGJICHANG,
+}
+
+/** How a talk is closed: "好的", an arrow with a tap anywhere, "挑战". */
+export enum TASK_BTN_TYPE {
+  HAODE = 1,
+  SANJIAO,
+  TIAOZHAN,
+}
+
+export enum REWORD_TYPE {
+  EXPERIENCE = 'experience',
+  GOLD = 'gold',
+}
+
+export enum EQUIPMENTTYPE {
+  FOOD = 1,
+  CLEAN,
+}
+
+// Events on the app's bus. Those of calculation and sudoku stand with their games.
+
+/** The need bubble was tapped; with the need's number. */
+export const EVENT_QIPAO = 'event_qipao'
+/** The child has got items. */
+export const UPDATEDAOJU = 'UPDATEDAOJU'
+/** The mascot shows or hides while it speaks elsewhere. */
+export const EVENT_PIMMOSHOW = 'EVENT_PIMMOSHOW'
+export const EVENT_WATCH_UPDATE_LIST = 'EVENT_WATCH_UPDATE_LIST'
+export const EVENT_WATCH_GAME_ANI_COMPLETE = 'EVENT_WATCH_GAME_ANI_COMPLETE'
+export const EVENT_WATCH_GAME_JUDGE = 'EVENT_WATCH_GAME_JUDGE'
+export const EVENT_WATCH_GAME_NEXT = 'EVENT_WATCH_GAME_NEXT'

@@ -1,0 +1,91 @@
+import { pages } from '../../core/pages'
+import type { Class } from '../../engine'
+import { ComingSoon } from '../common/ComingSoon'
+import { new_pkmain } from './arena/new_pkmain'
+import { pk_main_help } from './arena/pk_main_help'
+import { pk_settle } from './arena/pk_settle'
+import { difficult_select } from './arena/watch_game/difficult_select'
+import { game_1 } from './arena/watch_game/game_1'
+import { game_2 } from './arena/watch_game/game_2'
+import { game_3 } from './arena/watch_game/game_3'
+import { game_4 } from './arena/watch_game/game_4'
+import { game_5 } from './arena/watch_game/game_5'
+import { game_6 } from './arena/watch_game/game_6'
+import { game_7 } from './arena/watch_game/game_7'
+import { game_10 } from './arena/watch_game/game_10'
+import { game_11 } from './arena/watch_game/game_11'
+import { game_14 } from './arena/watch_game/game_14'
+import { game_16 } from './arena/watch_game/game_16'
+import { game_17 } from './arena/watch_game/game_17'
+import { game_18 } from './arena/watch_game/game_18'
+import { PageConfig } from './PageConfig'
+import { PictureBookPanel } from './taskSystem/PictureBookPanel'
+import { pkGameClose } from './taskSystem/pkGameClose'
+import { pkMainReward } from './taskSystem/pkMainReward'
+import { SpiritLuckyStar } from './taskSystem/SpiritLuckyStar'
+import { SpiritReword } from './taskSystem/SpiritReword'
+import { SpiritTalk } from './taskSystem/SpiritTalk'
+import { SpiritTaskPanel } from './taskSystem/SpiritTaskPanel'
+import { SpirteGetItems } from './taskSystem/SpirteGetItems'
+import { cleanMode } from './tbSprite/cleanMode'
+import { EatMode } from './tbSprite/EatMode'
+import { mainSprite } from './tbSprite/mainSprite'
+import { tbOne } from './tbSprite/tbOne'
+import { upgradeWay } from './tbSprite/upgradeWay'
+import './annularPro'
+
+/** Pages of the pet and the arena by name. Those still to come show a notice. */
+const ready: Record<string, Class> = {
+  tbOne,
+  mainSprite,
+  cleanMode,
+  EatMode,
+  upgradeWay,
+  SpiritTaskPanel,
+  SpiritReword,
+  SpiritTalk,
+  SpiritLuckyStar,
+  PictureBookPanel,
+  new_pkmain,
+  difficult_select,
+  pk_settle,
+  SpirteGetItems,
+  pk_main_help,
+  pkMainReward,
+  pkGameClose,
+  game_1,
+  game_2,
+  game_3,
+  game_4,
+  game_5,
+  game_6,
+  game_7,
+  game_10,
+  game_11,
+  game_14,
+  game_16,
+  game_17,
+  game_18,
+}
+
+const games = Array.from({ length: 20 }, (_, i) => `game_${i + 1}`)
+const modes = PageConfig.CONFIG_KEYS.filter((key) => /^GAMEMODE/.test(key)).map((key) => `gameMode${key.slice(8)}`)
+const wanted = [
+  ...games,
+  ...modes,
+  'AdvanceTestMap1',
+  'AdvanceTestMap2',
+  'calculate',
+  'calculate_feedback_win',
+  'calculate_game_select',
+  'sudo_feedback_win',
+  'soduku_control',
+  'reset_tip',
+  'sodu_game_close',
+  'sudoku_game_select',
+]
+
+export function registerCls(): void {
+  for (const name of wanted) pages.register(name, ComingSoon)
+  for (const [name, cls] of Object.entries(ready)) pages.register(name, cls)
+}

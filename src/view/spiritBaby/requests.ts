@@ -1,0 +1,75 @@
+import { IServerType } from '../../core'
+import { mantle } from '../../framework'
+import { ConfigNet_SpiritBaby, PROTO_SPIRITBABY } from './ConfigNet_SpiritBaby'
+import type { EnterReply, Equipment, GameLevelItem, SpriteInfo, TaskInfo, UserAssets } from './Global'
+
+export interface TaskPanel {
+  spriteInfo: SpriteInfo
+  spriteShowInfo: object
+  taskInfoList: TaskInfo[]
+  userAssets: UserAssets
+  /** A batch of tasks has just been completed. */
+  finishMsg?: string | null
+  /** Which batch of the day it was. */
+  dailyRounds: number
+}
+
+export interface FinishTime {
+  isFinish: boolean
+  /** "hh:mm:ss" */
+  finishLeftoverTime: string
+}
+
+export interface GameResult {
+  gameConfigId: number
+  score: number
+  status: number
+  bestMark: number
+  /** What the child has won for its pet. */
+  equipmentId?: number
+}
+
+export interface ArenaHomeInfo {
+  totalScore: number
+  ifAchieveRewards: boolean
+  ifSendRewards: boolean
+}
+
+export interface ArenaRankEntry {
+  rankingNum: number
+  userId: number
+  userName: string
+  totalScore: number
+}
+
+export interface WeeklyRankReward {
+  rankingNum: number
+  gameReward?: { rewardCount: number }[]
+}
+
+/** Asks the pet's server; a refusal is told by the framework and rejects. */
+export async function ask<Data>(proto: string, reqData: object = {}): Promise<Data> {
+  const domain = ConfigNet_SpiritBaby.getInstance().getDomain(IServerType.SERVER_NORVANE)
+  const { protoData } = await mantle.reqProto<Data>({ proto, reqData: { ...reqData }, domain })
+  return protoData.data as Data
+}
+
+const P = PROTO_SPIRITBABY
+
+export const enterSprite = () => ask<EnterReply>(P.ENTERSPRITE)
+export const getTaskPanel = () => ask<TaskPanel>(P.TAST_PANEL)
+export const getUserEquipment = () => ask<Equipment[]>(P.GETUSEREQUIPMENT)
+export const useEquipment = (use: { counts: number; equipmentId: number | string; spriteId: number }) =>
+  ask(P.USEEQUIPMENT, use)
+export const finishNewUserTask = () => ask(P.FINISHNEWUSERTASK, { taskId: 1 })
+export const activationSpriteSeed = (seed: object) => ask(P.activationSpriteSeed, seed)
+export const getFinishTime = () => ask<FinishTime>(P.GETFINISHTIME)
+
+export const getGameBehavior = (game: { gameId: number }) => ask<GameLevelItem[]>(P.GETGAMEBEHAVIOR, game)
+export const saveGameBehavior = (result: GameResult) => ask(P.SAVEGAMEBEHAVIOR, result)
+export const saveOrUpdateLastPoint = (level: { gameId: number; gameConfigId: number }) =>
+  ask(P.SAVEORUPDATELASTPOINT, level)
+export const gameHome = () => ask<ArenaHomeInfo>(P.GAMEHOME)
+export const getGameRank = () =>
+  ask<{ currentUser: ArenaRankEntry; userList: ArenaRankEntry[] }>(P.GETGAMERANK, { gameId: 0, limit: 100 })
+export const sendGameRewardByWeek = () => ask<WeeklyRankReward>(P.SENDGAMEREWARDBYWEEK, { gameId: 0 })

@@ -1,0 +1,21 @@
+import { Brio } from '../../../bridge'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { UPDATEDAOJU } from '../constants'
+import { SpiritLuckyStarUI } from './layouts/SpiritLuckyStarUI'
+
+/** The server has given the child an item. */
+export class SpiritLuckyStar extends SpiritLuckyStarUI implements IUIPage {
+  setPageData(_resp: ParamRespOpenUI, { equipmentId }: { equipmentId?: number }): void {
+    mantle.stopAllSound()
+    mantle.playSound('spiritBaby/tb_sprite/sound/luckystar.mp3', 1)
+    this.ske_piao.play('stand', false)
+    this._bg.once('click', this, this.take)
+    this.btn_ok.once('click', this, this.take)
+    if (equipmentId) this.img_wupin.skin = `spiritBaby/taskSystem/public/image/img_d${equipmentId}.png`
+  }
+
+  private take(): void {
+    Brio.eventBus.event(UPDATEDAOJU)
+    mantle.closeSelfUI(this).catch(console.error)
+  }
+}

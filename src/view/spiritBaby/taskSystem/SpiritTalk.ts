@@ -1,0 +1,58 @@
+import { Brio } from '../../../bridge'
+import { viewOf } from '../../../core'
+import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { drawGame } from '../arena/drawGame'
+import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
+import { EVENT_PIMMOSHOW, TASK_BTN_TYPE, TASK_UI_TYPE } from '../constants'
+import { Global } from '../Global'
+import { PageConfig } from '../PageConfig'
+import { SendMsg } from '../SendMsg'
+import type { TalkParam } from '../SpiritViewUtil'
+import { SpiritTalkUI } from './layouts/SpiritTalkUI'
+
+/** The mascot says one line at the foot of the screen, and its answer leads on. */
+export class SpiritTalk extends SpiritTalkUI implements IUIPage {
+  private param!: TalkParam
+
+  setPageData(_resp: ParamRespOpenUI, param: TalkParam): void {
+    this.param = param
+    Brio.eventBus.event(EVENT_PIMMOSHOW, false)
+    this.pi_mmo.play('chuxian_talk2', false)
+    if (param.title) this._lable.text = param.title
+    const arrow = param.btn_type === TASK_BTN_TYPE.SANJIAO
+    this.img_jiantou.visible = arrow
+    this.btn_ok.visible = !arrow
+    if (arrow) {
+      this.once('click', this, this.answer)
+      return
+    }
+    this.btn_label.text = param.btn_type === TASK_BTN_TYPE.TIAOZHAN ? '挑战' : '好的'
+    this._bg.once('click', this, this.close)
+    this.btn_ok.once('click', this, this.answer)
+  }
+
+  private answer(): void {
+    const { callback, callPage, type, id } = this.param
+    const view = callPage && viewOf(callPage)
+    if (view) callback?.call(view)
+    else if (callback) mantle.getLogger().error(`找不到对应界面：model:${callPage?.model},page:${callPage?.page}`)
+    if (type === TASK_UI_TYPE.LUNCKYSTART) this.on_openLunck(id)
+    if (type === TASK_UI_TYPE.JINGJICHANG) {
+      Global.saveGetItemId = Number(id)
+      Global.IsGetItem = false
+      Global.saveRamdomIndex = drawGame()
+      mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PageConfig.NEW_PKMAIN).catch(console.error)
+    }
+    this.close()
+  }
+
+  /** Perhaps the server gives the item away. */
+  on_openLunck(id?: number): void {
+    SendMsg.getInstance().send({ equipmentId: id }, PROTO_SPIRITBABY.SENDLUCKYSTAR)
+  }
+
+  private close(): void {
+    Brio.eventBus.event(EVENT_PIMMOSHOW, true)
+    mantle.closeSelfUI(this).catch(console.error)
+  }
+}

@@ -1,0 +1,38 @@
+import { box, image, label, pageLayout, view } from '../../../../engine'
+import { dim, pressable } from '../../layouts/popup'
+
+const dir = 'spiritBaby/taskSystem/luckyStar/image'
+const line = (text: string, y: number) => label({ text, y, centerX: 0, fontSize: 24, color: '#8a4a24' })
+
+export class SpiritLuckyStarUI extends pageLayout(
+  'spiritBaby.taskSystem.SpiritLuckyStar',
+  view({}, [
+    image({ var: '_bg', ...dim }),
+    box({ var: '_box_container', width: 466, height: 330, centerX: 0, centerY: 19 }, [
+      image({ skin: `${dir}/img_2.png`, centerX: 0, centerY: -40 }),
+      image({ skin: `${dir}/img_1.png`, width: 466, height: 330 }),
+      image({ skin: `${dir}/img_3.png`, centerX: 0, y: -70 }),
+      line('您被抽为幸运之星', 44),
+      line('恭喜您获得以下培养道具 !', 76),
+      image({ skin: `${dir}/img_circle.png`, centerX: 0, y: 108 }, [
+        image({
+          var: 'img_wupin',
+          skin: 'spiritBaby/taskSystem/public/image/img_d1.png',
+          centerX: 0,
+          centerY: 0,
+          scaleX: 0.9,
+          scaleY: 0.9,
+        }),
+      ]),
+      pressable('btn_ok', `${dir}/btn_ok.png`, { centerX: 0, y: 246 }),
+      box({
+        var: 'ske_piao',
+        runtime: 'VxSkeleton',
+        url: 'spiritBaby/taskSystem/luckyStar/animation/eff_piaodai.sk',
+        centerX: 0,
+        centerY: 0,
+        mouseEnabled: false,
+      }),
+    ]),
+  ]),
+) {}

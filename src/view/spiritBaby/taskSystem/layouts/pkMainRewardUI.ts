@@ -1,0 +1,45 @@
+import { box, image, label, pageLayout, script, view } from '../../../../engine'
+
+const dir = 'spiritBaby/taskSystem/pkMainReward/image'
+const line = (text: string, y: number) => label({ text, y, centerX: 0, fontSize: 28, color: '#8a4a24' })
+
+export class pkMainRewardUI extends pageLayout(
+  'spiritBaby.taskSystem.pkMainReward',
+  view({}, [
+    image({ var: '_bg', skin: 'common/image/img_bg_black.png', left: 0, right: 0, top: 0, bottom: 0, alpha: 0.7 }),
+    box({ var: '_box_container', width: 466, height: 330, centerX: 0, centerY: 19 }, [
+      image({ skin: `${dir}/img_side.png`, x: -56, y: 96 }),
+      image({ skin: `${dir}/img_side.png`, x: 522, y: 96, scaleX: -1 }),
+      image({ skin: `${dir}/img_board.png`, width: 466, height: 330 }),
+      image({ skin: `${dir}/img_header.png`, centerX: 0, y: -74 }, [
+        image({ skin: `${dir}/img_di.png`, x: 96, y: 30 }),
+        label({
+          var: 'label_mingci',
+          text: '5',
+          centerX: 0,
+          y: 22,
+          fontSize: 50,
+          color: '#ffffff',
+          stroke: 6,
+          strokeColor: '#c2570f',
+        }),
+        image({ skin: `${dir}/img_ming.png`, right: 96, y: 30 }),
+      ]),
+      line('根据你的上周竞技场', 50),
+      line('排名获得奖励', 86),
+      image({ skin: `${dir}/img_jinbi.png`, x: 116, y: 130 }),
+      image({ skin: `${dir}/img_x.png`, x: 220, y: 158 }),
+      label({
+        var: 'label_jinbi',
+        text: '100',
+        x: 264,
+        y: 142,
+        fontSize: 58,
+        color: '#ffffff',
+        stroke: 7,
+        strokeColor: '#c2570f',
+      }),
+      image({ var: 'btn_ok', skin: `${dir}/btn_ok.png`, centerX: 0, y: 238 }, [script('components/Quibo_ScaleButton')]),
+    ]),
+  ]),
+) {}

@@ -1,0 +1,157 @@
+import { Brio } from '../../../bridge'
+import type { VxSkeleton } from '../../../components/VxSkeleton'
+import type { FontClip, Node } from '../../../engine'
+import { mantle, type ParamRespOpenUI } from '../../../framework'
+import { EVENT_QIPAO, TAKL_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE, UPDATEDAOJU } from '../constants'
+import { Global, type TaskInfo } from '../Global'
+import { getUserEquipment, useEquipment } from '../requests'
+import { SpiritViewUtil } from '../SpiritViewUtil'
+import { PetScene } from './PetScene'
+
+const dir = 'spiritBaby/tb_sprite/sound'
+
+/** -1 when the item serves the task that is open now, else the task's id, or -2 without such a task. */
+export function getDangQianRenWu(tasks: readonly TaskInfo[], item: string): number {
+  const task = tasks.find(({ isShow }) => isShow)
+  if (!task) return -2
+  return task.equipments.split(',').includes(item) ? -1 : task.taskId
+}
+
+/** Plays a move to its end, which also comes when there is nothing to see. */
+export const played = (figure: VxSkeleton, name: string): Promise<void> =>
+  new Promise((resolve) => {
+    figure.addStopEvent(figure, resolve)
+    figure.play(name, false)
+  })
+
+/** The voice starts again from its beginning. */
+export function speak(url: string): void {
+  mantle.stopSound(url)
+  mantle.playSound(url, 1)
+}
+
+/** The pet is cared for with items: each use is a chain of animations, then the server counts it. */
+export class CareScene extends PetScene {
+  declare readonly ske_shengji: VxSkeleton
+
+  /** The level's upper bound as last told; another one means that the pet has grown. */
+  private _MaxJINGYAN = 0
+  private using = false
+
+  override setPageData(resp: ParamRespOpenUI, params?: object): void {
+    super.setPageData(resp, params)
+    Brio.eventBus.on(EVENT_QIPAO, this, this.btnQipao)
+    Brio.eventBus.on(UPDATEDAOJU, this, this.on_getUserEquipment)
+    for (const button of this.items) button.on('click', this, this.onClickItem, [button])
+  }
+
+  onPageClose(): void {
+    Brio.eventBus.offAllCaller(this)
+  }
+
+  // ---- what each scene adds
+
+  /** The buttons; each has its item's id as its name. */
+  protected get items(): Node[] {
+    return []
+  }
+  /** What says how a missing item is called, and which voice tells of it. */
+  protected missing(item: string): { word: string; voice: string } {
+    return { word: item, voice: item }
+  }
+  /** From the tap on the item to the end of the pet's answer. */
+  protected async act(_item: string, _button: Node): Promise<void> {}
+  /** The garden names its items by number, the other scenes by text. */
+  protected itemId(item: string): number | string {
+    return item
+  }
+  protected stopPulse(_button: Node): void {}
+  protected updateStatus(): void {}
+  protected async upLeavel(): Promise<void> {}
+  protected btnQipao(_kind: number): void {}
+
+  // ---- tasks and items
+
+  async on_getTaskPanel(): Promise<void> {
+    const panel = await this.loadTasks()
+    if (!panel) return
+    const { maxExperience } = Global.spriteLevel
+    const grown = this._MaxJINGYAN !== 0 && this._MaxJINGYAN !== maxExperience
+    this._MaxJINGYAN = maxExperience
+    if (grown) {
+      this._menu.updataSpriteInfo()
+      await this.upLeavel()
+      return
+    }
+    this.tellBatchDone(panel)
+    this._menu.updataSpriteInfo()
+    this.updateStatus()
+  }
+
+  async on_getUserEquipment(): Promise<void> {
+    Global.userEuipment = await getUserEquipment()
+    if (this.destroyed) return
+    for (const button of this.items) {
+      const owned = Global.userEuipment.find(({ equipmentId }) => equipmentId === Number(button.name))
+      countOf(button).value = `x${owned?.counts ?? 0}`
+    }
+  }
+
+  protected refresh(): void {
+    this.on_getTaskPanel().catch(console.error)
+    this.on_getUserEquipment().catch(console.error)
+  }
+
+  protected onClickItem(button: Node): void {
+    if (this.using) return
+    const item = button.name
+    this.stopPulse(button)
+    const task = getDangQianRenWu(Global.taskInfoList, item)
+    if (task === -2) {
+      this.on_getTaskPanel().catch(console.error)
+    } else if (task !== -1) {
+      this.talk(`use_${task}`, { title: TAKL_TYPE[task], btn_type: TASK_BTN_TYPE.SANJIAO })
+    } else if (countOf(button).value === 'x0') {
+      const { word, voice } = this.missing(item)
+      this.talk(`finsh_${voice}`, {
+        title: `您还没有${word},完成竞技场挑战即可获取`,
+        type: TASK_UI_TYPE.JINGJICHANG,
+        id: Number(item),
+        btn_type: TASK_BTN_TYPE.TIAOZHAN,
+      })
+    } else {
+      this.use(button).catch(console.error)
+    }
+  }
+
+  private talk(voice: string, param: Parameters<SpiritViewUtil['showTalkAlert']>[0]): void {
+    mantle.stopAllSound()
+    mantle.playSound(`${dir}/${voice}.mp3`, 1)
+    SpiritViewUtil.instance.showTalkAlert(param).catch(console.error)
+  }
+
+  private async use(button: Node): Promise<void> {
+    this.using = true
+    mantle.stopAllSound()
+    await this.act(button.name, button)
+    const { pi_mmo, _lipao } = this._menu
+    _lipao.visible = true
+    _lipao.play('stand', false)
+    await played(pi_mmo, 'chuxian_task')
+    _lipao.visible = false
+    this.using = false
+    await this.on_useEquipment(button.name)
+  }
+
+  /** What the server refuses must not leave old counts on the screen. */
+  async on_useEquipment(item: string): Promise<void> {
+    try {
+      await useEquipment({ counts: 1, equipmentId: this.itemId(item), spriteId: Global.spriteInfo.spriteId })
+    } catch (error) {
+      console.error('道具不足', error)
+    }
+    if (!this.destroyed) this.refresh()
+  }
+}
+
+const countOf = (button: Node) => button.getChildByName('n_num') as FontClip

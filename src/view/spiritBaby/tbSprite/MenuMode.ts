@@ -1,0 +1,149 @@
+import { Brio } from '../../../bridge'
+import { E_TYPE_DATA, GlobalDataCenter, ViewUtil } from '../../../core'
+import { classes, clock, stage } from '../../../engine'
+import { mantle, type ParamRespOpenUI } from '../../../framework'
+import { EVENT_PIMMOSHOW, EVENT_QIPAO } from '../constants'
+import { Global } from '../Global'
+import { PageConfig } from '../PageConfig'
+import { getFinishTime } from '../requests'
+import { MenuModeUI } from './layouts/MenuModeUI'
+
+declare module '../../../engine/display/elements' {
+  interface Runtimes {
+    'view/spiritBaby/tbSprite/MenuMode': MenuMode
+  }
+}
+
+const icons = 'spiritBaby/tb_sprite/public/image/img_d'
+/** The ring is open at its foot. */
+const OPENING = { start: 35, end: 150 }
+const RADIUS = 110
+const NEEDS = 9
+
+const twoDigits = (number: number) => String(number).padStart(2, '0')
+
+/** Lies over every scene of the pet: its level, what it needs, and where its tasks are. */
+export class MenuMode extends MenuModeUI {
+  parentPageParam?: ParamRespOpenUI
+  private need = 0
+  private secondsLeft = 0
+
+  constructor() {
+    super()
+    this.on('display', this, this.onDisplay)
+    this.on('undisplay', this, this.onUndisplay)
+    this.box_head.on('click', this, () => this.open('UPGRADE_WAY'))
+    this.btn_renwu.on('click', this, () => this.open('SPIRIT_BABY_TASK_PANEL'))
+    this.btn_help.on('click', this, this.onClickHelp)
+    this.btn_chengjiu.on('click', this, () => this.alert({ desc: '正在建设中，敬请期待' }))
+    this.btn_gold.on('click', this, () => this.alert({ desc: '敬请期待', onlyOneButton: true }))
+    this.img_qipao.on('click', this, this.onClickQIpao)
+    this.pi_mmo.on('click', this, this.onClickPiMmo)
+  }
+
+  onDisplay(): void {
+    this.size(stage.width, stage.height)
+    this._cao1.pos(0, stage.height)
+    for (const corner of [this.pi_mmo, this._cao2]) corner.pos(stage.width, stage.height)
+    Brio.eventBus.on(EVENT_PIMMOSHOW, this, this.onPiMmoShow)
+  }
+
+  private onUndisplay(): void {
+    mantle.stopAllSound()
+    clock.clearAll(this)
+    Brio.eventBus.off(EVENT_PIMMOSHOW, this, this.onPiMmoShow)
+  }
+
+  onPiMmoShow(shown: boolean): void {
+    this.pi_mmo.visible = shown
+  }
+
+  /** After every word from the server. The tufts of grass are left out where they would hide the world. */
+  updataSpriteInfo(grass = true): void {
+    this._cao1.visible = grass
+    this._cao2.visible = grass
+    this.changeSpirit()
+    this.showQiPao()
+    this.label_gold.text = Global.userAssets.golds ?? 0
+    GlobalDataCenter.instance.updateModel(E_TYPE_DATA.TYPE_ASSETS)?.catch(console.error)
+  }
+
+  getLevel(): number {
+    return Number(Global.spriteInfo.level)
+  }
+
+  changeSpirit(): void {
+    const { minExperience, maxExperience } = Global.spriteLevel
+    this.levelFont.value = this.getLevel()
+    this.drawRing(Global.spriteInfo.experience - minExperience, maxExperience - minExperience)
+  }
+
+  /** Shows the part of the ring that is earned. */
+  drawRing(current: number, total: number): void {
+    const { masks } = this
+    const [x, y] = [masks.width / 2, masks.height / 2]
+    const { start, end } = OPENING
+    masks.clear()
+    if (current === total) masks.circle(x, y, RADIUS)
+    else if (current && total) masks.pie(x, y, RADIUS, start, end + (current / total) * (360 - end + start))
+  }
+
+  showQiPao(): void {
+    const [task] = Global.taskInfoList
+    const waits = !!task && !task.isFinish && !Global.spriteInfo.ifFinish
+    const need = waits ? task.taskId - 1 : 0
+    this.need = need >= 1 && need <= NEEDS ? need : 0
+    this.img_qipao.visible = this.need > 0
+    if (this.need) this.img_wupin.skin = `${icons}${this.need}.png`
+    this.pi_mmo.play(waits ? 'chuxian_idle' : 'cc_idle', true)
+  }
+
+  onClickQIpao(): void {
+    Brio.eventBus.event(EVENT_QIPAO, this.need)
+  }
+
+  onClickPiMmo(): void {
+    const { pi_mmo } = this
+    if (pi_mmo.curAniName !== 'cc_idle') return
+    pi_mmo.addStopEvent(this, this.onpiMmoEnd)
+    pi_mmo.play('cc_idle3', false)
+  }
+
+  onpiMmoEnd(): void {
+    this.pi_mmo.play('cc_idle', true)
+  }
+
+  onClickHelp(): void {
+    this.open('ADVANCE_TEST_MAP_1')
+  }
+
+  /** Counts down to the next batch of tasks. */
+  async onplayTime(): Promise<void> {
+    clock.clearAll(this)
+    const { finishLeftoverTime } = await getFinishTime()
+    if (this.destroyed) return
+    const [hours = 0, minutes = 0, seconds = 0] = finishLeftoverTime.split(':').map(Number)
+    this.secondsLeft = (hours * 60 + minutes) * 60 + seconds
+    this.img_time.visible = true
+    clock.loop(1000, this, this.tick)
+  }
+
+  private tick(): void {
+    this.secondsLeft = Math.max(0, this.secondsLeft - 1)
+    this.label_time.text = `${twoDigits(Math.floor(this.secondsLeft / 60))}:${twoDigits(this.secondsLeft % 60)}`
+    if (this.secondsLeft) return
+    clock.clearAll(this)
+    this.img_time.visible = false
+    this.img_hongdian.visible = true
+  }
+
+  private open(page: 'UPGRADE_WAY' | 'SPIRIT_BABY_TASK_PANEL' | 'ADVANCE_TEST_MAP_1'): void {
+    mantle.openUI(PageConfig[page]).catch(console.warn)
+  }
+
+  private alert(param: { desc: string; onlyOneButton?: boolean }): void {
+    ViewUtil.showAlertView(param).catch(console.warn)
+  }
+}
+
+classes.register('view/spiritBaby/tbSprite/MenuMode', MenuMode)

@@ -1,0 +1,24 @@
+import { E_UI_TYPE, mantle } from '../../../framework'
+import { drawGame } from '../arena/drawGame'
+import { Global, type TaskInfo } from '../Global'
+import { PageConfig } from '../PageConfig'
+import { getTaskPanel } from '../requests'
+
+const ids = (text?: string) => (text ?? '').split(',')
+
+/** One of the items that serve the task, when the child has none of them. */
+export function missingItem(task?: TaskInfo): number | undefined {
+  if (!task || task.isFinish || ids(task.equipmentCounts).some((count) => Number(count) > 0)) return undefined
+  const all = ids(task.equipments)
+  return Number(all[Math.floor(Math.random() * all.length)])
+}
+
+/** To the arena, where one game can win what the pet lacks. */
+export async function goToArena(): Promise<void> {
+  const { taskInfoList } = await getTaskPanel()
+  const item = missingItem(taskInfoList[0])
+  if (item) Global.saveGetItemId = item
+  Global.saveRamdomIndex = item ? drawGame() : -1
+  Global.IsGetItem = !item
+  await mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PageConfig.NEW_PKMAIN)
+}

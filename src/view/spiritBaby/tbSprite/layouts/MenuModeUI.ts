@@ -1,0 +1,107 @@
+import { box, drawing, type Element, fontClip, image, label, pageLayout, script, view } from '../../../../engine'
+import { PUBLIC } from '../../layouts/popup'
+
+const press = script('components/Quibo_ScaleButton')
+const figures = 'spiritBaby/tb_sprite/public/animation'
+
+const entry = <const V extends string, const C extends readonly Element[] = readonly []>(
+  name: V,
+  icon: string,
+  text: string,
+  right: number,
+  more?: C,
+) =>
+  image({ var: name, skin: `${PUBLIC}/menu_btn.png`, width: 160, height: 76, top: 20, right }, [
+    image({ skin: `${PUBLIC}/${icon}.png`, x: 14, y: 10 }),
+    label({
+      text,
+      x: 66,
+      y: 18,
+      fontSize: 30,
+      color: '#ffffff',
+      stroke: 4,
+      strokeColor: '#b9750f',
+    }),
+    ...((more ?? []) as C),
+    press,
+  ] as const)
+
+const figure = <const V extends string>(name: V, file: string, move: string) =>
+  box({ var: name, runtime: 'VxSkeleton', url: `${figures}/${file}.sk`, curAniName: move, bLoop: true })
+const effect = <const V extends string>(name: V, file: string, move: string, centerX: number, centerY: number) =>
+  box({
+    var: name,
+    runtime: 'VxSkeleton',
+    url: `${figures}/${file}.sk`,
+    curAniName: move,
+    centerX,
+    centerY,
+    visible: false,
+    mouseEnabled: false,
+  })
+
+export class MenuModeUI extends pageLayout(
+  'spiritBaby.tbSprite.MenuMode',
+  view({ mouseThrough: true }, [
+    box({ var: 'box_head', width: 161, height: 167, left: 130, top: 6 }, [
+      image({ skin: `${PUBLIC}/menu_pic_lv_01.png` }),
+      box({ width: 160, height: 160 }, [
+        image({ skin: `${PUBLIC}/menu_pic_lv_02.png` }, [
+          drawing({ var: 'masks', renderType: 'mask', width: 160, height: 160 }),
+        ]),
+      ]),
+      image({ skin: `${PUBLIC}/menu_pic_pet.png`, centerX: 0, y: 32 }),
+      image({ skin: `${PUBLIC}/menu_pic_lv.png`, x: 48, y: 122 }),
+      fontClip({
+        var: 'levelFont',
+        skin: `${PUBLIC}/menu_font_09.png`,
+        sheet: '1234567890x',
+        value: '0',
+        x: 88,
+        y: 122,
+      }),
+      press,
+    ]),
+    image({ var: 'btn_gold', skin: `${PUBLIC}/menu_gold.png`, left: 320, top: 34 }, [
+      label({
+        var: 'label_gold',
+        text: '600',
+        left: 70,
+        right: 14,
+        top: 0,
+        bottom: 4,
+        valign: 'middle',
+        fontSize: 30,
+        color: '#8a4a24',
+      }),
+    ]),
+    entry('btn_renwu', 'menu_icon_task', '任务', 352, [
+      image({ var: 'img_hongdian', skin: `${PUBLIC}/img_hongdian.png`, right: -4, y: -6, visible: false }),
+      image({ var: 'img_time', skin: `${PUBLIC}/img_time.png`, centerX: 0, y: 80, visible: false }, [
+        label({ var: 'label_time', text: '00:00', fontSize: 24, color: '#ffffff', centerX: 0, centerY: 0 }),
+      ]),
+    ]),
+    entry('btn_chengjiu', 'menu_icon_medal', '成就', 184),
+    entry('btn_help', 'menu_icon_up', '升阶', 16),
+    figure('_cao1', 'pimmo_cao1', 'cc_idle'),
+    figure('_cao2', 'pimmo_cao2', 'cc_idle'),
+    figure('pi_mmo', 'pimmo', 'chuxian_idle'),
+    image(
+      {
+        var: 'img_qipao',
+        skin: `${PUBLIC}/img_qipao.png`,
+        anchorX: 0.5,
+        anchorY: 0.5,
+        centerX: -186,
+        centerY: -111,
+        visible: false,
+      },
+      [
+        image({ var: 'img_wupin', skin: `${PUBLIC}/img_d1.png`, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: -10 }),
+        script('script/BreathingAui', { speed: 2000 }),
+      ],
+    ),
+    effect('_lipao', 'eff_finish_task', 'stand', 72, -16),
+    effect('ske_level', 'eff_spirit_update', 'level1', 50, -196),
+  ]),
+) {}

@@ -1,0 +1,117 @@
+import { stage } from '../../../engine'
+import { mantle, type ParamRespOpenUI } from '../../../framework'
+import { closePet } from '../closePet'
+import { TASK_BTN_TYPE } from '../constants'
+import { Global } from '../Global'
+import { ExpandHomeConfig, PageConfig } from '../PageConfig'
+import { SpiritViewUtil } from '../SpiritViewUtil'
+import { played } from './CareScene'
+import { goToArena } from './errand'
+import { mainSpriteUI } from './layouts/mainSpriteUI'
+
+/** The grown pet's world, three screens wide: the pet flies where the child drags it. */
+export class mainSprite extends mainSpriteUI {
+  private chanPanleValue = -1
+
+  override setPageData(resp: ParamRespOpenUI, params?: object): void {
+    super.setPageData(resp, params)
+    this.changResolution()
+    this.setPanel()
+    this.btnBreak.on('click', this, this.onBack)
+    this.btn_clean.on('click', this, this.openCleanMode)
+    this.btn_eat.on('click', this, this.openEatMode)
+    this.btn_game.on('click', this, this.onClickpk)
+    this.on_getTaskPanel().catch(console.error)
+    resp.pagePrepared()
+  }
+
+  override onPageFold(): void {
+    mantle.stopAllSound()
+    mantle.stopMusic()
+  }
+
+  /** A higher stage shows the world larger. */
+  changResolution(): void {
+    const { panel } = this
+    const scale = stage.height / panel.height
+    panel.right = null
+    panel.width = stage.width / scale
+    panel.scale(scale)
+  }
+
+  setPanel(): void {
+    const bar = this.panel.hScrollBar
+    bar.elasticDistance = 0
+    bar.elasticBackTime = 1
+    bar.rollRatio = 0.5
+    bar.changeHandler = (value) => this.onChangPanel(value)
+    bar.on('end', this, this.SpriteStop)
+  }
+
+  async on_getTaskPanel(): Promise<void> {
+    const panel = await this.loadTasks()
+    if (!panel) return
+    this.tellBatchDone(panel)
+    this._menu.updataSpriteInfo(false)
+    this.updateStatus()
+  }
+
+  updateStatus(): void {
+    if (!Global.spriteInfo.ifFinish) {
+      this.rest()
+      return
+    }
+    this.ske_jingling.play('manji_idle', true)
+    mantle.playSound('spiritBaby/tb_sprite/sound/gotojinghuaxingqiu.mp3', 1)
+    SpiritViewUtil.instance
+      .showTalkAlert({
+        title: '精灵要飞去思维星球净化星球了',
+        callback: this.on_openSJ,
+        callPage: PageConfig.MAINSPRITE,
+        btn_type: TASK_BTN_TYPE.HAODE,
+      })
+      .catch(console.error)
+  }
+
+  /** The finished pet flies off, and a new seed waits in the garden. */
+  async on_openSJ(): Promise<void> {
+    await played(this.ske_jingling, 'manji_likai')
+    Global.spriteDto = null
+    await mantle.switchUI(PageConfig.MAINSPRITE, PageConfig.TBONE)
+  }
+
+  private rest(): void {
+    this.ske_jingling.play(this.level < 8 ? `${this.level}ji_idle` : 'manji_idle', true)
+  }
+
+  onChangPanel(value: number): void {
+    const before = this.chanPanleValue
+    this.chanPanleValue = value
+    if (before === -1 || value === before) return
+    const pet = this.ske_jingling
+    if (!String(pet.curAniName).includes('fly')) pet.play(`fly_${this.level}j`, true)
+    const size = Math.abs(pet.scaleY)
+    pet.scaleX = before > value ? -size : size
+  }
+
+  SpriteStop(): void {
+    if (String(this.ske_jingling.curAniName).includes('fly')) this.rest()
+  }
+
+  onClickpk(): void {
+    goToArena().catch(console.error)
+  }
+
+  openCleanMode(): void {
+    mantle.switchUI(PageConfig.MAINSPRITE, PageConfig.CLEAN).catch(console.error)
+  }
+
+  openEatMode(): void {
+    mantle.switchUI(PageConfig.MAINSPRITE, PageConfig.EATMODE).catch(console.error)
+  }
+
+  onBack(): void {
+    closePet()
+    mantle.switchUI(PageConfig.MAINSPRITE, ExpandHomeConfig).catch(console.error)
+  }
+}

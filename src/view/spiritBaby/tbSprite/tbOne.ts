@@ -1,0 +1,254 @@
+import { clock, type Node } from '../../../engine'
+import { mantle, type ParamRespOpenUI } from '../../../framework'
+import { BreathingAui } from '../BreathingAui'
+import { closePet } from '../closePet'
+import { TASK_BTN_TYPE, TASKID_TYPE } from '../constants'
+import { type EnterReply, Global } from '../Global'
+import { ExpandHomeConfig, PageConfig } from '../PageConfig'
+import { activationSpriteSeed, enterSprite, finishNewUserTask, type TaskPanel } from '../requests'
+import { SpiritViewUtil } from '../SpiritViewUtil'
+import { played, speak } from './CareScene'
+import { goToArena } from './errand'
+import { tbOneUI } from './layouts/tbOneUI'
+
+const dir = 'spiritBaby/tb_sprite'
+const GROWN = 5
+/** The first seed's talk is read before the next one comes. */
+const FIRST_TALK_MS = 3000
+
+/** What is done with each item, and what the item is called. */
+const PEIYANG_ANI: Record<string, readonly [move: string, word: string]> = {
+  1: ['jiaoshui', '浇水道具'],
+  2: ['shachong', '杀虫道具'],
+  3: ['shifei', '施肥道具'],
+}
+
+/** What the seedling says and shows while it needs something. */
+const needs: Record<number, readonly [sound: string, sign: string]> = {
+  [TASKID_TYPE.SHAOSHUI]: ['sound_water', 'biaoxian02'],
+  [TASKID_TYPE.SHACHONG]: ['sound_chong', 'biaoxian03'],
+  [TASKID_TYPE.SHIFEI]: ['sound_fei', 'biaoxian04'],
+}
+
+/** The garden: a seed is planted here and grows level by level. */
+export class tbOne extends tbOneUI {
+  private onetime = false
+
+  override setPageData(resp: ParamRespOpenUI, params?: object): void {
+    super.setPageData(resp, params)
+    this.btnBreak.on('click', this, this.onBack)
+    this.btn_pk.on('click', this, this.onClickpk)
+    this.upRect.on('click', this, this.onSpriteRectClick, ['1'])
+    this.downRect.on('click', this, this.onSpriteRectClick, ['2'])
+    mantle.playMusic(`${dir}/sound/01_elfmap_day_bgm.mp3`, 0)
+    this.enter(params)
+      .catch(console.error)
+      .finally(() => resp.pagePrepared())
+  }
+
+  override onPageClose(): void {
+    super.onPageClose()
+    clock.clearAll(this)
+    mantle.stopMusic()
+  }
+
+  /** Who comes from the arena or the map finds the pet asked for anew. */
+  private async enter(params?: object): Promise<void> {
+    if (Global.spriteDto) {
+      Global.spriteDto = params as EnterReply
+    } else {
+      Global.enter(await enterSprite())
+      if (this.destroyed) return
+    }
+    this.onDisPlay()
+    this.weatherType()
+  }
+
+  onDisPlay(): void {
+    const { spriteInfo, userAssets, spriteDto } = Global
+    const callPage = PageConfig.TBONE
+    if (spriteInfo?.ifFinish) {
+      this.showPet(false)
+      const seed = userAssets.spriteSeedCount > 0
+      mantle.playSound(`${dir}/sound/get_${seed ? 1 : 2}.mp3`, 1)
+      this.say(
+        seed
+          ? {
+              title: '您已获得精灵种子，现在开始培养精灵吧！',
+              btn_type: TASK_BTN_TYPE.SANJIAO,
+              callback: this.playBoZhongAui,
+              callPage,
+            }
+          : {
+              title: '您还没有精灵，完成升阶考验即可获得精灵种子！',
+              btn_type: TASK_BTN_TYPE.TIAOZHAN,
+              callback: this.on_openSJ,
+              callPage,
+            },
+      )
+    } else if (spriteDto?.ifNewUserTask) {
+      this.showPet(false)
+      this.playStartVideo().catch(console.error)
+    } else {
+      this.refresh()
+    }
+  }
+
+  /** An even last digit of the server's time is rain. */
+  weatherType(): void {
+    const rain = /[02468]$/.test(Global.spriteDto?.nowTime ?? '')
+    this.rainSke.visible = rain
+    this.tqIcon.skin = `${dir}/10/jl10_tq_${rain ? 'yu' : 'qing'}.png`
+  }
+
+  private say(param: Parameters<SpiritViewUtil['showTalkAlert']>[0]): void {
+    SpiritViewUtil.instance.showTalkAlert(param).catch(console.error)
+  }
+
+  private showPet(shown: boolean): void {
+    for (const part of [this.tqImg, this.map, this.imgBox, this._menu]) part.visible = shown
+  }
+
+  // ---- a new seed
+
+  /** A new child's first seed. */
+  async playStartVideo(): Promise<void> {
+    await this.plant()
+    await finishNewUserTask()
+    if (this.destroyed) return
+    mantle.playSound(`${dir}/sound/get_1.mp3`, 1)
+    this.onetime = true
+    this.say({ title: '您已获得精灵种子，现在开始培养精灵吧！', btn_type: TASK_BTN_TYPE.SANJIAO })
+    await this.activationSprite({})
+  }
+
+  /** The next seed. */
+  async playBoZhongAui(): Promise<void> {
+    await this.plant()
+    await this.activationSprite({ isFirstSpeed: false, newUserTask: false })
+  }
+
+  private async plant(): Promise<void> {
+    const { map, rainSke, ske_use, bxSke, _ske_biaoqing } = this
+    this.mouseEnabled = false
+    map.visible = true
+    for (const other of [rainSke, ske_use, bxSke]) other.visible = false
+    _ske_biaoqing.visible = true
+    await played(_ske_biaoqing, 'bozhong4')
+    _ske_biaoqing.visible = false
+    this.mouseEnabled = true
+    rainSke.visible = true
+    ske_use.visible = true
+  }
+
+  async activationSprite(record: object): Promise<void> {
+    await activationSpriteSeed(record)
+    if (this.destroyed) return
+    this.refresh()
+    this.bxSke.visible = true
+    this.showPet(true)
+  }
+
+  // ---- care
+
+  protected override get items(): Node[] {
+    return this.imgBox.children
+  }
+
+  protected override itemId(item: string): number {
+    return Number(item)
+  }
+
+  protected override missing(item: string): { word: string; voice: string } {
+    return { word: PEIYANG_ANI[item]![1], voice: item }
+  }
+
+  protected override stopPulse(button: Node): void {
+    button.getScript(BreathingAui)?.stopAui()
+  }
+
+  protected override btnQipao(kind: number): void {
+    this.imgBox.getChildByName(String(kind))?.getScript(BreathingAui)?.onClickPlay()
+  }
+
+  protected override tellBatchDone(panel: TaskPanel): void {
+    if (!this.onetime) {
+      super.tellBatchDone(panel)
+      return
+    }
+    this.onetime = false
+    clock.once(FIRST_TALK_MS, this, () => super.tellBatchDone(panel))
+  }
+
+  protected override async act(item: string): Promise<void> {
+    this.bxSke.visible = false
+    this.ske_use.visible = true
+    this._ske_biaoqing.visible = false
+    await played(this.ske_use, `${PEIYANG_ANI[item]![0]}${this.level}`)
+  }
+
+  protected override updateStatus(): void {
+    const { ske_use, bxSke, _ske_biaoqing, level } = this
+    const [task] = Global.taskInfoList
+    const needy = !!task && !task.isFinish
+    const need = needy ? needs[task.taskId] : undefined
+    _ske_biaoqing.visible = !needy
+    ske_use.visible = needy
+    bxSke.visible = !!need
+    if (need) {
+      speak(`${dir}/tbOne/sound/${need[0]}.mp3`)
+      bxSke.play(need[1], true)
+    }
+    if (needy) ske_use.play(`idle_sad${level}`, true)
+    else _ske_biaoqing.play(`daiji01_${level}`, false)
+  }
+
+  protected override async upLeavel(): Promise<void> {
+    const { level, ske_use, ske_shengji, _ske_biaoqing, bxSke, _menu } = this
+    for (const other of [ske_use, _ske_biaoqing, bxSke]) other.visible = false
+    ske_shengji.visible = true
+    _menu.ske_level.visible = true
+    _menu.ske_level.play(`level${level}`, false)
+    await played(ske_shengji, `shengji_0${level - 1}`)
+    if (level === GROWN) {
+      await mantle.switchUI(PageConfig.TBONE, PageConfig.MAINSPRITE)
+      return
+    }
+    ske_shengji.visible = false
+    this.updateStatus()
+  }
+
+  onSpriteRectClick(area: string): void {
+    const need = needs[Global.taskInfoList[0]?.taskId ?? 0]
+    if (this.ske_use.visible && need) {
+      const sad = String(this.ske_use.curAniName).includes('idle_sad')
+      speak(`${dir}/tbOne/sound/${need[0]}${sad ? '' : '_now'}.mp3`)
+    }
+    if (this._ske_biaoqing.visible) this.play(area).catch(console.error)
+  }
+
+  /** The content seedling plays along. */
+  private async play(area: string): Promise<void> {
+    const rects = [this.upRect, this.downRect]
+    for (const rect of rects) rect.mouseEnabled = false
+    mantle.playSound(`${dir}/tbOne/animation/gegege.mp3`, 1)
+    await played(this._ske_biaoqing, `jiaohu0${area}_${Global.spriteLevel.level}`)
+    for (const rect of rects) rect.mouseEnabled = true
+    this._ske_biaoqing.play(`daiji01_${this.level}`, false)
+  }
+
+  // ---- ways out
+
+  onClickpk(): void {
+    goToArena().catch(console.error)
+  }
+
+  on_openSJ(): void {
+    mantle.openUI(PageConfig.ADVANCE_TEST_MAP_1).catch(console.error)
+  }
+
+  onBack(): void {
+    closePet()
+    mantle.switchUI(PageConfig.TBONE, ExpandHomeConfig).catch(console.error)
+  }
+}

@@ -1,0 +1,99 @@
+import { answer, perUser, refuse } from './answers'
+import { give } from './pet'
+import { profile } from './user'
+
+const OBSERVE = 2
+
+/** Points fall from the first to the last second of a topic. */
+const rule = JSON.stringify({ S1: 'Smax-(Smax-Smin)*(Time-Tmin)/(Tmax-Tmin)', Smax: 100, Smin: 20, Tmax: 60, Tmin: 10 })
+
+/** The observation games that can be played; the others stay locked. */
+const open = [1, 2, 3, 4, 5, 6, 7, 10, 11, 14, 16, 17, 18]
+
+interface Result {
+  score: number
+  bestMark: number
+}
+
+const arena = perUser(() => ({
+  results: new Map<number, Result>(),
+  last: new Map<number, number>(),
+  /** Last week ended well. */
+  rewarded: false,
+}))
+
+const scoreOf = (results: Map<number, Result>) => [...results.values()].reduce((sum, { score }) => sum + score, 0)
+
+answer<{ gameId: number }>('/business/v1/park/gameUser/getGameBehavior', ({ gameId }, user) => {
+  const { results, last } = arena(user)
+  if (gameId !== OBSERVE) return []
+  const next = open.find((level) => !results.get(gameId * 100 + level)?.score)
+  return Array.from({ length: 20 }, (_, i) => {
+    const gameLevel = i + 1
+    const gameConfigId = gameId * 100 + gameLevel
+    const { score, bestMark } = results.get(gameConfigId) ?? { score: 0, bestMark: 0 }
+    return {
+      gameId,
+      gameConfigId,
+      gameLevel,
+      gameLevelName: `第${gameLevel}关`,
+      gameLevelCode: `${gameLevel}`,
+      config: rule,
+      score,
+      bestMark,
+      unlock: open.includes(gameLevel) && (score > 0 || gameLevel === next),
+      ifLastPoint: last.get(gameId) === gameConfigId,
+    }
+  })
+})
+
+answer<Result & { gameConfigId: number; equipmentId?: number }>(
+  '/business/v1/park/gameUser/saveGameBehavior',
+  ({ gameConfigId, score, bestMark, equipmentId }, user) => {
+    if (!gameConfigId) throw refuse(500, '没有这个关卡')
+    const { results } = arena(user)
+    const best = results.get(gameConfigId)
+    results.set(gameConfigId, {
+      score: Math.max(score, best?.score ?? 0),
+      bestMark: Math.max(bestMark, best?.bestMark ?? 0),
+    })
+    if (equipmentId && equipmentId > 0) give(user, equipmentId)
+    return null
+  },
+)
+
+answer<{ gameId: number; gameConfigId: number }>(
+  '/business/v1/park/gameUser/saveOrUpdateLastPoint',
+  ({ gameId, gameConfigId }, user) => {
+    arena(user).last.set(gameId, gameConfigId)
+    return null
+  },
+)
+
+answer('/business/v1/park/gameUser/gameHome', (_, user) => {
+  const { results, rewarded } = arena(user)
+  return { totalScore: scoreOf(results), ifAchieveRewards: true, ifSendRewards: rewarded }
+})
+
+answer('/business/v1/park/gameUser/sendGameRewardByWeek', (_, user) => {
+  const state = arena(user)
+  if (state.rewarded) throw refuse(500, '奖励已经领取过了')
+  state.rewarded = true
+  return { rankingNum: 3, gameReward: [{ rewardCount: 50 }] }
+})
+
+const names = ['乐乐', '朵朵', '豆豆', '安安', '小宝', '天天', '果果', '米粒', '悠悠', '可可', '阳阳', '糖糖']
+
+answer('/business/v1/park/gameUser/getGameRank', (_, user) => {
+  const own = profile(user)
+  const others = Array.from({ length: 120 }, (_, i) => ({
+    userId: 1000 + i,
+    userName: `${names[i % names.length]}${i < names.length ? '' : Math.floor(i / names.length) + 1}`,
+    totalScore: 4000 - i * 33,
+  }))
+  const me = { userId: own.userId, userName: own.userName, totalScore: scoreOf(arena(user).results) }
+  const all = [...others, me]
+    .sort((a, b) => b.totalScore - a.totalScore)
+    .map((entry, i) => ({ ...entry, rankingNum: i + 1 }))
+  return { currentUser: all.find(({ userId }) => userId === me.userId), userList: all.slice(0, 100) }
+})
