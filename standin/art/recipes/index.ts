@@ -10,6 +10,7 @@ import { launch } from './launch'
 import { lesson } from './lesson'
 import { login } from './login'
 import { sleepStory } from './sleepStory'
+import { spiritBaby } from './spiritBaby'
 import { watchGames } from './watchGames'
 
 /** By folder: what draws the pictures that lie directly in it. */
@@ -27,5 +28,6 @@ export const recipes: Recipes = {
   ...lesson,
   ...login,
   ...sleepStory,
+  ...spiritBaby,
   ...watchGames,
 }

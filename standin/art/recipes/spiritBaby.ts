@@ -1,0 +1,258 @@
+import { face } from '../friends'
+import * as kit from '../kit'
+import type { Recipes } from '.'
+
+/** Care items by their number; the first nine also stand for what the pet needs. */
+const items = [
+  'droplet',
+  'bug',
+  'seedling',
+  'red-apple',
+  'peach',
+  'pear',
+  'tomato',
+  'cucumber',
+  'carrot',
+  'glass-of-milk',
+  'tangerine',
+  'cup-with-straw',
+  'toothbrush',
+  'lotion-bottle',
+  'soap',
+]
+const needs = ['droplet', 'bug', 'seedling', 'red-apple', 'carrot', 'cup-with-straw', 'bathtub', 'toothbrush', 'soap']
+
+const numbered = (names: readonly string[], size: number) =>
+  Object.fromEntries(names.map((name, i) => [`img_d${i + 1}.png`, kit.icon(name, size)]))
+
+/** Spray cans and food bags have no emoji of their own. */
+const bottle = (icon: string, colour: kit.Colour): kit.Picture => {
+  const [face, edge] = kit.colours[colour]
+  return kit.picture(
+    72,
+    72,
+    kit.area(24, 2, 24, 12, edge, 4) +
+      `<path d="M16 26q0-10 12-12h16q12 2 12 12v34q0 8-8 8H24q-8 0-8-8z" fill="${face}" stroke="${edge}" stroke-width="3"/>` +
+      kit.disc(36, 44, 15, '#fff', 0.9) +
+      kit.emoji(icon, 24, 32, 24),
+  )
+}
+
+const board = (w: number, h: number, colour: kit.Colour = 'orange') => kit.sheet(w, h, colour)
+
+/** The level badge's ring, of which the menu shows the earned part. */
+const ring = (): kit.Picture =>
+  kit.picture(160, 160, '<circle cx="80" cy="80" r="70" fill="none" stroke="#8edb6b" stroke-width="14"/>')
+
+const badge = (): kit.Picture =>
+  kit.picture(
+    161,
+    167,
+    kit.disc(80, 80, 80, '#fff') +
+      kit.disc(80, 80, 77, kit.colours.sun[1]) +
+      kit.disc(80, 80, 62, '#fff6e2') +
+      kit.area(36, 116, 92, 44, kit.colours.orange[1], 22) +
+      kit.area(39, 118, 86, 38, kit.colours.orange[0], 19),
+  )
+
+const garden = (): Record<string, kit.Picture> => {
+  const sign = (w: number) =>
+    kit.plate(0, 0, w, 96, 'wood', 28) + kit.stroke(`M${w * 0.24} -20V8M${w * 0.76} -20V8`, 8, '#a86f3a')
+  return {
+    'jl10_sky.png': kit.part(kit.hills(1334, 560), 0, 1334),
+    'jl10_bg.jpg': kit.picture(
+      1334,
+      450,
+      '<rect width="1334" height="450" fill="#9bdc6e"/><path d="M0 40Q667 -40 1334 40V90Q667 10 0 90z" fill="#b5e99b"/>' +
+        '<ellipse cx="667" cy="300" rx="420" ry="96" fill="#c98f56"/><ellipse cx="667" cy="290" rx="400" ry="84" fill="#dba66c"/>' +
+        ['tulip', 'sunflower', 'blossom', 'tulip', 'hibiscus', 'sunflower']
+          .map((flower, i) => kit.emoji(flower, [40, 130, 212, 1062, 1150, 1240][i]!, i % 2 ? 210 : 250, 72))
+          .join(''),
+    ),
+    'jl10_fence.png': kit.picture(
+      330,
+      150,
+      [0, 54, 108, 162, 216, 270].map((x) => kit.area(x, 12, 34, 130, '#fff6e2', 14)).join('') +
+        kit.area(0, 48, 330, 16, '#ead7b0', 8) +
+        kit.area(0, 96, 330, 16, '#ead7b0', 8),
+    ),
+    'jl10_arena.png': kit.picture(
+      560,
+      330,
+      `<g transform="translate(318 210)">${sign(190)}</g>` + kit.lettering('竞技场', 413, 254, 40, 'wood'),
+    ),
+    'jl10_tq.png': kit.picture(
+      230,
+      170,
+      kit.stroke('M60 0v34M170 0v34', 8, '#a86f3a') +
+        kit.plate(10, 26, 210, 138, 'wood', 34) +
+        kit.area(28, 42, 174, 98, '#eaf8ff', 22),
+    ),
+    'jl10_tq_qing.png': kit.icon('sun', 88),
+    'jl10_tq_yu.png': kit.icon('cloud-with-rain', 88),
+    'jl10_water.png': kit.icon('droplet', 62),
+    'jl10_spray.png': bottle('bug', 'leaf'),
+    'jl10_food.png': bottle('seedling', 'orange'),
+  }
+}
+
+/** Three pictures side by side: a waterfall to bathe in, a picnic place, the arena's hill. */
+const world = () => kit.hills(2665, 750)
+
+const tab = (chosen: boolean) => kit.plain(118, 56, chosen ? 'orange' : 'cream', 24)
+const word = (text: string) => kit.caption(text, 27, 'orange')
+
+export const spiritBaby: Recipes = {
+  'spiritBaby/tb_sprite/public/image': () => ({
+    'img_btndi.png': kit.plain(90, 90, 'sun', 45),
+    'img_fanhui.png': kit.picture(50, 50, kit.chevron(0, 0, 50)),
+    'img_item.png': kit.picture(94, 94, kit.plate(0, 0, 94, 94, 'cream', 47)),
+    'img_tray.png': kit.picture(468, 150, kit.area(0, 0, 468, 150, '#fff', 50, 0.55)),
+    'menu_btn.png': kit.plain(160, 76, 'sun', 38),
+    'menu_icon_task.png': kit.icon('clipboard', 48),
+    'menu_icon_medal.png': kit.icon('sports-medal', 48),
+    'menu_icon_up.png': kit.icon('glowing-star', 48),
+    'menu_gold.png': kit.picture(180, 62, kit.row(180, 62).svg + kit.emoji('coin', 10, 4, 50)),
+    'menu_pic_lv_01.png': badge(),
+    'menu_pic_lv_02.png': ring(),
+    'menu_pic_pet.png': face('pimmo', 78),
+    'menu_pic_lv.png': kit.caption('Lv', 24, 'orange'),
+    'menu_font_09.png': kit.strip('1234567890x', 22, 30, 'orange', 26),
+    'img_hongdian.png': kit.point(26),
+    'img_time.png': kit.picture(110, 36, kit.area(0, 0, 110, 36, '#5b3a1e', 18, 0.75)),
+    'img_qipao.png': kit.bubble(150, 150, 'right'),
+    'jsjm_tap_xuanzhong.png': tab(true),
+    'jsjm_tap_weixuanzhong.png': tab(false),
+    'btn_x.png': kit.closeButton(),
+    'upgradeWay_bg.png': kit.picture(922, 532, kit.plate(0, 0, 922, 532, 'leaf', 50)),
+    'upgradeWay_bg_1.png': kit.picture(795, 428, kit.area(0, 0, 795, 428, '#fff6e2', 30)),
+    'upgradeWay_content.jpg': growth(),
+    'upgradeWay_title.png': kit.ribbon('精灵成长记', 360, 'orange', 100),
+    ...numbered(needs, 74),
+  }),
+  'spiritBaby/tb_sprite/10': garden,
+  'spiritBaby/tb_sprite/clear': () => ({
+    'qj_day_bg.jpg': kit.room(1334, 750, '#d6f1ff', '#c5e9fb'),
+    'img_1.png': kit.icon('lotion-bottle', 62),
+    'img_2.png': kit.icon('soap', 62),
+    'img_3.png': kit.icon('toothbrush', 62),
+  }),
+  'spiritBaby/tb_sprite/eat/image': () => ({
+    'bg.jpg': kit.room(1334, 750),
+    'img_pg.png': kit.icon('red-apple', 62),
+    'img_taozi.png': kit.icon('peach', 62),
+    'img_lizi.png': kit.icon('pear', 62),
+    'img_luobo.png': kit.icon('carrot', 62),
+    'img_xihonshi.png': kit.icon('tomato', 62),
+    'img_huagua.png': kit.icon('cucumber', 62),
+    'img_niunaida.png': kit.icon('glass-of-milk', 62),
+    'img_niunai.png': kit.icon('tangerine', 62),
+    'img_kele.png': kit.icon('cup-with-straw', 62),
+    'jsjm_font_shuiguo.png': word('水果'),
+    'jsjm_font_shucai.png': word('蔬菜'),
+    'jsjm_font_yinliao.png': word('饮料'),
+  }),
+  'spiritBaby/tb_sprite/main': () => ({
+    'bg1.jpg': kit.part(world(), 0, 665),
+    'bg2.jpg': kit.part(world(), 665, 1334),
+    'bg3.jpg': kit.part(world(), 1999, 666),
+    'img_jingjc.png': kit.picture(
+      150,
+      130,
+      kit.stroke('M75 70v60', 14, '#a86f3a') +
+        kit.plate(0, 0, 150, 84, 'wood', 24) +
+        kit.lettering('竞技场', 75, 38, 34, 'wood'),
+    ),
+    'img_1.png': kit.picture(
+      150,
+      130,
+      kit.stroke('M75 70v60', 14, '#a86f3a') +
+        kit.plate(0, 0, 150, 84, 'sky', 24) +
+        kit.lettering('洗澡', 75, 38, 36, 'sky'),
+    ),
+    'img_2.png': kit.picture(
+      150,
+      130,
+      kit.stroke('M75 70v60', 14, '#a86f3a') +
+        kit.plate(0, 0, 150, 84, 'orange', 24) +
+        kit.lettering('吃饭', 75, 38, 36, 'orange'),
+    ),
+  }),
+  'spiritBaby/taskSystem/public/image': () => numbered(items, 110),
+  'spiritBaby/taskSystem/talk/image': () => ({
+    'img_talk.png': kit.picture(
+      1252,
+      169,
+      kit.plate(0, 0, 1252, 169, 'orange', 60) + kit.area(18, 18, 1216, 124, '#fff6e2', 46),
+    ),
+    'btn_ok.png': kit.plain(170, 80, 'orange', 40),
+    'img_jiantou.png': kit.picture(60, 60, kit.chevron(0, 0, 60, 'right', kit.colours.orange[0])),
+  }),
+  'spiritBaby/taskSystem/luckyStar/image': () => ({
+    'img_1.png': board(466, 330),
+    'img_2.png': kit.picture(
+      620,
+      560,
+      Array.from(
+        { length: 14 },
+        (_, i) =>
+          `<path d="M310 280L292 10h36z" transform="rotate(${(i * 360) / 14} 310 280)" fill="#ffe45e" opacity=".4"/>`,
+      ).join(''),
+    ),
+    'img_3.png': kit.ribbon('幸运之星', 340, 'red', 100),
+    'img_circle.png': kit.picture(130, 130, kit.disc(65, 65, 65, '#fff') + kit.disc(65, 65, 58, kit.colours.sun[0])),
+    'btn_ok.png': kit.button('领取奖励', 200, 'leaf', 66),
+  }),
+  'spiritBaby/taskSystem/taskPanel/image': () => ({
+    'img_board.png': board(956, 532, 'leaf'),
+    'img_title.png': kit.ribbon('精灵任务', 340, 'orange', 100),
+    'img_card.png': kit.row(793, 133),
+    'img_icon.png': kit.picture(116, 116, kit.disc(58, 58, 56, '#fff') + kit.at(face('pimmo', 96), 10, 8)),
+    'img_frame.png': kit.barTrack(247, 36, 'wood'),
+    'img_progress.png': kit.barFill(60, 21),
+    'img_jingyan.png': kit.icon('glowing-star', 58),
+    'img_gold.png': kit.icon('coin', 58),
+    'btn_go.png': kit.button('前往', 150, 'orange', 66),
+    'btn_finish.png': kit.button('已完成', 150, 'grey', 66),
+    'img_clock.png': kit.icon('alarm-clock', 70),
+  }),
+  'spiritBaby/taskSystem/taskReword/image': () => ({
+    'img_board.png': board(557, 384),
+    'img_title.png': kit.ribbon('', 300, 'red', 80),
+    'btn_ok.png': kit.plain(180, 78, 'leaf', 39),
+    'img_jingyan.png': kit.icon('glowing-star', 90),
+    'img_gold.png': kit.icon('coin', 90),
+  }),
+  'spiritBaby/taskSystem/pictureBook/image': () => ({
+    'img_board.png': board(466, 330, 'sky'),
+    'img_title.png': kit.ribbon('通知', 260, 'orange', 84),
+    'btn_ok.png': kit.button('购买绘本', 220, 'orange', 72),
+  }),
+}
+
+/** From the seed to the flight, in four pictures. */
+function growth(): kit.Picture {
+  const steps = [
+    ['seedling', '浇水除虫施肥', '1 到 4 级'],
+    ['red-apple', '喂水果蔬菜', '5 级'],
+    ['bathtub', '洗澡刷牙', '6 到 7 级'],
+    ['rocket', '飞去新星球', '8 级'],
+  ] as const
+  return kit.picture(
+    763,
+    376,
+    '<rect width="763" height="376" fill="#fff6e2"/>' +
+      steps
+        .map(([icon, text, level], i) => {
+          const x = 12 + i * 188
+          return (
+            kit.plate(x, 40, 172, 290, (['leaf', 'orange', 'sky', 'plum'] as const)[i]!, 34) +
+            kit.disc(x + 86, 132, 58, '#fff', 0.9) +
+            kit.emoji(icon, x + 44, 90, 84) +
+            kit.lettering(text, x + 86, 226, 25) +
+            kit.lettering(level, x + 86, 276, 28)
+          )
+        })
+        .join(''),
+  )
+}
