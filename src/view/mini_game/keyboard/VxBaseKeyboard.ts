@@ -1,0 +1,89 @@
+import { Brio } from '../../../bridge'
+import { classes, Node, stage } from '../../../engine'
+import type { VxInputImage } from './VxInputImage'
+import { EDIR, HIDE_BOARD, KEYBOARD_HIDE, VxKeyboardEvent } from './VxKeyboardEvent'
+
+declare module '../../../engine/display/elements' {
+  interface Runtimes {
+    VxBaseKeyboard: VxBaseKeyboard
+  }
+}
+
+const { KEYBOARD_SHOW, HIDE_KEYBOARDS } = VxKeyboardEvent
+
+/** Holds a keyboard that lies above all pages, beside the cell that it serves. */
+export class VxBaseKeyboard extends Node {
+  /** Which keyboard. */
+  pattern: number | string = 1
+  /** Once shown, it stays. */
+  fixed = false
+  camp?: string | number
+  private board: Node | null = null
+
+  constructor() {
+    super()
+    this.anchorX = 0.5
+    this.anchorY = 0.5
+  }
+
+  override onEnable(): void {
+    if (this.board) return
+    const Board = classes.get<Node>(`ui.key_board.KeyBoard${this.pattern}UI`)
+    if (!Board) throw new Error(`键盘样式${this.pattern}不存在`)
+    const board = new Board()
+    this.board = board
+    this.size(board.width, board.height)
+    board.getChildByName('keysBox')!.name = 'VxBaseKeyboardKeysBox'
+    stage.addChild(board)
+    board.visible = false
+    this.visible = this.fixed
+    VxKeyboardEvent.instance.on(KEYBOARD_SHOW, this, this.serve)
+    VxKeyboardEvent.instance.on(HIDE_KEYBOARDS, this, this.putAway)
+    stage.on('click', this, this.putAway)
+    Brio.eventBus.once(HIDE_BOARD, this, this.retire)
+  }
+
+  override destroy(withChildren = true): void {
+    this.retire()
+    this.board?.destroy()
+    super.destroy(withChildren)
+  }
+
+  private serve(cell: VxInputImage, at: { x: number; y: number }): void {
+    const board = this.board!
+    const served = String(cell.camp) === String(this.camp)
+    board.visible = served
+    this.visible = served
+    if (!served) return
+    const keys = board.getChildByName('VxBaseKeyboardKeysBox')!
+    const [w, h] = [keys.width * board.scaleX, keys.height * board.scaleY]
+    const { width, height, arrowDirection } = cell
+    const beside: Record<number, readonly [x: number, y: number]> = {
+      [EDIR.UP]: [-w / 2, height / 2],
+      [EDIR.DOWN]: [-w / 2, -height / 2 - h],
+      [EDIR.LEFT]: [width / 2, -h / 2],
+      [EDIR.RIGHT]: [-width / 2 - w, -h / 2],
+    }
+    const [x, y] = beside[Number(arrowDirection)] ?? [0, 0]
+    // keys beyond the screen's edge could not be tapped
+    board.pos(within(at.x + x, stage.width - w), within(at.y + y, stage.height - h))
+  }
+
+  private putAway(): void {
+    if (this.fixed) return
+    Brio.eventBus.event(KEYBOARD_HIDE)
+    this.board!.visible = false
+    this.visible = false
+  }
+
+  private retire(): void {
+    VxKeyboardEvent.instance.offAllCaller(this)
+    stage.offAllCaller(this)
+    Brio.eventBus.offAllCaller(this)
+    this.board?.removeSelf()
+  }
+}
+
+const within = (value: number, most: number): number => Math.max(0, Math.min(value, most))
+
+classes.register('VxBaseKeyboard', VxBaseKeyboard)

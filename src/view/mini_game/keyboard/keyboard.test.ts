@@ -1,0 +1,108 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest'
+import { box, build, loader, type Node, stage } from '../../../engine'
+import { startStage, tap } from '../../../engine/display/testing'
+import type { InputBox } from './InputBox'
+import type { VxBaseKeyboard } from './VxBaseKeyboard'
+import { VxKeyboardEvent } from './VxKeyboardEvent'
+import './InputBox'
+import './VxBaseKeyboard'
+import './VxInputImage'
+import './VxKey'
+import './layouts/keyBoards'
+
+const cell = (x: number, place: number) =>
+  box({ runtime: 'VxInputImage', x, y: 400, width: 213, height: 144, place, camp: '-1', arrowDirection: '1' })
+
+let page: Node
+let input: InputBox
+const board = () => stage.children.at(-1)!
+const keys = () => board().getChildByName('VxBaseKeyboardKeysBox')!.children
+
+/** Two cells with a keyboard; the page takes taps, as pages do. */
+function lay(pattern: number, place = 2, camp = -1): void {
+  page = build(
+    box({ width: 1334, height: 750 }, [
+      box({ runtime: 'InputBox' }, [cell(400, place), cell(700, place)]),
+      box({ runtime: 'VxBaseKeyboard', pattern, camp }),
+    ]),
+  )
+  input = page.getChildAt(0)
+  stage.addChild(page)
+}
+const press = (...outputs: string[]) => {
+  for (const output of outputs) {
+    const { x, y } = (keys() as (Node & { output: string })[]).find((key) => key.output === output)!
+    const at = keys()[0]!.parent!.toStage(x, y)
+    tap(at.x, at.y)
+  }
+}
+const texts = () => [0, 1].map((i) => input.getFontImage(i).fontClipValue)
+
+beforeAll(async () => {
+  await startStage()
+  loader.basePath = '/'
+  // a key is as large as its picture
+  await loader.load('spiritBaby/key_board/blue/btn1.png', { kind: 'image' })
+  await loader.load('spiritBaby/key_board/blue/ruber3.png', { kind: 'image' })
+})
+beforeEach(() => stage.destroyChildren())
+
+test('keys write into the tapped cell alone, and a tap elsewhere puts the keyboard away', () => {
+  lay(1)
+  input.rightItemNames = '12,5'
+  expect(board().visible).toBe(false)
+  tap(700, 400)
+  expect([board().visible, board().x, board().y]).toEqual([true, 199, 472])
+  press('5')
+  tap(400, 400)
+  press('1', '2', '3')
+  expect([texts(), input.getAnwser()]).toEqual([['12', '5'], true])
+  tap(1200, 100)
+  expect([board().visible, input.getFontImage(0).isSelected]).toEqual([false, false])
+  VxKeyboardEvent.instance.event(VxKeyboardEvent.KEY_CLICK, ['del'])
+  expect(texts()).toEqual(['12', '5'])
+})
+
+test.each([
+  { place: 2, keys: ['1', '2', '3', 'del'], text: '1' },
+  { place: 2, keys: ['1', 'del', '4'], text: '4' },
+  { place: 2, keys: ['0', '5'], text: '05' },
+  { place: 1, keys: ['3', '5'], text: '5' },
+  { place: 1, keys: ['5', 'del'], text: ' ' },
+])('$place places, keys $keys', ({ place, keys, text }) => {
+  lay(1, place)
+  input.rightItemNames = '5'
+  tap(400, 400)
+  press(...keys)
+  expect(texts()[0]).toBe(text)
+})
+
+test('a keyboard near the edge stays on the screen, one of another camp hides', () => {
+  lay(1)
+  input.y = 300
+  tap(400, 700)
+  expect([board().x, board().y + 74 * 1.5]).toEqual([0, 750])
+  stage.destroyChildren()
+  lay(2, 1, 7)
+  tap(400, 400)
+  expect(board().visible).toBe(false)
+})
+
+test('a keyboard or cell that goes leaves the others alone; a closed page takes its keyboard along', () => {
+  lay(2, 1)
+  const first = page
+  tap(700, 400)
+  lay(2, 1)
+  tap(700, 400)
+  first.getChildAt(1).destroy()
+  first.getChildAt<InputBox>(0).getFontImage(1).destroy()
+  press('<')
+  expect(texts()).toEqual(['', '<'])
+  page.destroy()
+  expect(stage.children).toEqual([first])
+})
+
+test('a keyboard that does not exist is told', () => {
+  const keyboard = build(box({ runtime: 'VxBaseKeyboard', pattern: 9 })) as VxBaseKeyboard
+  expect(() => stage.addChild(keyboard)).toThrow('键盘样式9不存在')
+})
