@@ -144,6 +144,23 @@ export const library = {
     armR: { rotation: sway(900, -26, 14) },
     back: { rotation: sway(900, 12, -6, 2) },
   }),
+  /** Away to the side, glad or hanging the head. */
+  leaveGlad: move(1900, {
+    ...glad,
+    all: { x: [[0, 0], [500, 0], [1900, 900, 'quadIn']], y: [...sway(1000, -40, 0, 2), [1200, -20, 'sineInOut'], [1400, 0, 'sineInOut'], [1600, -20, 'sineInOut'], [1900, 0, 'sineInOut']], alpha: [[0, 1], [1600, 1], [1900, 0]] },
+    legL: { rotation: sway(1900, 30, -30, 5) },
+    legR: { rotation: sway(1900, -30, 30, 5) },
+    ...arms(sway(1900, 125, 95, 5)),
+  }),
+  leaveSad: move(2000, {
+    ...sad,
+    all: { x: [[0, 0], [400, 0], [2000, 520, 'quadIn']], alpha: [[0, 1], [1600, 1], [2000, 0]] },
+    head: { rotation: still(10), y: still(8) },
+    eyes: { scaleY: still(0.5) },
+    legL: { rotation: sway(2000, 14, -14, 3) },
+    legR: { rotation: sway(2000, -14, 14, 3) },
+    ...arms(still(-4)),
+  }),
   run: move(520, {
     all: { y: sway(520, -16, 0, 2), rotation: still(5) },
     legL: { rotation: sway(520, 48, -44) },
@@ -184,8 +201,8 @@ export const library = {
     ...arms([[0, 0], [200, 90, 'quadOut']]),
   }),
   /** Out of a hole, or from behind something. */
-  rise: move(420, { all: { y: [[0, 260], [420, 0, 'backOut']] }, ...arms([[0, 120], [420, 0, 'quadOut']]) }),
-  sink: move(300, { all: { y: [[0, 0], [300, 260, 'quadIn']] } }),
+  rise: move(420, { all: { y: [[0, 480], [420, 0, 'backOut']] }, ...arms([[0, 120], [420, 0, 'quadOut']]) }),
+  sink: move(300, { all: { y: [[0, 0], [300, 480, 'quadIn']] } }),
   dizzy: move(1300, {
     mouth: { picture: [[0, 'mouthSad']] },
     all: { rotation: sway(1300, 9, -9, 2), scaleY: [[0, 0.7], [200, 1, 'backOut']] },
@@ -231,6 +248,8 @@ export type MoveName = keyof typeof library
 
 /** What a name asks for; the first that fits. Most names are romanised Chinese. */
 const meanings: [RegExp, MoveName][] = [
+  [/zou_kaixin/, 'leaveGlad'],
+  [/zou_bukaixin/, 'leaveSad'],
   [/disappear|xiaoshi|_out$/i, 'disappear'],
   [/fly_up|likai/i, 'flyUp'],
   [/appear|opening|chuxian_?\d*$|bozhong|bianshen|shengji|^born/i, 'appear'],

@@ -1,13 +1,14 @@
 import { single } from './body'
 import { type Name, named, names } from './cast'
 import { beams, bursting, clip, icon, popping, stars, turning } from './effects'
+import { games } from './games'
 import { moveFor, usualNames } from './moves'
 import { pet } from './pet'
 import { type Figure, type Rig, withMoves } from './rig'
 import { start } from './start'
 
 /** By folder, then by file. */
-const recipes: Record<string, Record<string, () => Rig>> = { ...start, ...pet }
+const recipes: Record<string, Record<string, () => Rig>> = { ...start, ...pet, ...games }
 
 /** What a file without a recipe shows; the first that fits its name. */
 const guesses: [RegExp, () => Figure][] = [
