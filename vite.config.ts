@@ -13,6 +13,7 @@ export default defineConfig({
   build: { chunkSizeWarningLimit: 4000 },
   test: {
     include: ['src/**/*.test.ts', 'standin/**/*.test.ts'],
+    silent: 'passed-only',
     // all pages share one process that draws, so more of them only slow each other down
     maxWorkers: 3,
     browser: {
@@ -21,6 +22,8 @@ export default defineConfig({
       screenshotFailures: false,
       provider: playwright({
         launchOptions: { executablePath: findChromium(), args: ['--autoplay-policy=no-user-gesture-required'] },
+        // drawn without a graphics card, a frame takes as long as it has pixels
+        contextOptions: { deviceScaleFactor: 0.25 },
       }),
       instances: [{ browser: 'chromium', viewport: { width: 1334, height: 750 } }],
     },

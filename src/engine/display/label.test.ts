@@ -91,9 +91,9 @@ test('stands where its alignment says, in a set field', async () => {
 })
 
 test('is cut at its width without dots', async () => {
-  stage.addChild(label({ text: '国国国国国国', fontSize: 100, width: 250, overflow: 'hidden' }))
+  stage.addChild(label({ text: '国国国国国国', fontSize: 100, width: 240, overflow: 'hidden' }))
   await clock.advance(1)
-  expect(ink().right).toBe(250)
+  expect(ink().right).toBe(240)
 })
 
 test('long texts are drawn to their end, and hold textures only near the stage', async () => {
@@ -110,7 +110,7 @@ test('only what is seen holds a texture', async () => {
   const textures = () => stage.renderer.texture.managedTextures.filter(Boolean).length
   await clock.advance(1)
   const before = textures()
-  const seen = stage.addChild(label({ text: '一' }))
+  const seen = stage.addChild(label({ text: '国', fontSize: 100 }))
   stage.addChildren(label({ text: '二', visible: false }), label({ text: '' }))
   await clock.advance(1)
   expect(textures()).toBe(before + 1)
