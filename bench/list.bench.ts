@@ -40,5 +40,4 @@ const pairs: [number, number][] = []
 for (let i = 0; i < 15; i++) pairs.push([await scroll(10000), await scroll(100)])
 const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]!
 const [long, short] = [median(pairs.map(([a]) => a)), median(pairs.map(([, b]) => b))]
-console.log(`scrolling 10,000 items against 100: ${(long / short).toFixed(2)}`)
-console.log(`scrolling ms a frame: ${(long / 100).toFixed(2)}`)
+console.log(`list ratio: ${(long / short).toFixed(2)}`)

@@ -56,7 +56,6 @@ const building = (make: () => { destroy(options?: never): void }) => () => {
 building(buildOurs)()
 building(buildBare)()
 console.log(`build ratio: ${ratio(building(buildOurs), building(buildBare)).toFixed(2)}`)
-console.log(`build ms: ${(building(buildOurs)() / many).toFixed(2)}`)
 
 /** Thirty frames with one mover, closed by a read that waits for the graphics card. */
 const { renderer } = stage

@@ -38,5 +38,5 @@ if (files.length > 0) {
     step('build', `vite build --outDir ${build}`)
     step('first screen of the build', `node scripts/built.mjs ${build}`)
   }
-  step('tests', 'vitest run', true)
+  step('tests', 'vitest run --reporter=dot', true)
 }

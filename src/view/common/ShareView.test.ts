@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import type { ScaleButton } from '../../components/ScaleButton'
 import { Capture, isOpen, PAGE_CONFIG, SHARE_CHANNEL, SHARE_VIEW_TYPE, type ShareParam, ViewUtil } from '../../core'
@@ -15,8 +15,8 @@ const told = vi.fn()
 let page: ShareView
 let sent: [string, unknown][]
 
+beforeAll(startStage)
 beforeEach(async () => {
-  await startStage()
   await start()
   vi.restoreAllMocks()
   told.mockClear()

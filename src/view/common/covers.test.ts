@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { Button, clock, stage } from '../../engine'
 import { startStage, tap } from '../../engine/display/testing'
 import { Cross } from './Cross'
@@ -6,8 +6,8 @@ import { Loading } from './Loading'
 
 const tapped = vi.fn()
 
-beforeEach(async () => {
-  await startStage()
+beforeAll(startStage)
+beforeEach(() => {
   stage.destroyChildren()
   tapped.mockClear()
   const below = new Button().size(400, 400)

@@ -32,7 +32,14 @@ import { EatMode } from './tbSprite/EatMode'
 import { mainSprite } from './tbSprite/mainSprite'
 import { tbOne } from './tbSprite/tbOne'
 import { upgradeWay } from './tbSprite/upgradeWay'
+import '../mini_game'
+
+// what layouts build by name
+import '../mini_game'
+import '../mini_game/win_runTime'
 import './annularPro'
+import './BreathingAui'
+import './tbSprite/MenuMode'
 
 /** Pages of the pet and the arena by name. Those still to come show a notice. */
 const ready: Record<string, Class> = {

@@ -20,6 +20,8 @@ export interface Look {
   /** An emoji on the chest. */
   badge?: string
   wears?: 'goggles' | 'cap' | 'bow' | 'crown' | 'scarf'
+  /** Without a face: the back of the head. */
+  plain?: boolean
   /** What grows on its head. */
   sprout?: keyof typeof sprouts
   tail?: 'bushy' | 'round' | 'thin'
@@ -150,7 +152,7 @@ const nose = ({ nose: kind = 'button' }: Look): string => {
 }
 
 const head = (look: Look): Drawing => {
-  const { skin, muzzle } = look
+  const { skin, muzzle, plain } = look
   const face = 'M-114 -96C-114 -172 -62 -202 0 -202C62 -202 114 -172 114 -96C114 -28 62 4 0 4C-62 4 -114 -28 -114 -96z'
   return drawing(
     -166,
@@ -164,9 +166,8 @@ const head = (look: Look): Drawing => {
         'M-114 -100C-114 -172 -62 -202 0 -202C62 -202 114 -172 114 -100C114 -36 62 -8 0 -8C-62 -8 -114 -36 -114 -100z',
         skin[0],
       ) +
-      (muzzle ? ellipse(0, -58, 62, 46, muzzle) : '') +
-      both((side) => ellipse(side * 78, -62, 20, 13, '#ff8f8f', ' opacity=".45"')) +
-      nose(look) +
+      (muzzle && !plain ? ellipse(0, -58, 62, 46, muzzle) : '') +
+      (plain ? '' : both((side) => ellipse(side * 78, -62, 20, 13, '#ff8f8f', ' opacity=".45"')) + nose(look)) +
       hairAbove(look) +
       headwear(look),
   )

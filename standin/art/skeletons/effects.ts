@@ -29,6 +29,12 @@ export const clips = (all: Record<string, Rig>): Rig =>
     ),
   )
 
+/** A file with a single effect, under the name by which it is played. */
+export const only =
+  (name: string, rig: () => Rig): (() => Rig) =>
+  () =>
+    clips({ [name]: rig() })
+
 // pictures, centred on 0,0
 
 export const icon = (name: string, size = 64): Drawing => {

@@ -144,6 +144,13 @@ export const library = {
     armR: { rotation: sway(900, -26, 14) },
     back: { rotation: sway(900, 12, -6, 2) },
   }),
+  /** At the start line, on landing, and coming to a halt. */
+  ready: move(800, {
+    all: { rotation: [[0, 0], [500, 8, 'sineInOut'], [800, 8]], scaleY: [[0, 1], [500, 0.93, 'sineInOut'], [800, 0.93]] },
+    ...arms([[0, 10], [500, 46, 'sineInOut'], [800, 46]], [[0, -10], [500, 20, 'sineInOut'], [800, 20]]),
+  }),
+  land: move(350, { all: { scaleY: [[0, 1.04], [110, 0.84, 'quadOut'], [350, 1, 'backOut']] }, ...arms([[0, 80], [350, 10, 'quadOut']]) }),
+  brake: move(650, { all: { rotation: [[0, 5], [250, -9, 'quadOut'], [650, 0, 'sineInOut']] }, ...arms([[0, 20], [250, 70, 'quadOut'], [650, 0, 'sineInOut']]) }),
   /** Away to the side, glad or hanging the head. */
   leaveGlad: move(1900, {
     ...glad,
@@ -248,6 +255,12 @@ export type MoveName = keyof typeof library
 
 /** What a name asks for; the first that fits. Most names are romanised Chinese. */
 const meanings: [RegExp, MoveName][] = [
+  [/^ready$/, 'ready'],
+  [/^jump1$/, 'fly'],
+  [/^jump2$/, 'land'],
+  [/^stop$/, 'brake'],
+  [/^finish$/, 'jump'],
+  [/PK_stand|stand4/, 'wave'],
   [/zou_kaixin/, 'leaveGlad'],
   [/zou_bukaixin/, 'leaveSad'],
   [/disappear|xiaoshi|_out$/i, 'disappear'],

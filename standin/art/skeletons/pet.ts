@@ -11,6 +11,7 @@ import {
   confetti,
   falling,
   icon,
+  only,
   type Piece,
   popping,
   rising,
@@ -721,7 +722,7 @@ export const pet: Record<string, Record<string, () => Rig>> = {
   'spiritBaby/tb_sprite/tbOne/animation': { tumbo: contented, tumbo_1: caredFor, tumbo_shengji: growingUp },
   'spiritBaby/tb_sprite/10Spine': { tumbo_2: () => needs(0.3), rain: () => clip(700, falling([drop], 60, 1000, 420, 700)) },
   'spiritBaby/tb_sprite/eat/animation': { tumbo_chi: nursing, tumbo_shengji02: wandering },
-  'spiritBaby/tb_sprite/clear/animation': { tumbo_qingjie: () => clips({ idle_day: bubbles() }), tumbo_qingjie_pao: bubbles },
+  'spiritBaby/tb_sprite/clear/animation': { tumbo_qingjie: only('idle_day', bubbles), tumbo_qingjie_pao: bubbles },
   'spiritBaby/tb_sprite/public/animation': {
     pimmo: mascot,
     eff_finish_task: () => clip(1500, turning(beams(300), 1500), bursting(stars, 14, 330, 1500), confetti(28, 420, 1500)),

@@ -11,6 +11,7 @@ import {
   floating,
   glow,
   icon,
+  only,
   type Piece,
   popping,
   stars,
@@ -231,7 +232,7 @@ const life = (): Rig =>
     ),
   )
 
-const openingLock = (): Rig => {
+export const openingLock = (): Rig => {
   const half = (top: boolean) =>
     drawing(
       -60,
@@ -355,7 +356,7 @@ export const start: Record<string, Record<string, () => Rig>> = {
     }),
     quibo_s_rokko: acting('rokko', 'stand'),
   },
-  'pages/login/animation': { login_rokko: acting('rokko', 'stand fly_up'), login_plane: () => clips({ fly_out: plane() }), login_number: digits },
+  'pages/login/animation': { login_rokko: acting('rokko', 'stand fly_up'), login_plane: only('fly_out', plane), login_number: digits },
   'pages/homePage/animation': {
     main_rokko: home('rokko', 0.31), main_tivvy: home('tivvy', 0.87), main_qvt: home('qvt', 0.54), main_pell: home('pell', 0.88), main_bimbam: home('bimbam', 0.87),
     main_yn: home('yn', 0.87), main_jorp: home('jorp', 0.9), main_morv: home('morv', 0.65), main_dessa: home('dessa', 0.61),
@@ -365,7 +366,7 @@ export const start: Record<string, Record<string, () => Rig>> = {
   'pages/course/brave_chanllenge/animation': { eff_unlock: openingLock, eff_finish_practice: () => praise('挑战成功') },
   'pages/course/filp_platform/animation': {
     eff_luyin: () => clips({ luyin_stop: voice(7, 400, false), luyin_play: voice(7, 1000, true), luyin_music: voice(7, 1000, true) }),
-    eff_finish: () => clips({ animation: praise('讲得真棒') }),
+    eff_finish: only('animation', () => praise('讲得真棒')),
   },
   'pages/course/study_report/animation': { eff_report_red: () => clips({ stand: ornament('trophy'), animation: ornament('star'), idle: ornament('red-heart') }) },
 }

@@ -1,14 +1,17 @@
+import { hasEmoji } from '../kit'
 import { single } from './body'
 import { type Name, named, names } from './cast'
 import { beams, bursting, clip, icon, popping, stars, turning } from './effects'
 import { games } from './games'
 import { moveFor, usualNames } from './moves'
+import { others } from './others'
 import { pet } from './pet'
 import { type Figure, type Rig, withMoves } from './rig'
 import { start } from './start'
+import { decoration, world } from './world'
 
 /** By folder, then by file. */
-const recipes: Record<string, Record<string, () => Rig>> = { ...start, ...pet, ...games }
+const tables = [start, pet, games, world, others]
 
 /** What a file without a recipe shows; the first that fits its name. */
 const guesses: [RegExp, () => Figure][] = [
@@ -24,6 +27,7 @@ const success = () =>
   clip(1200, turning(beams(170), 1200), popping(icon('glowing-star', 150), 1200), bursting(stars, 10, 170, 1200))
 
 function guess(name: string): Rig {
+  if (hasEmoji(name)) return decoration(name)
   if (/^eff_|guang|xing|star|lihua|glow/.test(name)) {
     const rig = success()
     return { ...rig, moves: { ...Object.fromEntries(usualNames.map((one) => [one, 'stand'])), ...rig.moves } }
@@ -37,5 +41,6 @@ function guess(name: string): Rig {
 export function rigOf(path: string): Rig {
   const slash = path.lastIndexOf('/')
   const name = path.slice(slash + 1)
-  return recipes[path.slice(0, slash)]?.[name]?.() ?? guess(name)
+  const recipe = tables.map((table) => table[path.slice(0, slash)]?.[name]).find(Boolean)
+  return recipe ? recipe() : guess(name)
 }
