@@ -244,7 +244,7 @@ export const library = {
     head: { rotation: sway(2600, 5, -5, 4) },
     ...arms(sway(2600, 95, 60, 5)),
   }),
-  sleep: move(3200, { eyes: { scaleY: still(0.1) }, head: { rotation: still(9), y: sway(3200, 5) }, body: { scaleY: sway(3200, 1.04) }, bubble: { alpha: still(0) }, ...arms(still(-6)) }),
+  sleep: move(3200, { eyes: { scaleY: still(0.1) }, head: { rotation: still(9), y: sway(3200, 5) }, body: { scaleY: sway(3200, 1.04, 1) }, bubble: { alpha: still(0) }, ...arms(still(-6)) }),
   /** Leaning as the pose pictures do. */
   pose1: move(600, { ...glad, armL: { rotation: [[0, 0], [400, 122, 'backOut']] }, armR: { rotation: [[0, 0], [400, -26, 'backOut']] }, head: { rotation: [[0, 0], [400, 6, 'backOut']] } }),
   pose2: move(600, { ...glad, ...arms([[0, 0], [400, 122, 'backOut']]) }),
