@@ -1,0 +1,106 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { clock, loader, type Node, pageLayout, stage, tween, type View, view } from '../engine'
+import { startStage } from '../engine/display/testing'
+import { E_RESOLUTION_TYPE, E_TRANSLATE_TYPE, E_UI_TYPE, type ParamReqOpenUI } from '../framework'
+import { COrraEngine, fitStage } from './COrraEngine'
+import { start } from './fixture'
+import { pages } from './pages'
+
+class Probe extends pageLayout('test.Probe', view({ name: 'phone' })) {}
+class Other extends pageLayout('test.Other', view({})) {}
+pageLayout('test.Probe_ex', view({ name: 'small' }))
+
+const release = vi.fn()
+let engine: COrraEngine
+
+beforeAll(async () => {
+  await startStage()
+  pages.register('Probe', Probe)
+  pages.register('Other', Other)
+})
+beforeEach(async () => {
+  await start()
+  stage.size(1334, 750)
+  engine = new COrraEngine(release)
+})
+afterEach(() => engine.dispose())
+
+const request = (page: string, more?: Partial<ParamReqOpenUI>): ParamReqOpenUI => ({
+  model: 'test',
+  page,
+  type: E_UI_TYPE.LAYER_2,
+  ...more,
+})
+const build = async (page: string, more?: Partial<ParamReqOpenUI>) =>
+  (await engine.loadPage(request(page, more))).pageView as unknown as View
+
+test.each([
+  ['a long phone', 2340, 1080, [1625, 750]],
+  ['a tablet', 2048, 1536, [1334, 1001]],
+  ['a shell that tells no size', 0, 0, [1334, 750]],
+])('the stage takes the shape of %s', (_, width, height, expected) => {
+  stage.size(1334, 750)
+  fitStage(width, height)
+  expect([stage.width, stage.height].map(Math.round)).toEqual(expected)
+})
+
+test('pages lie on their level, as large as the stage, and higher levels above them', async () => {
+  const top = await build('Probe', { type: E_UI_TYPE.TIPS })
+  const over = await build('Probe', { zOrder: 1 })
+  const page = await build('Other')
+  const levels = stage.children.slice(-E_UI_TYPE.MAX)
+  expect([page, over, top].map(({ parent }) => levels.indexOf(parent as Node))).toEqual([2, 2, 4])
+  expect([page.width, page.height, over.zOrder]).toEqual([stage.width, stage.height, 1])
+  stage.height = 900
+  expect([page.height, levels[0]!.height]).toEqual([900, 900])
+})
+
+test('a page that is removed takes its moves and timers with it', async () => {
+  const page = await build('Probe')
+  const tick = vi.fn()
+  clock.frameLoop(1, page, tick)
+  tween.to(page, { x: 100 }, 1000)
+  engine.unloadPageSyn(request('Other'))
+  engine.unloadPageSyn(request('Probe'))
+  await clock.advance(100)
+  expect([page.destroyed, page.parent, tick.mock.calls.length, tween.has(page)]).toEqual([true, null, 0, false])
+})
+
+test('small screens have a layout of their own where there is one', () => {
+  const nameFor = (page: string, resolution: E_RESOLUTION_TYPE) =>
+    (engine.getPageUIView(request(page, { resolution })).props as { name?: string }).name
+  expect(nameFor('Probe', E_RESOLUTION_TYPE.RATIO_OTHER)).toBe('phone')
+  expect(nameFor('Probe', E_RESOLUTION_TYPE.RATIO_SMALL)).toBe('small')
+  expect(nameFor('Other', E_RESOLUTION_TYPE.RATIO_SMALL)).toBeUndefined()
+})
+
+test.each([
+  ['from the left', E_TRANSLATE_TYPE.LEFT_IN, { x: -667, y: 375 }],
+  ['from below', E_TRANSLATE_TYPE.BOTTOM_IN, { x: 667, y: 1125 }],
+  ['fading in', E_TRANSLATE_TYPE.FADE_IN, { alpha: 0 }],
+  ['swelling', E_TRANSLATE_TYPE.BREATH, { scaleX: 0 }],
+])('a page comes in %s', async (_, type, first) => {
+  stage.size(1334, 750)
+  const page = await build('Probe', { translate: { type, time: 200 } })
+  expect(page).toMatchObject(first)
+  await clock.advance(250)
+  expect(page).toMatchObject({ x: 667, y: 375, alpha: 1, scaleX: 1 })
+  expect(page.toStage(0, 0)).toMatchObject({ x: 0, y: 0 })
+})
+
+test('what cannot be had is told by name', async () => {
+  await expect(engine.loadPage(request('Nobody'))).rejects.toThrow('Nobody')
+  vi.spyOn(loader, 'load').mockResolvedValue(null)
+  await expect(engine.loadPlist('a.atlas')).rejects.toThrow('图集加载失败:a.atlas')
+  await expect(engine.loadImage('a.png')).rejects.toThrow('图片加载失败:a.png')
+  await expect(engine.loadTemplet('a.sk')).rejects.toThrow('骨骼动画载入失败:a.sk')
+  vi.restoreAllMocks()
+})
+
+test('a shutdown leaves the stage empty', async () => {
+  const page = await build('Probe')
+  const before = stage.numChildren
+  release.mockClear()
+  engine.dispose()
+  expect([stage.numChildren, page.destroyed, release.mock.calls.length]).toEqual([before - E_UI_TYPE.MAX, true, 1])
+})
