@@ -56,17 +56,15 @@ export const glow = (r: number, colour = '#fff3b0'): Drawing =>
     `<defs><radialGradient id="g"><stop stop-color="#fff"/><stop offset=".35" stop-color="${colour}" stop-opacity=".85"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></radialGradient></defs>${disc(0, 0, r, 'url(#g)')}`,
   )
 
-export const beams = (r: number, colour = '#ffe27a', count = 10): Drawing => {
-  const at = (step: number, far = r) =>
-    `${(Math.cos((step * Math.PI) / count) * far).toFixed(1)} ${(Math.sin((step * Math.PI) / count) * far).toFixed(1)}`
+/** So soft that half the size does. */
+export const beams = (r: number, colour = '#ffe27a', count = 10): Piece => {
+  const half = r / 2
+  const at = (step: number) =>
+    `${(Math.cos((step * Math.PI) / count) * half).toFixed(1)} ${(Math.sin((step * Math.PI) / count) * half).toFixed(1)}`
   const all = Array.from({ length: count }, (_, i) => `M0 0L${at(i * 2 - 0.5)}L${at(i * 2 + 0.5)}z`).join('')
-  return drawing(
-    -r,
-    -r,
-    r,
-    r,
-    `<defs><radialGradient id="b" gradientUnits="userSpaceOnUse" r="${r}" cx="0" cy="0"><stop stop-color="${colour}"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></radialGradient></defs><path d="${all}" fill="url(#b)"/>`,
-  )
+  const light = `<radialGradient id="b" gradientUnits="userSpaceOnUse" r="${half}" cx="0" cy="0"><stop stop-color="${colour}"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></radialGradient>`
+  const is = drawing(-half, -half, half, half, `<defs>${light}</defs><path d="${all}" fill="url(#b)"/>`)
+  return { is, scaleX: 2, scaleY: 2 }
 }
 
 export const ring = (r: number, colour = '#fff', width = 8): Drawing =>
@@ -127,8 +125,8 @@ export const popping = (
 })
 
 /** Turns behind what is shown; without an end when the turn is a whole step of its beams. */
-export const turning = (is: Drawing, ms: number, degrees = 36, fades = true): Piece => ({
-  is,
+export const turning = (piece: Piece, ms: number, degrees = 36, fades = true): Piece => ({
+  ...piece,
   moves: {
     rotation: [
       [0, 0],

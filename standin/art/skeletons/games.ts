@@ -43,7 +43,7 @@ const choosing = (chosen: number): Rig => {
   return clip(
     end,
     {
-      is: beams(230),
+      ...beams(230),
       x,
       y,
       moves: {

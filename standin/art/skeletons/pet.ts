@@ -21,7 +21,7 @@ import {
   words,
 } from './effects'
 import { library, moveFor } from './moves'
-import { type Drawing, drawing, type Figure, fitting, oneOf, type Rig, scaled, withMoves } from './rig'
+import { type Drawing, doing, drawing, type Figure, oneOf, type Rig, scaled, withMoves } from './rig'
 
 // The pet: a sprite that grows in a pot up to level 4 and walks about from level 5 on.
 
@@ -177,7 +177,7 @@ function potted(level: number): Figure {
   const whole = character({ ...looks.tumbo, tail: undefined, ...look })
   const hidden = /^(all|leg.)$/
   const headOnly = deep > -20
-  const figure: Figure = {
+  return {
     pictures: { ...whole.pictures, soil, pot },
     parts: [
       { name: 'base', y: FOOT },
@@ -194,19 +194,19 @@ function potted(level: number): Figure {
       { name: 'pot', in: 'base', y: RIM - FOOT, picture: 'pot' },
     ],
   }
-  const head = RIM + deep - 200 * size
-  return withThings(figure, {
-    seed: { is: icon('chestnut', 56), in: 'soil' },
+}
+
+/** With the tools of its care above it, and the insects that one of them drives away. */
+const tended = (level: number): Figure => {
+  const { size, deep } = seedlings[level]!
+  const head = deep - 200 * size
+  const things = Object.entries(tools).flatMap(([kind, { tool, grain }]) => [
+    ...Array.from({ length: 6 }, (_, i) => [`${kind}${i}`, { is: grain, in: 'soil', x: 96 + i * 6, y: head - 30 }]),
+    [kind, { is: tool, in: 'soil', x: 170, y: head - 70 }],
+  ])
+  return withThings(potted(level), {
     ...Object.fromEntries(bugs.map((is, i) => [`bug${i}`, { is, in: 'soil', x: (i - 1) * 74, y: i % 2 ? 84 : 30 }])),
-    ...Object.fromEntries(
-      Object.entries(tools).flatMap(([kind, { tool, grain }]) => [
-        ...Array.from({ length: 6 }, (_, i) => [
-          `${kind}${i}`,
-          { is: grain, in: 'soil', x: 96 + i * 6, y: head - RIM - 30 },
-        ]),
-        [kind, { is: tool, in: 'soil', x: 170, y: head - RIM - 70 }],
-      ]),
-    ),
+    ...Object.fromEntries(things),
   })
 }
 
@@ -268,14 +268,6 @@ const sowing: MoveFile = {
   },
 }
 
-const seedling = (level: number, moves: Record<string, MoveFile>): Rig => {
-  const figure = potted(level)
-  return {
-    ...figure,
-    moves: Object.fromEntries(Object.entries(moves).map(([name, move]) => [name, fitting(move, figure)])),
-  }
-}
-
 /** The rigs of some levels in one file; each has moves of its own. */
 const levels = (from: number, to: number, rig: (level: number) => Rig): Record<string, Rig> =>
   Object.fromEntries(Array.from({ length: to - from + 1 }, (_, i) => [`L${from + i}`, rig(from + i)]))
@@ -283,7 +275,7 @@ const levels = (from: number, to: number, rig: (level: number) => Rig): Record<s
 const contented = () =>
   oneOf(
     levels(0, 5, (level) =>
-      seedling(level, {
+      doing(level === 1 ? withThings(potted(1), { seed: { is: icon('chestnut', 56), in: 'soil' } }) : potted(level), {
         [`daiji01_${level}`]: library.stand,
         [`biaoqing01_${level}`]: library.stand,
         [`s-daiji01_${level}`]: library.look,
@@ -309,7 +301,7 @@ const contented = () =>
 const caredFor = () =>
   oneOf(
     levels(0, 5, (level) =>
-      seedling(level, {
+      doing(tended(level), {
         [`idle_sad${level}`]: library.sad,
         ...Object.fromEntries(
           (Object.keys(tools) as Tool[]).map((kind) => [
@@ -353,7 +345,7 @@ function growing(
   }
   const all = oneOf({
     light: centred('light', {
-      is: beams(330, '#fff3b0', 12),
+      ...beams(330, '#fff3b0', 12),
       moves: {
         rotation: [
           [0, 0],
@@ -593,15 +585,12 @@ const standing: Record<string, MoveFile> = {
 /** Eating behind its table, and washing. */
 const nursing = (): Rig => {
   const rig = oneOf(
-    levels(5, 8, (level) => {
-      const figure = nursed(level)
-      return {
-        ...figure,
-        moves: Object.fromEntries(
-          Object.entries({ ...atTable, ...standing }).map(([name, move]) => [level + name, fitting(move, figure)]),
-        ),
-      }
-    }),
+    levels(5, 8, (level) =>
+      doing(
+        nursed(level),
+        Object.fromEntries(Object.entries({ ...atTable, ...standing }).map(([name, move]) => [level + name, move])),
+      ),
+    ),
   )
   const moves: Record<string, MoveFile> = { ...(rig.moves as Record<string, MoveFile>), zhuozi: { ms: 1000, keys: {} } }
   for (const [name, move] of Object.entries(moves))
@@ -628,7 +617,7 @@ const wandering = (): Rig => {
 /** Up to the moment when the pet steps out of its pot. */
 const growingUp = () =>
   growing(
-    { ...levels(1, 4, (level) => seedling(level, {})), L5: { ...grown(5, FOOT), moves: {} } },
+    { ...levels(1, 4, (level) => ({ ...potted(level), moves: {} })), L5: { ...grown(5, FOOT), moves: {} } },
     { shengji_01: ['L1', 'L2'], shengji_02: ['L2', 'L3'], shengji_03: ['L3', 'L4'], shengji_04: ['L4', 'L5'] },
     20,
   )

@@ -53,6 +53,12 @@ export function fitting(move: MoveFile, { parts, pictures }: Figure): MoveFile {
   return { ms: move.ms, keys }
 }
 
+/** With moves of its own. */
+export const doing = (figure: Figure, moves: Record<string, MoveFile>): Rig => ({
+  ...figure,
+  moves: Object.fromEntries(Object.entries(moves).map(([name, move]) => [name, fitting(move, figure)])),
+})
+
 /** Names that ask for the same move share it. */
 export function withMoves(figure: Figure, names: readonly string[], choose: (name: string) => MoveFile): Rig {
   const first = new Map<MoveFile, string>()
@@ -100,35 +106,42 @@ export function oneOf(rigs: Record<string, Rig>): Rig {
 
 const GAP = 3
 
+/** What a part shows at rest, in a skin or in a move. */
+const shown = ({ parts, skins = {}, moves }: Rig): Set<string | undefined> => {
+  const swaps = Object.values(moves).flatMap((move) => (typeof move === 'string' ? [] : Object.values(move.keys)))
+  return new Set([
+    ...parts.map(({ picture }) => picture),
+    ...Object.values(skins).flatMap((changes) => Object.values(changes)),
+    ...swaps.flatMap(({ picture = [] }) => picture.map(([, name]) => name)),
+  ])
+}
+
 /** Packs the pictures on one sheet, in shelves from the tallest to the lowest; equal ones only once. */
 export function build(rig: Rig): { file: SkeletonFile; sheet: Picture } {
-  const all = Object.entries(rig.pictures).map(([name, { box, svg }]) => {
+  const used = shown(rig)
+  const drawings = new Map<string, { names: string[]; svg: string; x: number; y: number; w: number; h: number }>()
+  for (const [name, { box, svg }] of Object.entries(rig.pictures)) {
+    if (!used.has(name)) continue
     const [left, top, right, bottom] = box
     const [x, y, w, h] = [Math.floor(left), Math.floor(top), Math.ceil(right - left) + 1, Math.ceil(bottom - top) + 1]
-    return { name, svg, x, y, w, h }
-  })
-  const pictures: Record<string, SkeletonFile['pictures'][string]> = {}
-  const placed = new Map<string, SkeletonFile['pictures'][string]>()
+    const key = `${x} ${y} ${w} ${h} ${svg}`
+    const known = drawings.get(key)
+    if (known) known.names.push(name)
+    else drawings.set(key, { names: [name], svg, x, y, w, h })
+  }
+  const all = [...drawings.values()].sort((a, b) => b.h - a.h)
   const area = all.reduce((sum, { w, h }) => sum + w * h, 0)
   const limit = Math.max(Math.sqrt(area) * 1.15, ...all.map(({ w }) => w))
-  let [left, top, shelf, right, svg] = [0, 0, 0, 0, '']
-  for (const it of all.sort((a, b) => b.h - a.h)) {
-    const key = `${it.x} ${it.y} ${it.w} ${it.h} ${it.svg}`
-    const known = placed.get(key)
-    if (known) {
-      pictures[it.name] = known
-      continue
-    }
-    if (left > 0 && left + it.w > limit) [left, top, shelf] = [0, top + shelf + GAP, 0]
-    const place = [left, top, it.w, it.h, -it.x, -it.y] as const
-    placed.set(key, place)
-    pictures[it.name] = place
-    const view = `x="${left}" y="${top}" width="${it.w}" height="${it.h}" viewBox="${it.x} ${it.y} ${it.w} ${it.h}"`
-    svg += `<svg ${view}>${prefixIds(it.svg, `s${placed.size}-`)}</svg>`
-    shelf = Math.max(shelf, it.h)
-    left += it.w + GAP
+  const pictures: Record<string, SkeletonFile['pictures'][string]> = {}
+  let [left, top, shelf, right, sheet] = [0, 0, 0, 0, '']
+  for (const [i, { names, svg, x, y, w, h }] of all.entries()) {
+    if (left > 0 && left + w > limit) [left, top, shelf] = [0, top + shelf + GAP, 0]
+    for (const name of names) pictures[name] = [left, top, w, h, -x, -y]
+    sheet += `<svg x="${left}" y="${top}" width="${w}" height="${h}" viewBox="${x} ${y} ${w} ${h}">${prefixIds(svg, `s${i}-`)}</svg>`
+    shelf = Math.max(shelf, h)
+    left += w + GAP
     right = Math.max(right, left)
   }
   const { parts, skins, moves } = rig
-  return { file: { pictures, parts, skins, moves }, sheet: picture(right, top + shelf, svg) }
+  return { file: { pictures, parts, skins, moves }, sheet: picture(right, top + shelf, sheet) }
 }

@@ -248,7 +248,7 @@ export const openingLock = (): Rig => {
   return clip(
     1300,
     {
-      is: beams(170),
+      ...beams(170),
       moves: {
         alpha: [
           [0, 0],
