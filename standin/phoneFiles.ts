@@ -7,8 +7,12 @@ const written = new Map<string, Buffer>()
 export const phoneFiles: Connect.NextHandleFunction = async (request, response, next) => {
   const path = request.url ?? ''
   if (!path.startsWith('/phone/')) return next()
-  if (request.method === 'PUT') written.set(path, await buffer(request))
+  if (request.method === 'PUT') {
+    written.set(path, await buffer(request))
+    response.statusCode = 204
+    return response.end()
+  }
   const file = written.get(path)
   response.statusCode = file ? 200 : 404
-  response.end(request.method === 'PUT' ? undefined : file)
+  response.end(file)
 }
