@@ -115,7 +115,7 @@ export const spiritBaby: Recipes = {
     'menu_gold.png': kit.picture(180, 62, kit.row(180, 62).svg + kit.emoji('coin', 10, 4, 50)),
     'menu_pic_lv_01.png': badge(),
     'menu_pic_lv_02.png': ring(),
-    'menu_pic_pet.png': face('pimmo', 78),
+    'menu_pic_pet.png': face('tumbo', 78),
     'menu_pic_lv.png': kit.caption('Lv', 24, 'orange'),
     'menu_font_09.png': kit.strip('1234567890x', 22, 30, 'orange', 26),
     'img_hongdian.png': kit.point(26),

@@ -1,7 +1,7 @@
 import type { Key, MoveFile, Tracks } from '../../../src/engine/common/skeletonData'
 import { disc, emoji, stroke } from '../kit'
 import { character, type Look } from './body'
-import { acting, looks } from './cast'
+import { looks, named } from './cast'
 import {
   beams,
   bubble,
@@ -40,10 +40,10 @@ const withThings = (
 
 const both = (move: MoveFile, ms: number, keys: MoveFile['keys']): MoveFile => ({ ms, keys: { ...move.keys, ...keys } })
 
-// In the pot. Its rim lies 90 below the origin, its foot 225.
+// In the pot. Its rim lies 108 below the origin, its foot 243.
 
-const RIM = 90
-const FOOT = 225
+const RIM = 108
+const FOOT = 243
 
 const soil = drawing(
   -112,
@@ -65,7 +65,7 @@ const pot = drawing(
 /** How each level looks, how large it is, and how deep its chin lies below the rim. */
 const seedlings: readonly { look: Partial<Look>; size: number; deep: number }[] = [
   { look: { sprout: 'shoot' }, size: 0.3, deep: 112 },
-  { look: { sprout: 'shoot' }, size: 0.62, deep: 76 },
+  { look: { sprout: 'shoot' }, size: 0.62, deep: 58 },
   { look: { sprout: 'leaf' }, size: 0.68, deep: 52 },
   { look: { sprout: 'leaves' }, size: 0.74, deep: 10 },
   { look: { sprout: 'bud' }, size: 0.76, deep: -44 },
@@ -694,7 +694,13 @@ const drop = drawing(-3, -26, 3, 26, '<rect x="-2" y="-25" width="4" height="50"
 
 const bubbles = () => clip(4000, rising([icon('bubbles', 90), bubble(46), bubble(30), bubble(62)], 16, 1900, 900, 4000))
 
-const mascot = acting('pimmo', 'chuxian_idle cc_idle cc_idle3 chuxian_task chuxian_talk2')
+/** It looks out of the stage's lower right corner, which is its origin. */
+const mascot = () =>
+  withMoves(
+    scaled(named('pimmo'), 0.62, 0, -104),
+    ['chuxian_idle', 'cc_idle', 'cc_idle3', 'chuxian_task', 'chuxian_talk2'],
+    moveFor,
+  )
 
 const levelUp = (level: number): Rig =>
   clip(

@@ -33,11 +33,11 @@ export const held = ({ width, height, svg }: Picture, x = 0.5, y = 0.5): Drawing
     `<g transform="translate(${-width * x} ${-height * y})">${svg}</g>`,
   )
 
-/** The whole figure in another size, or moved up or down. */
-export const scaled = (figure: Figure, scale: number, y = 0): Figure => ({
+/** The whole figure in another size, or elsewhere. */
+export const scaled = (figure: Figure, scale: number, y = 0, x = 0): Figure => ({
   ...figure,
   parts: [
-    { name: 'size', scaleX: scale, scaleY: scale, y },
+    { name: 'size', scaleX: scale, scaleY: scale, x, y },
     ...figure.parts.map((part) => (part.in ? part : { ...part, in: 'size' })),
   ],
 })
