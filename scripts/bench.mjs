@@ -14,9 +14,10 @@ const browser = await chromium.launch({ executablePath: findChromium() })
 const files = existsSync('bench') ? readdirSync('bench').filter((file) => file.endsWith('.bench.ts')) : []
 let failed = false
 for (const file of files) {
-  const page = await browser.newPage({ viewport: { width: 1334, height: 750 } })
+  // drawn without a graphics card, pixels would outweigh all else
+  const page = await browser.newPage({ viewport: { width: 1334, height: 750 }, deviceScaleFactor: 0.25 })
   await page.route('**/bench/', (route) => route.fulfill({ contentType: 'text/html', body: '<!doctype html><body>' }))
-  page.on('console', (message) => /^[^:]+: [\d.]+$/.test(message.text()) && console.log(message.text()))
+  page.on('console', (message) => /^[^:]+: -?[\d.]+$/.test(message.text()) && console.log(message.text()))
   await page.goto(`${server.resolvedUrls?.local[0]}bench/`)
   await page
     .evaluate((path) => import(path), `/bench/${file}`)

@@ -1,0 +1,37 @@
+import { clock, listenerCount, loader, nodeCount, stage, textureCount } from '../src/engine'
+import { Gallery } from '../src/engine/gallery/Gallery'
+
+clock.hold()
+await stage.start(1334, 750)
+
+async function visit(): Promise<void> {
+  const gallery = stage.addChild(new Gallery())
+  gallery.size(1334, 750)
+  await clock.advance(50)
+  // closed in the middle of everything
+  gallery.combo.open()
+  gallery.input.focus()
+  gallery.pieces.getChildAt(0).startDrag()
+  gallery.rows.tweenTo(50)
+  await clock.advance(50)
+  gallery.destroy()
+}
+const counts = () => ({
+  nodes: nodeCount.now,
+  textures: textureCount() + stage.renderer.texture.managedTextures.filter(Boolean).length,
+  timers: clock.count,
+  listeners: listenerCount.now,
+})
+
+await visit()
+// what the first visit asked for has come by now, and the second one draws it
+await new Promise((resolve) => setTimeout(resolve, 3000))
+await visit()
+const before = counts()
+for (let i = 0; i < 200; i++) await visit()
+const after = counts()
+// given back everywhere: what is left is held by a node that is gone
+loader.clearAll()
+after.textures += textureCount()
+for (const name of Object.keys(before) as (keyof typeof before)[])
+  console.log(`left ${name}: ${after[name] - before[name]}`)
