@@ -1,9 +1,8 @@
-import { box, button, image, label, pageLayout, script, view } from '../../../engine'
+import { box, button, image, label, pageLayout, view } from '../../../engine'
+import { ink, press, soft } from './look'
 
 const BAR = 600
 const LEFT = 150
-const dark = '#5b3a1e'
-const soft = '#8a6a45'
 const underBar = { align: 'center', width: BAR, x: LEFT } as const
 
 export class ProgressViewUI extends pageLayout(
@@ -18,7 +17,7 @@ export class ProgressViewUI extends pageLayout(
             var: '_label_title',
             fontSize: 42,
             bold: true,
-            color: dark,
+            color: ink,
             align: 'center',
             width: 780,
             x: 60,
@@ -61,7 +60,7 @@ export class ProgressViewUI extends pageLayout(
             var: '_lab_progress',
             text: '0% ',
             fontSize: 28,
-            color: dark,
+            color: ink,
             ...underBar,
             y: 344,
           }),
@@ -78,7 +77,7 @@ export class ProgressViewUI extends pageLayout(
             left: 30,
             top: 26,
           },
-          [script('components/Quibo_ScaleButton')],
+          press,
         ),
       ]),
     ]),
