@@ -39,6 +39,7 @@ export function playLesson(screen: HTMLElement, course: Course): Promise<Result 
     }
     page.replaceChildren()
     back.remove()
+    addPicture(page, 'common/image/img_icon_10.png').className = 'dancing'
     add(page, 'h2', '太棒了！')
     await pause(1500)
     return { correctCount, startTime, endTime: Date.now() }

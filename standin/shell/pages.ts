@@ -27,5 +27,5 @@ async function openView(name: string): Promise<void> {
   await click(add(screen, 'button', '知道了', 'start'))
   screen.remove()
   removePlayer()
-  tell('action_flush_top_ui')
+  tell('action_flush_top_ui', {})
 }

@@ -30,7 +30,7 @@ const signs = (name: string) =>
       visible: false,
     }),
     image({ name: 'lockImg', skin: `${pictures}/img_lock.png`, centerX: 0, centerY: -10, visible: false }),
-    image({ name: 'gou', skin: `${pictures}/img_gou.png`, x: 160, y: 16, visible: false }),
+    image({ name: 'gou', skin: `${pictures}/img_gou.png`, x: 172, y: 166, visible: false }),
   ] as const
 
 const level = { width: WIDTH, height: HEIGHT, anchorX: 0.5, anchorY: 0.5, scaleX: 1.5, scaleY: 1.5 } as const
