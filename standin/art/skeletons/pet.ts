@@ -715,7 +715,7 @@ const levelUp = (level: number): Rig =>
 // biome-ignore format: a table
 export const pet: Record<string, Record<string, () => Rig>> = {
   'spiritBaby/tb_sprite/tbOne/animation': { tumbo: contented, tumbo_1: caredFor, tumbo_shengji: growingUp },
-  'spiritBaby/tb_sprite/10Spine': { tumbo_2: () => needs(0.3), rain: () => clip(700, falling([drop], 60, 1000, 420, 700)) },
+  'spiritBaby/tb_sprite/10Spine': { tumbo_2: () => needs(0.3), rain: only('idle', () => clip(700, falling([drop], 60, 1000, 420, 700))) },
   'spiritBaby/tb_sprite/eat/animation': { tumbo_chi: nursing, tumbo_shengji02: wandering },
   'spiritBaby/tb_sprite/clear/animation': { tumbo_qingjie: only('idle_day', bubbles), tumbo_qingjie_pao: bubbles },
   'spiritBaby/tb_sprite/public/animation': {
@@ -724,5 +724,5 @@ export const pet: Record<string, Record<string, () => Rig>> = {
     eff_spirit_update: () => clips(Object.fromEntries([1, 2, 3, 4, 5, 6, 7, 8].map((level) => [`level${level}`, levelUp(level)]))),
   },
   'spiritBaby/taskSystem/luckyStar/animation': { eff_piaodai: () => streamers() },
-  'tb_sprite/10Spine': { tumbo: () => older(contented()), tumbo_1: () => older({ ...caredFor() }), tumbo_2: () => needs(0.48), tumbo_shengji: () => older(growingUp()), rain: () => clip(700, falling([drop], 60, 2000, 1500, 700)) },
+  'tb_sprite/10Spine': { tumbo: () => older(contented()), tumbo_1: () => older({ ...caredFor() }), tumbo_2: () => needs(0.48), tumbo_shengji: () => older(growingUp()), rain: only('idle', () => clip(700, falling([drop], 60, 2000, 1500, 700))) },
 }
