@@ -1,3 +1,4 @@
+// biome-ignore-all format: keys side by side
 import type { Key, Part, Tracks } from '../../../src/engine/common/skeletonData'
 import { disc, emoji, type Ground, lettering, textWidth } from '../kit'
 import { type Drawing, drawing, oneOf, type Rig } from './rig'
@@ -23,11 +24,7 @@ export const clip = (ms: number, ...pieces: (Piece | readonly Piece[])[]): Rig =
 
 /** Several effects in one file, each a move of its own. */
 export const clips = (all: Record<string, Rig>): Rig =>
-  oneOf(
-    Object.fromEntries(
-      Object.entries(all).map(([name, rig]) => [name, { ...rig, moves: { [name]: rig.moves.stand! } }]),
-    ),
-  )
+  oneOf(Object.fromEntries(Object.entries(all).map(([name, rig]) => [name, { ...rig, moves: { [name]: rig.moves.stand! } }])))
 
 /** A file with a single effect, under the name by which it is played. */
 export const only =
@@ -68,22 +65,10 @@ export const beams = (r: number, colour = '#ffe27a', count = 10): Piece => {
 }
 
 export const ring = (r: number, colour = '#fff', width = 8): Drawing =>
-  drawing(
-    -r - width,
-    -r - width,
-    r + width,
-    r + width,
-    `<circle r="${r}" fill="none" stroke="${colour}" stroke-width="${width}"/>`,
-  )
+  drawing(-r - width, -r - width, r + width, r + width, `<circle r="${r}" fill="none" stroke="${colour}" stroke-width="${width}"/>`)
 
 const papers = ['#ff7d6e', '#ffd43b', '#4fb3ea', '#8edb6b', '#cdbcff', '#ff9d4d'].map((colour, i) =>
-  drawing(
-    -12,
-    -12,
-    12,
-    12,
-    i % 2 ? disc(0, 0, 8, colour) : `<rect x="-10" y="-6" width="20" height="12" rx="3" fill="${colour}"/>`,
-  ),
+  drawing(-12, -12, 12, 12, i % 2 ? disc(0, 0, 8, colour) : `<rect x="-10" y="-6" width="20" height="12" rx="3" fill="${colour}"/>`),
 )
 
 export const stars = [icon('star', 44), icon('sparkles', 52), icon('glowing-star', 48)]
@@ -107,20 +92,8 @@ export const popping = (
   is,
   ...place,
   moves: {
-    ...grow([
-      [from, 0],
-      [from + 380, 1, 'backOut'],
-    ]),
-    alpha: [
-      [from, 0],
-      [from + 60, 1],
-      ...(stays
-        ? []
-        : ([
-            [ms - 220, 1],
-            [ms, 0],
-          ] as const)),
-    ],
+    ...grow([[from, 0], [from + 380, 1, 'backOut']]),
+    alpha: [[from, 0], [from + 60, 1], ...(stays ? [] : ([[ms - 220, 1], [ms, 0]] as const))],
   },
 })
 
@@ -128,39 +101,15 @@ export const popping = (
 export const turning = (piece: Piece, ms: number, degrees = 36, fades = true): Piece => ({
   ...piece,
   moves: {
-    rotation: [
-      [0, 0],
-      [ms, degrees],
-    ],
-    ...(fades && {
-      ...grow([
-        [0, 0.2],
-        [350, 1, 'quadOut'],
-      ]),
-      alpha: [
-        [0, 0],
-        [200, 1],
-        [ms - 300, 1],
-        [ms, 0],
-      ],
-    }),
+    rotation: [[0, 0], [ms, degrees]],
+    ...(fades && { ...grow([[0, 0.2], [350, 1, 'quadOut']]), alpha: [[0, 0], [200, 1], [ms - 300, 1], [ms, 0]] }),
   },
 })
 
 /** A ring that widens and fades. */
 export const wave = (ms: number, r = 90, colour = '#fff', from = 0): Piece => ({
   is: ring(r, colour),
-  moves: {
-    ...grow([
-      [from, 0.2],
-      [ms, 1.1, 'quadOut'],
-    ]),
-    alpha: [
-      [from, 0],
-      [from, 0.9],
-      [ms, 0, 'quadIn'],
-    ],
-  },
+  moves: { ...grow([[from, 0.2], [ms, 1.1, 'quadOut']]), alpha: [[from, 0], [from, 0.9], [ms, 0, 'quadIn']] },
 })
 
 /** Out of the middle to all sides, and down a little at the end. */
@@ -174,30 +123,11 @@ export const bursting = (of: readonly Drawing[], count: number, reach: number, m
     return {
       is: of[i % of.length]!,
       moves: {
-        x: [
-          [start, 0],
-          [there, x, 'quadOut'],
-          [end, x * 1.1],
-        ],
-        y: [
-          [start, 0],
-          [there, y, 'quadOut'],
-          [end, y + reach * 0.3, 'quadIn'],
-        ],
-        rotation: [
-          [start, 0],
-          [end, 360 * (chance(i, 4) - 0.5)],
-        ],
-        ...grow([
-          [start, 0.2],
-          [there, 0.7 + chance(i, 5) * 0.5, 'quadOut'],
-        ]),
-        alpha: [
-          [start, 0],
-          [start, 1],
-          [there, 1],
-          [end, 0],
-        ],
+        x: [[start, 0], [there, x, 'quadOut'], [end, x * 1.1]],
+        y: [[start, 0], [there, y, 'quadOut'], [end, y + reach * 0.3, 'quadIn']],
+        rotation: [[start, 0], [end, 360 * (chance(i, 4) - 0.5)]],
+        ...grow([[start, 0.2], [there, 0.7 + chance(i, 5) * 0.5, 'quadOut']]),
+        alpha: [[start, 0], [start, 1], [there, 1], [end, 0]],
       },
     }
   })
@@ -213,15 +143,8 @@ export const twinkling = (of: readonly Drawing[], count: number, w: number, h: n
       x: (chance(i) - 0.5) * w,
       y: (chance(i, 2) - 0.5) * h,
       moves: {
-        ...grow([
-          [at, 0],
-          [at + 300, 0.6 + chance(i, 3) * 0.5, 'sineInOut'],
-          [at + 600, 0, 'sineInOut'],
-        ]),
-        rotation: [
-          [at, -20],
-          [at + 600, 20],
-        ],
+        ...grow([[at, 0], [at + 300, 0.6 + chance(i, 3) * 0.5, 'sineInOut'], [at + 600, 0, 'sineInOut']]),
+        rotation: [[at, -20], [at + 600, 20]],
       },
     }
   })
@@ -236,30 +159,15 @@ export const falling = (of: readonly Drawing[], count: number, w: number, h: num
       is: of[i % of.length]!,
       x: (chance(i) - 0.5) * w,
       moves: {
-        y: [
-          [0, here],
-          [wrap, h / 2],
-          [wrap, top],
-          [ms, here],
-        ],
-        ...(slant && {
-          x: [
-            [0, (at - 0.5) * slant],
-            [wrap, slant / 2],
-            [wrap, -slant / 2],
-            [ms, (at - 0.5) * slant],
-          ],
-        }),
+        y: [[0, here], [wrap, h / 2], [wrap, top], [ms, here]],
+        ...(slant && { x: [[0, (at - 0.5) * slant], [wrap, slant / 2], [wrap, -slant / 2], [ms, (at - 0.5) * slant]] }),
       },
     }
   })
 
 /** Soap bubbles and the like: falling, turned round. */
 export const rising = (of: readonly Drawing[], count: number, w: number, h: number, ms: number): Piece[] =>
-  falling(of, count, w, h, ms).map((piece) => ({
-    ...piece,
-    moves: { ...piece.moves, y: piece.moves!.y!.map(([time, y]): Key => [time, -y]) },
-  }))
+  falling(of, count, w, h, ms).map((piece) => ({ ...piece, moves: { ...piece.moves, y: piece.moves!.y!.map(([time, y]): Key => [time, -y]) } }))
 
 export const bubble = (r: number): Drawing =>
   drawing(
@@ -280,22 +188,12 @@ export const streamers = (ms = 1900): Rig => {
       20,
       `<path d="M-62 6Q-46 -22 -30 0T2 0T34 0T62 -6" fill="none" stroke="${colour}" stroke-width="11" stroke-linecap="round"/>`,
     )
-  return clip(
-    ms,
-    bursting(['#ff7d6e', '#ffd43b', '#4fb3ea', '#8edb6b', '#cdbcff'].map(curl), 12, 330, ms),
-    confetti(26, 400, ms),
-  )
+  return clip(ms, bursting(['#ff7d6e', '#ffd43b', '#4fb3ea', '#8edb6b', '#cdbcff'].map(curl), 12, 330, ms), confetti(26, 400, ms))
 }
 
 /** Swings up and down in a loop, each a little after the other. */
 export const floating = (is: Drawing, ms: number, height = 12, place: Partial<Piece> = {}): Piece => ({
   is,
   ...place,
-  moves: {
-    y: [
-      [0, 0],
-      [ms / 2, -height, 'sineInOut'],
-      [ms, 0, 'sineInOut'],
-    ],
-  },
+  moves: { y: [[0, 0], [ms / 2, -height, 'sineInOut'], [ms, 0, 'sineInOut']] },
 })

@@ -1,3 +1,4 @@
+// biome-ignore-all format: keys side by side
 import type { Key } from '../../../src/engine/common/skeletonData'
 import { friend } from '../friends'
 import { disc, emoji, type Picture, picture, plate, stroke, tick } from '../kit'
@@ -25,40 +26,16 @@ import { type Drawing, drawing, fitting, held, type Rig, scaled } from './rig'
 
 /** A frame of light jumps from card to card and stays on the chosen one. */
 const choosing = (chosen: number): Rig => {
-  const places = [
-    [114, -104],
-    [377, -104],
-    [114, 118],
-    [377, 118],
-  ] as const
+  const places = [[114, -104], [377, -104], [114, 118], [377, 118]] as const
   const way = [0, 1, 3, 2, 0, 1, 3].slice(0, 5).concat(chosen)
   const steps = (axis: 0 | 1) =>
-    way.flatMap((card, i): Key[] => [
-      [i * 170, places[card]![axis]],
-      [i * 170 + 169, places[card]![axis]],
-    ])
+    way.flatMap((card, i): Key[] => [[i * 170, places[card]![axis]], [i * 170 + 169, places[card]![axis]]])
   const [x, y] = places[chosen]!
   const end = 1900
   const there = way.length * 170
   return clip(
     end,
-    {
-      ...beams(230),
-      x,
-      y,
-      moves: {
-        rotation: [
-          [0, 0],
-          [end, 60],
-        ],
-        alpha: [
-          [0, 0],
-          [there, 0],
-          [there + 200, 1],
-          [end, 0],
-        ],
-      },
-    },
+    { ...beams(230), x, y, moves: { rotation: [[0, 0], [end, 60]], alpha: [[0, 0], [there, 0], [there + 200, 1], [end, 0]] } },
     {
       is: drawing(
         -124,
@@ -67,15 +44,7 @@ const choosing = (chosen: number): Rig => {
         106,
         '<rect x="-114" y="-96" width="228" height="192" rx="34" fill="#fff6c9" fill-opacity=".35" stroke="#ffd43b" stroke-width="14"/>',
       ),
-      moves: {
-        x: steps(0),
-        y: steps(1),
-        alpha: [
-          [0, 1],
-          [end - 200, 1],
-          [end, 0],
-        ],
-      },
+      moves: { x: steps(0), y: steps(1), alpha: [[0, 1], [end - 200, 1], [end, 0]] },
     },
     bursting(stars, 12, 210, end, there).map((piece) => ({ ...piece, x, y })),
   )
@@ -102,43 +71,19 @@ function shadowPlay(): Rig {
   const at = { x: 446 - 52, y: 832 - 2354 }
   const stage = { is: screen, ...at }
   const behind = (who: Name): Piece => ({ is: held(shadow(friend(who, 298)), 0.5, 1), ...at })
-  const plays = (
-    [
-      ['lu', 'tivvy'],
-      ['xiong', 'selka'],
-    ] as const
-  ).flatMap(([scene, who]): [string, Rig][] => {
+  const plays = ([['lu', 'tivvy'], ['xiong', 'selka']] as const).flatMap(([scene, who]): [string, Rig][] => {
     const figure = behind(who)
     return [
       [
         `${scene}1`,
         clip(
           1600,
-          {
-            ...stage,
-            moves: {
-              scaleY: [
-                [0, 0.6],
-                [400, 1, 'backOut'],
-              ],
-              alpha: [
-                [0, 0],
-                [150, 1],
-              ],
-            },
-          },
+          { ...stage, moves: { scaleY: [[0, 0.6], [400, 1, 'backOut']], alpha: [[0, 0], [150, 1]] } },
           {
             ...figure,
             moves: {
-              x: [
-                [500, -170],
-                [1400, 0, 'quadOut'],
-              ],
-              alpha: [
-                [0, 0],
-                [500, 0],
-                [800, 1],
-              ],
+              x: [[500, -170], [1400, 0, 'quadOut']],
+              alpha: [[0, 0], [500, 0], [800, 1]],
               y: Array.from({ length: 7 }, (_, i): Key => [500 + i * 150, i % 2 ? -18 : 0, 'sineInOut']),
             },
           },
@@ -146,17 +91,7 @@ function shadowPlay(): Rig {
       ],
       [
         `${scene}4`,
-        clip(700, stage, {
-          ...figure,
-          moves: {
-            scaleY: [
-              [0, 1],
-              [200, 1.06, 'sineInOut'],
-              [450, 0.97, 'sineInOut'],
-              [700, 1, 'sineInOut'],
-            ],
-          },
-        }),
+        clip(700, stage, { ...figure, moves: { scaleY: [[0, 1], [200, 1.06, 'sineInOut'], [450, 0.97, 'sineInOut'], [700, 1, 'sineInOut']] } }),
       ],
       [
         `${scene}2`,
@@ -177,14 +112,8 @@ function shadowPlay(): Rig {
                 [1250, -70, 'quadOut'],
                 [1500, 0, 'quadIn'],
               ],
-              scaleX: [
-                [0, 1],
-                [300, 1.12],
-              ],
-              scaleY: [
-                [0, 1],
-                [300, 1.12],
-              ],
+              scaleX: [[0, 1], [300, 1.12]],
+              scaleY: [[0, 1], [300, 1.12]],
             },
           },
         ),
@@ -194,18 +123,7 @@ function shadowPlay(): Rig {
   return clips({
     lu3: clip(1000, stage),
     ...Object.fromEntries(plays),
-    lu6: clip(400, {
-      ...stage,
-      moves: {
-        rotation: [
-          [0, 0],
-          [100, -2],
-          [220, 2],
-          [320, -1],
-          [400, 0],
-        ],
-      },
-    }),
+    lu6: clip(400, { ...stage, moves: { rotation: [[0, 0], [100, -2], [220, 2], [320, -1], [400, 0]] } }),
   })
 }
 
@@ -214,64 +132,23 @@ const tapping = (): Rig =>
     1200,
     { ...wave(1000, 46, '#ffd43b', 450), y: 4 },
     {
-      is: drawing(
-        -52,
-        -8,
-        62,
-        112,
-        `<g transform="rotate(-18)">${emoji('backhand-index-pointing-up', -44, -6, 104)}</g>`,
-      ),
+      is: drawing(-52, -8, 62, 112, `<g transform="rotate(-18)">${emoji('backhand-index-pointing-up', -44, -6, 104)}</g>`),
       moves: {
-        y: [
-          [0, 26],
-          [450, 0, 'quadIn'],
-          [650, 0],
-          [1200, 26, 'sineInOut'],
-        ],
-        scaleX: [
-          [380, 1],
-          [480, 0.92],
-          [700, 1],
-        ],
-        scaleY: [
-          [380, 1],
-          [480, 0.92],
-          [700, 1],
-        ],
+        y: [[0, 26], [450, 0, 'quadIn'], [650, 0], [1200, 26, 'sineInOut']],
+        scaleX: [[380, 1], [480, 0.92], [700, 1]],
+        scaleY: [[380, 1], [480, 0.92], [700, 1]],
       },
     },
   )
 
 const starBurst = (): Rig =>
-  clip(
-    900,
-    {
-      is: glow(90),
-      moves: {
-        alpha: [
-          [0, 0],
-          [200, 0.9],
-          [900, 0],
-        ],
-      },
-    },
-    popping(icon('star', 96), 900),
-    bursting(stars, 8, 120, 900, 60),
-  )
+  clip(900, { is: glow(90), moves: { alpha: [[0, 0], [200, 0.9], [900, 0]] } }, popping(icon('star', 96), 900), bursting(stars, 8, 120, 900, 60))
 
 /** A big button on its post. */
 const buzzer = (): Rig =>
   clip(
     700,
-    {
-      is: drawing(
-        -120,
-        -120,
-        120,
-        8,
-        `${plate(-112, -104, 224, 104, 'orange', 40)}<ellipse cy="-104" rx="92" ry="26" fill="#c2570f"/>`,
-      ),
-    },
+    { is: drawing(-120, -120, 120, 8, `${plate(-112, -104, 224, 104, 'orange', 40)}<ellipse cy="-104" rx="92" ry="26" fill="#c2570f"/>`) },
     {
       is: drawing(
         -92,
@@ -281,14 +158,7 @@ const buzzer = (): Rig =>
         `<path d="M-80 -40V6Q0 46 80 6V-40z" fill="#3d8a2c"/><ellipse cy="-46" rx="80" ry="38" fill="#8edb6b"/>${tick(-40, -88, 80, '#fff')}`,
       ),
       y: -118,
-      moves: {
-        y: [
-          [0, 0],
-          [120, 30, 'quadOut'],
-          [260, 30],
-          [520, 0, 'backOut'],
-        ],
-      },
+      moves: { y: [[0, 0], [120, 30, 'quadOut'], [260, 30], [520, 0, 'backOut']] },
     },
     { ...wave(700, 120, '#fff', 140), y: -140, scaleY: 0.5 },
   )
@@ -297,20 +167,8 @@ const right = (): Rig =>
   clip(
     1200,
     {
-      is: drawing(
-        -205,
-        -128,
-        205,
-        128,
-        '<rect x="-194" y="-117" width="388" height="234" rx="34" fill="none" stroke="#ffd43b" stroke-width="16"/>',
-      ),
-      moves: {
-        alpha: [
-          [0, 0.4],
-          [600, 1, 'sineInOut'],
-          [1200, 0.4, 'sineInOut'],
-        ],
-      },
+      is: drawing(-205, -128, 205, 128, '<rect x="-194" y="-117" width="388" height="234" rx="34" fill="none" stroke="#ffd43b" stroke-width="16"/>'),
+      moves: { alpha: [[0, 0.4], [600, 1, 'sineInOut'], [1200, 0.4, 'sineInOut']] },
     },
     bursting(stars, 12, 230, 1200),
   )
@@ -344,18 +202,7 @@ function moles(): Rig {
       ...Object.fromEntries(Object.entries(moves).map(([name, move]) => [name, fitting(library[move], rig)])),
       cz: {
         ms: 350,
-        keys: {
-          size: { alpha: [[0, 0]] },
-          hammer: {
-            alpha: [[0, 1]],
-            rotation: [
-              [0, 0],
-              [110, -46, 'quadIn'],
-              [170, -36],
-              [350, 0, 'sineInOut'],
-            ],
-          },
-        },
+        keys: { size: { alpha: [[0, 0]] }, hammer: { alpha: [[0, 1]], rotation: [[0, 0], [110, -46, 'quadIn'], [170, -36], [350, 0, 'sineInOut']] } },
       },
     },
   }
@@ -365,22 +212,10 @@ const difference = (): Rig =>
   clip(500, {
     is: ring(46, '#ff5a4d', 9),
     moves: {
-      scaleX: [
-        [0, 0.2],
-        [350, 1, 'backOut'],
-      ],
-      scaleY: [
-        [0, 0.2],
-        [350, 1, 'backOut'],
-      ],
-      alpha: [
-        [0, 0],
-        [80, 1],
-      ],
-      rotation: [
-        [0, -90],
-        [400, 0],
-      ],
+      scaleX: [[0, 0.2], [350, 1, 'backOut']],
+      scaleY: [[0, 0.2], [350, 1, 'backOut']],
+      alpha: [[0, 0], [80, 1]],
+      rotation: [[0, -90], [400, 0]],
     },
   })
 
@@ -394,24 +229,11 @@ const fish = (body: string, fins: string, mark = ''): { body: Drawing; tail: Dra
     100,
     `<path d="M-60 -60Q-10 -108 50 -52z" fill="${fins}"/><path d="M-30 60Q0 100 40 52z" fill="${fins}"/><path d="M-180 6Q-130 -76 -20 -74Q70 -70 110 0Q70 70 -20 74Q-130 76 -180 6z" fill="${body}"/><path d="M-150 34Q-70 70 20 58Q84 46 108 4Q70 70 -20 74Q-110 76 -150 34z" fill="#fff" opacity=".35"/>${mark}${disc(-120, -18, 17, '#fff')}${disc(-124, -18, 9, '#3b2a1c')}${stroke('M-168 26Q-150 36 -138 26', 6, '#5b3a1e')}${disc(-100, 20, 13, '#ff8f8f', 0.5)}<path d="M-40 -6Q-4 18 -36 42Q0 40 14 6z" fill="${fins}"/>`,
   ),
-  tail: drawing(
-    -10,
-    -80,
-    110,
-    80,
-    `<path d="M0 0Q40 -76 100 -66Q76 -20 80 0Q76 20 100 66Q40 76 0 0z" fill="${fins}"/>`,
-  ),
+  tail: drawing(-10, -80, 110, 80, `<path d="M0 0Q40 -76 100 -66Q76 -20 80 0Q76 20 100 66Q40 76 0 0z" fill="${fins}"/>`),
 })
 const stripes = (colour: string) => stroke('M-40 -66Q-20 0 -40 66M10 -66Q30 0 10 66M56 -48Q70 0 56 48', 15, colour)
 const spots = (colour: string) =>
-  [
-    [-40, -36],
-    [10, -20],
-    [56, 8],
-    [-10, 30],
-    [36, -46],
-    [60, -24],
-  ]
+  [[-40, -36], [10, -20], [56, 8], [-10, 30], [36, -46], [60, -24]]
     .map(([x, y]) => disc(x!, y!, 11, colour))
     .join('')
 const kinds = {
@@ -428,26 +250,9 @@ const swimming = ({ body, tail }: { body: Drawing; tail: Drawing }): Rig =>
     {
       is: tail,
       x: 96,
-      moves: {
-        scaleX: [
-          [0, 1],
-          [300, 0.55, 'sineInOut'],
-          [600, 1, 'sineInOut'],
-          [900, 0.55, 'sineInOut'],
-          [1200, 1, 'sineInOut'],
-        ],
-      },
+      moves: { scaleX: [[0, 1], [300, 0.55, 'sineInOut'], [600, 1, 'sineInOut'], [900, 0.55, 'sineInOut'], [1200, 1, 'sineInOut']] },
     },
-    {
-      is: body,
-      moves: {
-        rotation: [
-          [0, -2],
-          [600, 2, 'sineInOut'],
-          [1200, -2, 'sineInOut'],
-        ],
-      },
-    },
+    { is: body, moves: { rotation: [[0, -2], [600, 2, 'sineInOut'], [1200, -2, 'sineInOut']] } },
   )
 
 const guest = (who: keyof typeof guests, moves: string, shownAt = 1) => acting(guests[who], moves, shownAt)
@@ -455,7 +260,6 @@ const inTable = 'daiji tiao yaotou'
 const walker = 'daiji zou_kaixin zou_bukaixin'
 const poser = 'pz1 pz2 pz3'
 
-// biome-ignore format: a table
 export const games: Record<string, Record<string, () => Rig>> = {
   'spiritBaby/arena/animation': { eff_dup_choose: () => clips({ chooce_1: choosing(0), chooce_2: choosing(1), chooce_3: choosing(2) }) },
   'spiritBaby/arena/sudoku_game/spine': { hg: () => clips({ idle: clip(1500, turning(beams(200), 1500), popping(icon('crown', 160), 1500), confetti(16, 260, 1500)) }) },

@@ -1,3 +1,4 @@
+// biome-ignore-all format: keys side by side
 import type { Key } from '../../../src/engine/common/skeletonData'
 import { face } from '../friends'
 import { at, disc, emoji, plate, stroke } from '../kit'
@@ -50,44 +51,14 @@ const stamping = (text: string, x = 0, y = 0): Rig => {
   )
   return clip(
     1300,
-    {
-      is: seal(letters),
-      x,
-      y,
-      moves: {
-        alpha: [
-          [0, 0],
-          [480, 0],
-          [480, 1],
-        ],
-        scaleX: [
-          [480, 1.1],
-          [620, 1],
-        ],
-        scaleY: [
-          [480, 1.1],
-          [620, 1],
-        ],
-      },
-    },
+    { is: seal(letters), x, y, moves: { alpha: [[0, 0], [480, 0], [480, 1]], scaleX: [[480, 1.1], [620, 1]], scaleY: [[480, 1.1], [620, 1]] } },
     {
       is: stamp,
       x,
       y,
       moves: {
-        y: [
-          [0, -150],
-          [300, -170, 'quadOut'],
-          [480, 0, 'quadIn'],
-          [640, 0],
-          [1100, -170, 'quadOut'],
-        ],
-        alpha: [
-          [0, 0],
-          [80, 1],
-          [900, 1],
-          [1100, 0],
-        ],
+        y: [[0, -150], [300, -170, 'quadOut'], [480, 0, 'quadIn'], [640, 0], [1100, -170, 'quadOut']],
+        alpha: [[0, 0], [80, 1], [900, 1], [1100, 0]],
       },
     },
     { ...wave(900, 110, '#ffd43b', 480), x, y },
@@ -111,32 +82,13 @@ const result = (text: string, glad: boolean): Record<string, Rig> => {
     [`${name}_loop`]: clip(
       2000,
       turning(back, 2000, 36, false),
-      {
-        is: picture,
-        y: -130,
-        moves: {
-          rotation: [
-            [0, 0],
-            [500, 5, 'sineInOut'],
-            [1500, -5, 'sineInOut'],
-            [2000, 0, 'sineInOut'],
-          ],
-        },
-      },
+      { is: picture, y: -130, moves: { rotation: [[0, 0], [500, 5, 'sineInOut'], [1500, -5, 'sineInOut'], [2000, 0, 'sineInOut']] } },
       {
         is: title,
         y: 40,
         moves: {
-          scaleX: [
-            [0, 1],
-            [1000, 1.05, 'sineInOut'],
-            [2000, 1, 'sineInOut'],
-          ],
-          scaleY: [
-            [0, 1],
-            [1000, 1.05, 'sineInOut'],
-            [2000, 1, 'sineInOut'],
-          ],
+          scaleX: [[0, 1], [1000, 1.05, 'sineInOut'], [2000, 1, 'sineInOut']],
+          scaleY: [[0, 1], [1000, 1.05, 'sineInOut'], [2000, 1, 'sineInOut']],
         },
       },
       twinkling(stars, glad ? 8 : 0, 560, 380, 2000),
@@ -185,17 +137,8 @@ const saucer = (gift: boolean): Piece['is'] =>
       (gift ? `${stroke('M0 56v24', 7, '#7659c2')}${emoji('wrapped-gift', -48, 76, 96)}` : ''),
   )
 const hover: Piece['moves'] = {
-  y: [
-    [0, 0],
-    [700, -22, 'sineInOut'],
-    [1400, 0, 'sineInOut'],
-  ],
-  rotation: [
-    [0, 0],
-    [350, 3, 'sineInOut'],
-    [1050, -3, 'sineInOut'],
-    [1400, 0, 'sineInOut'],
-  ],
+  y: [[0, 0], [700, -22, 'sineInOut'], [1400, 0, 'sineInOut']],
+  rotation: [[0, 0], [350, 3, 'sineInOut'], [1050, -3, 'sineInOut'], [1400, 0, 'sineInOut']],
 }
 
 const hole = (): Piece['is'] =>
@@ -207,33 +150,16 @@ const hole = (): Piece['is'] =>
     [250, 205, 160, 115, 70]
       .map((r, i) => `<circle r="${r}" fill="${['#cdbcff', '#a48ee6', '#7659c2', '#4a3a94', '#231a52'][i]}"/>`)
       .join('') +
-      stroke(
-        'M-200 0A200 200 0 0 1 0 -200M200 0A200 200 0 0 1 0 200M-120 30A124 124 0 0 0 30 120M120 -30A124 124 0 0 0 -30 -120',
-        12,
-        '#fff',
-      ),
+      stroke('M-200 0A200 200 0 0 1 0 -200M200 0A200 200 0 0 1 0 200M-120 30A124 124 0 0 0 30 120M120 -30A124 124 0 0 0 -30 -120', 12, '#fff'),
   )
 
 const finger = (): Rig =>
   clip(1600, {
     is: drawing(-44, -8, 60, 104, emoji('backhand-index-pointing-up', -36, -4, 100)),
     moves: {
-      x: [
-        [0, 60],
-        [250, 60],
-        [1000, -90, 'sineInOut'],
-        [1600, -90],
-      ],
-      alpha: [
-        [0, 0],
-        [200, 1],
-        [1000, 1],
-        [1250, 0],
-      ],
-      rotation: [
-        [250, 8],
-        [1000, -14, 'sineInOut'],
-      ],
+      x: [[0, 60], [250, 60], [1000, -90, 'sineInOut'], [1600, -90]],
+      alpha: [[0, 0], [200, 1], [1000, 1], [1250, 0]],
+      rotation: [[250, 8], [1000, -14, 'sineInOut']],
     },
   })
 
@@ -244,31 +170,15 @@ const book = (): Rig =>
     {
       is: icon('open-book', 96),
       moves: {
-        scaleX: [
-          [0, 1],
-          [400, 1.12, 'sineInOut'],
-          [800, 1, 'sineInOut'],
-          [1200, 1.12, 'sineInOut'],
-          [1600, 1, 'sineInOut'],
-        ],
-        scaleY: [
-          [0, 1],
-          [400, 1.12, 'sineInOut'],
-          [800, 1, 'sineInOut'],
-          [1200, 1.12, 'sineInOut'],
-          [1600, 1, 'sineInOut'],
-        ],
+        scaleX: [[0, 1], [400, 1.12, 'sineInOut'], [800, 1, 'sineInOut'], [1200, 1.12, 'sineInOut'], [1600, 1, 'sineInOut']],
+        scaleY: [[0, 1], [400, 1.12, 'sineInOut'], [800, 1, 'sineInOut'], [1200, 1.12, 'sineInOut'], [1600, 1, 'sineInOut']],
       },
     },
     twinkling(stars, 4, 110, 110, 1600),
   )
 
 const playButton = (): Rig => {
-  const pulse: readonly Key[] = [
-    [0, 1],
-    [600, 1.06, 'sineInOut'],
-    [1200, 1, 'sineInOut'],
-  ]
+  const pulse: readonly Key[] = [[0, 1], [600, 1.06, 'sineInOut'], [1200, 1, 'sineInOut']]
   return clip(1200, wave(1200, 220, '#ffd43b'), {
     is: drawing(
       -190,
@@ -286,16 +196,7 @@ const arrival = (): Rig =>
     1000,
     wave(900, 80, '#ffe27a'),
     { ...wave(1000, 110, '#fff', 150) },
-    {
-      is: glow(100),
-      moves: {
-        alpha: [
-          [0, 0],
-          [250, 1, 'quadOut'],
-          [1000, 0],
-        ],
-      },
-    },
+    { is: glow(100), moves: { alpha: [[0, 0], [250, 1, 'quadOut'], [1000, 0]] } },
     bursting(stars, 10, 130, 1000),
   )
 
@@ -310,7 +211,6 @@ const runner = 'stand ready run jump1 jump2 stop finish'
 const talker = 'appear talk stand disappear'
 const guide = 'idle talk_1 talk_2 talk_3 talk_4 talk_5 talk_6 talk_7 talk_8 stand talk'
 
-// biome-ignore format: a table
 export const others: Record<string, Record<string, () => Rig>> = {
   'pages/register/animation': {
     selka: acting('selka', guide), main_selka: acting('selka', guide), boy: acting('boy', 'idle talk', 0.6), girl: acting('girl', 'idle talk', 0.6),

@@ -1,3 +1,4 @@
+// biome-ignore-all format: keys side by side
 import type { Key, MoveFile, Tracks } from '../../../src/engine/common/skeletonData'
 import { disc, emoji, stroke } from '../kit'
 import { character, type Look } from './body'
@@ -26,16 +27,10 @@ import { type Drawing, doing, drawing, type Figure, oneOf, type Rig, scaled, wit
 // The pet: a sprite that grows in a pot up to level 4 and walks about from level 5 on.
 
 /** Things that wait unseen until a move shows them. */
-const withThings = (
-  figure: Figure,
-  things: Record<string, { is: Drawing; in: string; x?: number; y?: number }>,
-): Figure => ({
+const withThings = (figure: Figure, things: Record<string, { is: Drawing; in: string; x?: number; y?: number }>): Figure => ({
   ...figure,
   pictures: { ...figure.pictures, ...Object.fromEntries(Object.entries(things).map(([name, { is }]) => [name, is])) },
-  parts: [
-    ...figure.parts,
-    ...Object.entries(things).map(([name, { is: _, ...place }]) => ({ alpha: 0, ...place, name, picture: name })),
-  ],
+  parts: [...figure.parts, ...Object.entries(things).map(([name, { is: _, ...place }]) => ({ alpha: 0, ...place, name, picture: name }))],
 })
 
 const both = (move: MoveFile, ms: number, keys: MoveFile['keys']): MoveFile => ({ ms, keys: { ...move.keys, ...keys } })
@@ -45,13 +40,7 @@ const both = (move: MoveFile, ms: number, keys: MoveFile['keys']): MoveFile => (
 const RIM = 108
 const FOOT = 243
 
-const soil = drawing(
-  -112,
-  -26,
-  112,
-  30,
-  '<ellipse rx="108" ry="22" fill="#c2673a"/><ellipse cy="3" rx="95" ry="17" fill="#7a4a2b"/>',
-)
+const soil = drawing(-112, -26, 112, 30, '<ellipse rx="108" ry="22" fill="#c2673a"/><ellipse cy="3" rx="95" ry="17" fill="#7a4a2b"/>')
 const pot = drawing(
   -122,
   -6,
@@ -94,9 +83,9 @@ const bag = drawing(
     emoji('seedling', -26, -22, 52),
 )
 const tools = {
-  jiaoshui: { tool: can, grain: icon('droplet', 26), tilt: -34, mirrored: true },
-  shachong: { tool: icon('lotion-bottle', 120), grain: icon('bubbles', 40), tilt: -24, mirrored: false },
-  shifei: { tool: bag, grain: drawing(-9, -9, 9, 9, disc(0, 0, 7, '#b5762f')), tilt: -110, mirrored: false },
+  jiaoshui: { tool: can, grain: icon('droplet', 26), tilt: -34 },
+  shachong: { tool: icon('lotion-bottle', 120), grain: icon('bubbles', 40), tilt: -24 },
+  shifei: { tool: bag, grain: drawing(-9, -9, 9, 9, disc(0, 0, 7, '#b5762f')), tilt: -110 },
 }
 type Tool = keyof typeof tools
 
@@ -106,68 +95,27 @@ const caring = (kind: Tool): MoveFile['keys'] => {
   const { tilt } = tools[kind]
   const keys: MoveFile['keys'] = {
     [kind]: {
-      alpha: [
-        [0, 0],
-        [150, 1],
-        [CARE - 250, 1],
-        [CARE - 50, 0],
-      ],
-      x: [
-        [0, 70],
-        [300, 0, 'backOut'],
-      ],
-      rotation: [
-        [300, 0],
-        [550, tilt, 'sineInOut'],
-        [1100, tilt + 8, 'sineInOut'],
-        [1600, tilt, 'sineInOut'],
-        [1800, 0, 'sineInOut'],
-      ],
+      alpha: [[0, 0], [150, 1], [CARE - 250, 1], [CARE - 50, 0]],
+      x: [[0, 70], [300, 0, 'backOut']],
+      rotation: [[300, 0], [550, tilt, 'sineInOut'], [1100, tilt + 8, 'sineInOut'], [1600, tilt, 'sineInOut'], [1800, 0, 'sineInOut']],
     },
   }
   for (let i = 0; i < 6; i++) {
     const drop = (k: number): Key[] => {
       const start = 550 + i * 70 + k * 420
-      return [
-        [start, 0],
-        [start, 1],
-        [start + 330, 1],
-        [start + 400, 0],
-      ]
+      return [[start, 0], [start, 1], [start + 330, 1], [start + 400, 0]]
     }
     const way = (far: number, how: 'quadIn' | 'linear') =>
-      [0, 1, 2].flatMap((k): Key[] => [
-        [550 + i * 70 + k * 420, 0],
-        [950 + i * 70 + k * 420, far, how],
-      ])
-    keys[`${kind}${i}`] = {
-      alpha: [...drop(0), ...drop(1), ...drop(2)],
-      y: way(150 + (i % 3) * 16, 'quadIn'),
-      x: way(-44 - i * 22, 'linear'),
-    }
+      [0, 1, 2].flatMap((k): Key[] => [[550 + i * 70 + k * 420, 0], [950 + i * 70 + k * 420, far, how]])
+    keys[`${kind}${i}`] = { alpha: [...drop(0), ...drop(1), ...drop(2)], y: way(150 + (i % 3) * 16, 'quadIn'), x: way(-44 - i * 22, 'linear') }
   }
   if (kind === 'shachong')
     for (let i = 0; i < bugs.length; i++)
       keys[`bug${i}`] = {
-        alpha: [
-          [0, 1],
-          [1300, 1],
-          [1700, 0],
-        ],
-        x: [
-          [900, 0],
-          [1700, (i - 1) * 220 + 60, 'quadIn'],
-        ],
-        y: [
-          [900, 0],
-          [1700, -160, 'quadIn'],
-        ],
-        rotation: [
-          [0, -8],
-          [450, 8],
-          [900, -8],
-          [1700, 200],
-        ],
+        alpha: [[0, 1], [1300, 1], [1700, 0]],
+        x: [[900, 0], [1700, (i - 1) * 220 + 60, 'quadIn']],
+        y: [[900, 0], [1700, -160, 'quadIn']],
+        rotation: [[0, -8], [450, 8], [900, -8], [1700, 200]],
       }
   return keys
 }
@@ -210,61 +158,19 @@ const tended = (level: number): Figure => {
   })
 }
 
-const hop: Tracks = {
-  y: [
-    [0, 0],
-    [180, -34, 'quadOut'],
-    [360, 0, 'quadIn'],
-    [540, -24, 'quadOut'],
-    [720, 0, 'quadIn'],
-  ],
-}
+const hop: Tracks = { y: [[0, 0], [180, -34, 'quadOut'], [360, 0, 'quadIn'], [540, -24, 'quadOut'], [720, 0, 'quadIn']] }
 
 /** Into the soil, and out again as the first leaf. */
 const sowing: MoveFile = {
   ms: 2000,
   keys: {
     seed: {
-      alpha: [
-        [0, 1],
-        [900, 1],
-        [900, 0],
-      ],
-      y: [
-        [0, -330],
-        [600, -14, 'quadIn'],
-        [700, -34, 'quadOut'],
-        [800, -10, 'quadIn'],
-        [900, 20],
-      ],
-      rotation: [
-        [0, -90],
-        [600, 0],
-      ],
+      alpha: [[0, 1], [900, 1], [900, 0]],
+      y: [[0, -330], [600, -14, 'quadIn'], [700, -34, 'quadOut'], [800, -10, 'quadIn'], [900, 20]],
+      rotation: [[0, -90], [600, 0]],
     },
-    plant: {
-      scaleX: [
-        [1100, 0],
-        [1600, 1, 'backOut'],
-      ],
-      scaleY: [
-        [1100, 0],
-        [1650, 1, 'backOut'],
-      ],
-      alpha: [
-        [0, 0],
-        [1100, 0],
-        [1150, 1],
-      ],
-    },
-    base: {
-      rotation: [
-        [900, 0],
-        [980, -4],
-        [1080, 4],
-        [1160, 0],
-      ],
-    },
+    plant: { scaleX: [[1100, 0], [1600, 1, 'backOut']], scaleY: [[1100, 0], [1650, 1, 'backOut']], alpha: [[0, 0], [1100, 0], [1150, 1]] },
+    base: { rotation: [[900, 0], [980, -4], [1080, 4], [1160, 0]] },
   },
 }
 
@@ -283,14 +189,7 @@ const contented = () =>
         [`jiaohu01_${level}`]: both(library.cheer, 1500, { plant: hop }),
         [`jiaohu02_${level}`]: both(library.wave, 1500, {
           base: {
-            rotation: [
-              [0, 0],
-              [150, -7, 'sineInOut'],
-              [400, 7, 'sineInOut'],
-              [650, -5, 'sineInOut'],
-              [850, 4, 'sineInOut'],
-              [1050, 0, 'sineInOut'],
-            ],
+            rotation: [[0, 0], [150, -7, 'sineInOut'], [400, 7, 'sineInOut'], [650, -5, 'sineInOut'], [850, 4, 'sineInOut'], [1050, 0, 'sineInOut']],
           },
         }),
         ...(level === 1 && { bozhong4: sowing }),
@@ -308,15 +207,7 @@ const caredFor = () =>
             `${kind}${level}`,
             both(library.cheer, CARE, {
               ...caring(kind),
-              plant: {
-                scaleY: [
-                  [1100, 1],
-                  [1300, 1.06, 'sineInOut'],
-                  [1500, 1, 'sineInOut'],
-                  [1700, 1.06, 'sineInOut'],
-                  [1900, 1, 'sineInOut'],
-                ],
-              },
+              plant: { scaleY: [[1100, 1], [1300, 1.06, 'sineInOut'], [1500, 1, 'sineInOut'], [1700, 1.06, 'sineInOut'], [1900, 1, 'sineInOut']] },
             }),
           ]),
         ),
@@ -325,55 +216,24 @@ const caredFor = () =>
   )
 
 /** One level trembles in a growing light until the next one stands there. */
-function growing(
-  rigs: Record<string, Rig>,
-  names: Record<string, readonly [from: string, to: string]>,
-  middle: number,
-): Rig {
+function growing(rigs: Record<string, Rig>, names: Record<string, readonly [from: string, to: string]>, middle: number): Rig {
   const ms = 1900
-  const light: readonly Key[] = [
-    [0, 0],
-    [900, 1, 'quadIn'],
-    [ms, 0.9],
-  ]
+  const light: readonly Key[] = [[0, 0], [900, 1, 'quadIn'], [ms, 0.9]]
   const centred = (name: string, ...pieces: Piece[]): Rig => {
-    const { pictures, parts, moves } = clip(
-      ms,
-      pieces.map((piece) => ({ ...piece, y: middle })),
-    )
+    const { pictures, parts, moves } = clip(ms, pieces.map((piece) => ({ ...piece, y: middle })))
     return { pictures, parts, moves: { [name]: moves.stand! } }
   }
   const all = oneOf({
     light: centred('light', {
       ...beams(330, '#fff3b0', 12),
-      moves: {
-        rotation: [
-          [0, 0],
-          [ms, 60],
-        ],
-        scaleX: light,
-        scaleY: light,
-        alpha: [
-          [0, 0],
-          [300, 0.9],
-          [1500, 0.9],
-          [ms, 0],
-        ],
-      },
+      moves: { rotation: [[0, 0], [ms, 60]], scaleX: light, scaleY: light, alpha: [[0, 0], [300, 0.9], [1500, 0.9], [ms, 0]] },
     }),
     ...rigs,
     sparks: centred('sparks', ...bursting(stars, 12, 260, ms, 900), ...confetti(14, 300, ms, 900)),
   })
   const { light: shine, sparks, ...moves } = all.moves as Record<string, MoveFile>
-  const swell: readonly Key[] = [
-    [0, 1],
-    [850, 1.12, 'quadIn'],
-    [900, 0.7],
-  ]
-  const spring: readonly Key[] = [
-    [900, 0.7],
-    [1300, 1, 'backOut'],
-  ]
+  const swell: readonly Key[] = [[0, 1], [850, 1.12, 'quadIn'], [900, 0.7]]
+  const spring: readonly Key[] = [[900, 0.7], [1300, 1, 'backOut']]
   const tremble = Array.from({ length: 19 }, (_, i): Key => [i * 50, i % 2 ? 5 : -5])
   for (const [name, [from, to]] of Object.entries(names))
     moves[name] = {
@@ -381,25 +241,8 @@ function growing(
       keys: {
         ...shine!.keys,
         ...sparks!.keys,
-        [from]: {
-          alpha: [
-            [0, 1],
-            [900, 1],
-            [900, 0],
-          ],
-          x: tremble,
-          scaleX: swell,
-          scaleY: swell,
-        },
-        [to]: {
-          alpha: [
-            [0, 0],
-            [900, 0],
-            [900, 1],
-          ],
-          scaleX: spring,
-          scaleY: spring,
-        },
+        [from]: { alpha: [[0, 1], [900, 1], [900, 0]], x: tremble, scaleX: swell, scaleY: swell },
+        [to]: { alpha: [[0, 0], [900, 0], [900, 1]], scaleX: spring, scaleY: spring },
       },
     }
   return { ...all, moves }
@@ -432,17 +275,7 @@ const foam = drawing(
   -80,
   150,
   80,
-  [
-    [-112, 10, 30],
-    [-70, -16, 38],
-    [-24, -30, 42],
-    [26, -28, 40],
-    [72, -12, 38],
-    [114, 12, 28],
-    [-46, 18, 34],
-    [4, 12, 38],
-    [52, 20, 34],
-  ]
+  [[-112, 10, 30], [-70, -16, 38], [-24, -30, 42], [26, -28, 40], [72, -12, 38], [114, 12, 28], [-46, 18, 34], [4, 12, 38], [52, 20, 34]]
     .map(([x, y, r]) => disc(x!, y!, r!, '#fff') + disc(x! - r! * 0.3, y! - r! * 0.3, r! * 0.28, '#cfefff'))
     .join(''),
 )
@@ -451,16 +284,7 @@ const mud = drawing(
   -190,
   110,
   100,
-  [
-    [-62, -82, 20],
-    [-44, -70, 13],
-    [74, -120, 15],
-    [60, -40, 13],
-    [-40, -160, 12],
-    [-14, 56, 15],
-    [18, 72, 18],
-    [34, 60, 10],
-  ]
+  [[-62, -82, 20], [-44, -70, 13], [74, -120, 15], [60, -40, 13], [-40, -160, 12], [-14, 56, 15], [18, 72, 18], [34, 60, 10]]
     .map(([x, y, r]) => disc(x!, y!, r!, '#9b6b3f', 0.75))
     .join(''),
 )
@@ -512,58 +336,22 @@ const WASH = 2000
 
 const scrub = (far: number, ms = WASH): Key[] =>
   Array.from({ length: 11 }, (_, i) => [(ms * i) / 10, i % 2 ? far : -far, 'sineInOut'])
-const shown: Tracks = {
-  alpha: [
-    [0, 0],
-    [200, 1],
-    [WASH - 250, 1],
-    [WASH, 0],
-  ],
-}
+const shown: Tracks = { alpha: [[0, 0], [200, 1], [WASH - 250, 1], [WASH, 0]] }
 const closed: Tracks = { scaleY: [[0, 0.14]] }
 
 const washing: Record<string, MoveFile> = {
   _xizao: both(library.wave, WASH, {
-    lather: {
-      ...shown,
-      scaleX: [
-        [0, 0.4],
-        [700, 1.05],
-      ],
-      scaleY: [
-        [0, 0.4],
-        [700, 1.05],
-      ],
-    },
+    lather: { ...shown, scaleX: [[0, 0.4], [700, 1.05]], scaleY: [[0, 0.4], [700, 1.05]] },
     xizao: { ...shown, x: scrub(56), y: scrub(14, WASH * 1.4) },
     eyes: closed,
   }),
   _xitou: both(library.wave, WASH, {
-    foam: {
-      ...shown,
-      scaleX: [
-        [0, 0.3],
-        [900, 0.95],
-      ],
-      scaleY: [
-        [0, 0.3],
-        [900, 0.95],
-      ],
-    },
+    foam: { ...shown, scaleX: [[0, 0.3], [900, 0.95]], scaleY: [[0, 0.3], [900, 0.95]] },
     xitou: { ...shown, rotation: scrub(14) },
     eyes: closed,
     head: { rotation: scrub(4) },
   }),
-  _shuaya: both(library.look, WASH, {
-    shuaya: { ...shown, x: scrub(22) },
-    mouth: {
-      picture: [
-        [0, 'badTeeth'],
-        [1300, 'teeth'],
-      ],
-    },
-    eyes: closed,
-  }),
+  _shuaya: both(library.look, WASH, { shuaya: { ...shown, x: scrub(22) }, mouth: { picture: [[0, 'badTeeth'], [1300, 'teeth']] }, eyes: closed }),
 }
 
 const atTable: Record<string, MoveFile> = {
@@ -586,22 +374,14 @@ const standing: Record<string, MoveFile> = {
 const nursing = (): Rig => {
   const rig = oneOf(
     levels(5, 8, (level) =>
-      doing(
-        nursed(level),
-        Object.fromEntries(Object.entries({ ...atTable, ...standing }).map(([name, move]) => [level + name, move])),
-      ),
+      doing(nursed(level), Object.fromEntries(Object.entries({ ...atTable, ...standing }).map(([name, move]) => [level + name, move]))),
     ),
   )
   const moves: Record<string, MoveFile> = { ...(rig.moves as Record<string, MoveFile>), zhuozi: { ms: 1000, keys: {} } }
   for (const [name, move] of Object.entries(moves))
     if (name === 'zhuozi' || name.slice(1) in atTable)
       moves[name] = { ...move, keys: { ...move.keys, table: { alpha: [[0, 1]] } } }
-  return {
-    ...rig,
-    moves,
-    pictures: { ...rig.pictures, table },
-    parts: [...rig.parts, { name: 'table', picture: 'table', alpha: 0 }],
-  }
+  return { ...rig, moves, pictures: { ...rig.pictures, table }, parts: [...rig.parts, { name: 'table', picture: 'table', alpha: 0 }] }
 }
 
 const wandering = (): Rig => {
@@ -629,20 +409,9 @@ const needs = (shownAt: number) => {
     x,
     y: -220,
     moves: {
-      y: [
-        [i * 500, 0],
-        [i * 500 + 1100, 170, 'quadIn'],
-      ],
-      x: [
-        [i * 500, 0],
-        [i * 500 + 1100, x / 4],
-      ],
-      alpha: [
-        [i * 500, 0],
-        [i * 500 + 100, 1],
-        [i * 500 + 900, 1],
-        [i * 500 + 1100, 0],
-      ],
+      y: [[i * 500, 0], [i * 500 + 1100, 170, 'quadIn']],
+      x: [[i * 500, 0], [i * 500 + 1100, x / 4]],
+      alpha: [[i * 500, 0], [i * 500 + 100, 1], [i * 500 + 900, 1], [i * 500 + 1100, 0]],
     },
   })
   const crawling = (i: number): Piece => ({
@@ -650,39 +419,15 @@ const needs = (shownAt: number) => {
     x: [-70, 62, 8][i],
     y: [-40, -84, -10][i],
     moves: {
-      x: [
-        [0, -14],
-        [1100, 14, 'sineInOut'],
-        [2200, -14, 'sineInOut'],
-      ],
-      rotation: [
-        [0, 14],
-        [1100, -14, 'sineInOut'],
-        [2200, 14, 'sineInOut'],
-      ],
+      x: [[0, -14], [1100, 14, 'sineInOut'], [2200, -14, 'sineInOut']],
+      rotation: [[0, 14], [1100, -14, 'sineInOut'], [2200, 14, 'sineInOut']],
     },
   })
   const all = clips({
-    biaoxian01: clip(2200, {
-      is: icon('cloud', 200),
-      y: -330,
-      moves: {
-        x: [
-          [0, -12],
-          [1100, 12, 'sineInOut'],
-          [2200, -12, 'sineInOut'],
-        ],
-      },
-    }),
-    biaoxian02: clip(
-      2200,
-      [-104, 100, -92, 112].map((x, i) => drifting(icon('droplet', 34), x, i % 3)),
-    ),
+    biaoxian01: clip(2200, { is: icon('cloud', 200), y: -330, moves: { x: [[0, -12], [1100, 12, 'sineInOut'], [2200, -12, 'sineInOut']] } }),
+    biaoxian02: clip(2200, [-104, 100, -92, 112].map((x, i) => drifting(icon('droplet', 34), x, i % 3))),
     biaoxian03: clip(2200, [0, 1, 2].map(crawling)),
-    biaoxian04: clip(
-      2200,
-      [-100, 96, 10].map((x, i) => drifting(icon('fallen-leaf', 50), x, i)),
-    ),
+    biaoxian04: clip(2200, [-100, 96, 10].map((x, i) => drifting(icon('fallen-leaf', 50), x, i))),
   })
   return { ...scaled(all, 1 / shownAt), moves: all.moves }
 }
@@ -696,11 +441,7 @@ const bubbles = () => clip(4000, rising([icon('bubbles', 90), bubble(46), bubble
 
 /** It looks out of the stage's lower right corner, which is its origin. */
 const mascot = () =>
-  withMoves(
-    scaled(named('pimmo'), 0.62, 0, -104),
-    ['chuxian_idle', 'cc_idle', 'cc_idle3', 'chuxian_task', 'chuxian_talk2'],
-    moveFor,
-  )
+  withMoves(scaled(named('pimmo'), 0.62, 0, -104), ['chuxian_idle', 'cc_idle', 'cc_idle3', 'chuxian_task', 'chuxian_talk2'], moveFor)
 
 const levelUp = (level: number): Rig =>
   clip(
@@ -712,7 +453,6 @@ const levelUp = (level: number): Rig =>
     confetti(16, 260, 1800, 150),
   )
 
-// biome-ignore format: a table
 export const pet: Record<string, Record<string, () => Rig>> = {
   'spiritBaby/tb_sprite/tbOne/animation': { tumbo: contented, tumbo_1: caredFor, tumbo_shengji: growingUp },
   'spiritBaby/tb_sprite/10Spine': { tumbo_2: () => needs(0.3), rain: only('idle', () => clip(700, falling([drop], 60, 1000, 420, 700))) },

@@ -1,3 +1,4 @@
+// biome-ignore-all format: keys side by side
 import type { Key } from '../../../src/engine/common/skeletonData'
 import { face } from '../friends'
 import { at, cloud, disc, emoji, lettering, padlock, shade, stroke } from '../kit'
@@ -36,13 +37,7 @@ const sky = (): Piece => {
 
 const earth = (): Piece => ({
   is: icon('globe-showing-asia-australia', 360),
-  moves: {
-    rotation: [
-      [0, -6],
-      [1500, 6, 'sineInOut'],
-      [3000, -6, 'sineInOut'],
-    ],
-  },
+  moves: { rotation: [[0, -6], [1500, 6, 'sineInOut'], [3000, -6, 'sineInOut']] },
 })
 
 /** Round the earth, behind it for the second half of the way. */
@@ -52,16 +47,8 @@ const orbit = (name: string, ms: number, r: number, size: number, before: boolea
     x: Array.from({ length: 13 }, (_, i): Key => [(ms * i) / 12, -Math.cos((i * Math.PI) / 6) * r]),
     y: Array.from({ length: 13 }, (_, i): Key => [(ms * i) / 12, Math.sin((i * Math.PI) / 6) * r * 0.35]),
     alpha: before
-      ? [
-          [0, 1],
-          [ms / 2, 1],
-          [ms / 2, 0],
-        ]
-      : [
-          [0, 0],
-          [ms / 2, 0],
-          [ms / 2, 1],
-        ],
+      ? [[0, 1], [ms / 2, 1], [ms / 2, 0]]
+      : [[0, 0], [ms / 2, 0], [ms / 2, 1]],
   },
 })
 
@@ -70,18 +57,9 @@ const round = [orbit('rocket', 3000, 290, 90, false), earth(), orbit('rocket', 3
 const arriving = (ms: number, from: number, to: number): Piece => ({
   ...earth(),
   moves: {
-    scaleX: [
-      [0, from],
-      [ms, to, from < to ? 'backOut' : 'backIn'],
-    ],
-    scaleY: [
-      [0, from],
-      [ms, to, from < to ? 'backOut' : 'backIn'],
-    ],
-    rotation: [
-      [0, from < to ? -90 : -6],
-      [ms, from < to ? -6 : 120],
-    ],
+    scaleX: [[0, from], [ms, to, from < to ? 'backOut' : 'backIn']],
+    scaleY: [[0, from], [ms, to, from < to ? 'backOut' : 'backIn']],
+    rotation: [[0, from < to ? -90 : -6], [ms, from < to ? -6 : 120]],
   },
 })
 
@@ -95,35 +73,14 @@ const plane = (): Rig => {
     `<path d="M0 -62Q20 -118 78 -100Q100 -88 100 -58Q50 -70 0 -62z" fill="#dff5ff" opacity=".8"/>` +
     emoji('star', -86, -38, 48)
   const fly = {
-    x: [
-      [0, 0],
-      [350, -50, 'quadOut'],
-      [1300, 1500, 'quadIn'],
-    ],
-    y: [
-      [0, 0],
-      [350, 16, 'quadOut'],
-      [1300, -620, 'quadIn'],
-    ],
-    rotation: [
-      [0, 0],
-      [350, 6, 'quadOut'],
-      [900, -18, 'sineInOut'],
-    ],
+    x: [[0, 0], [350, -50, 'quadOut'], [1300, 1500, 'quadIn']],
+    y: [[0, 0], [350, 16, 'quadOut'], [1300, -620, 'quadIn']],
+    rotation: [[0, 0], [350, 6, 'quadOut'], [900, -18, 'sineInOut']],
   } satisfies Piece['moves']
   const pilot = face('rokko', 100)
   return clip(
     1300,
-    {
-      is: drawing(-60, -160, 70, -40, at(pilot, -10, -152)),
-      moves: {
-        ...fly,
-        alpha: [
-          [0, 0],
-          [1, 1],
-        ],
-      },
-    },
+    { is: drawing(-60, -160, 70, -40, at(pilot, -10, -152)), moves: { ...fly, alpha: [[0, 0], [1, 1]] } },
     { is: drawing(-210, -130, 170, 112, body), moves: fly },
     {
       is: drawing(-16, -76, 16, 76, `<ellipse rx="11" ry="70" fill="#fff" opacity=".85"/>${disc(0, 0, 14, '#ff7d6e')}`),
@@ -156,20 +113,8 @@ const digits = (): Rig => {
         is: one(digit, i),
         x: (i - 2) * 116,
         moves: {
-          y: [
-            [hop, 0],
-            [hop + 230, -56, 'quadOut'],
-            [hop + 460, 0, 'quadIn'],
-          ],
-          scaleY: [
-            [0, 1],
-            [hop - 120, 1],
-            [hop, 0.86, 'quadOut'],
-            [hop + 120, 1.06, 'quadOut'],
-            [hop + 460, 1],
-            [hop + 540, 0.9],
-            [hop + 700, 1],
-          ],
+          y: [[hop, 0], [hop + 230, -56, 'quadOut'], [hop + 460, 0, 'quadIn']],
+          scaleY: [[0, 1], [hop - 120, 1], [hop, 0.86, 'quadOut'], [hop + 120, 1.06, 'quadOut'], [hop + 460, 1], [hop + 540, 0.9], [hop + 700, 1]],
         },
       }
     }),
@@ -183,17 +128,8 @@ const winking = (count = 6): Rig =>
     Array.from({ length: count }, (_, i): Piece => {
       const angle = (i * 2 * Math.PI) / count + 0.4
       const at = (i * 1500) / count
-      const wink: readonly Key[] = [
-        [at, 0],
-        [at + 250, 1, 'backOut'],
-        [at + 600, 0, 'sineInOut'],
-      ]
-      return {
-        is: icon('star', 30),
-        x: Math.cos(angle) * 58,
-        y: Math.sin(angle) * 56,
-        moves: { scaleX: wink, scaleY: wink },
-      }
+      const wink: readonly Key[] = [[at, 0], [at + 250, 1, 'backOut'], [at + 600, 0, 'sineInOut']]
+      return { is: icon('star', 30), x: Math.cos(angle) * 58, y: Math.sin(angle) * 56, moves: { scaleX: wink, scaleY: wink } }
     }),
   )
 
@@ -206,14 +142,7 @@ const life = (): Rig =>
       return {
         is: drawing(0, 0, size + 8, size * 0.62, cloud(4, 4, size, 0.7)),
         y: -330 + i * 46,
-        moves: {
-          x: [
-            [0, here],
-            [wrap, 950],
-            [wrap, -950],
-            [16000, here],
-          ],
-        },
+        moves: { x: [[0, here], [wrap, 950], [wrap, -950], [16000, here]] },
       }
     }),
     twinkling([icon('sparkles', 40)], 8, 1500, 640, 16000),
@@ -221,10 +150,7 @@ const life = (): Rig =>
       (name, i): Piece => ({
         is: icon(name, 52),
         moves: {
-          x: [
-            [0, -880 + i * 1760],
-            [16000, 880 - i * 1760],
-          ],
+          x: [[0, -880 + i * 1760], [16000, 880 - i * 1760]],
           y: Array.from({ length: 17 }, (_, k): Key => [k * 1000, i * -150 + (k % 2 ? 60 : 130), 'sineInOut']),
           scaleX: Array.from({ length: 161 }, (_, k): Key => [k * 100, k % 2 && !i ? 0.55 : 1]),
         },
@@ -241,57 +167,12 @@ export const openingLock = (): Rig => {
       70,
       `<clipPath id="c"><rect x="-70" y="${top ? -80 : -10}" width="140" height="${top ? 70 : 90}"/></clipPath><g clip-path="url(#c)">${padlock(-60, -64, 120)}</g>`,
     )
-  const gone = [
-    [900, 1],
-    [1200, 0],
-  ] as const
+  const gone = [[900, 1], [1200, 0]] as const
   return clip(
     1300,
-    {
-      ...beams(170),
-      moves: {
-        alpha: [
-          [0, 0],
-          [450, 0],
-          [650, 1],
-          [1300, 0],
-        ],
-        rotation: [
-          [0, 0],
-          [1300, 40],
-        ],
-      },
-    },
-    {
-      is: half(true),
-      moves: {
-        rotation: [
-          [0, 0],
-          [120, -7],
-          [240, 7],
-          [360, -5],
-          [430, 0],
-        ],
-        y: [
-          [430, 0],
-          [620, -26, 'backOut'],
-        ],
-        alpha: gone,
-      },
-    },
-    {
-      is: half(false),
-      moves: {
-        rotation: [
-          [0, 0],
-          [120, -7],
-          [240, 7],
-          [360, -5],
-          [430, 0],
-        ],
-        alpha: gone,
-      },
-    },
+    { ...beams(170), moves: { alpha: [[0, 0], [450, 0], [650, 1], [1300, 0]], rotation: [[0, 0], [1300, 40]] } },
+    { is: half(true), moves: { rotation: [[0, 0], [120, -7], [240, 7], [360, -5], [430, 0]], y: [[430, 0], [620, -26, 'backOut']], alpha: gone } },
+    { is: half(false), moves: { rotation: [[0, 0], [120, -7], [240, 7], [360, -5], [430, 0]], alpha: gone } },
     wave(1100, 110, '#ffe27a', 450),
     bursting(stars, 10, 190, 1300, 450),
   )
@@ -305,11 +186,7 @@ export const praise = (text: string, ms = 1900): Rig =>
     confetti(26, 420, ms, 100),
     popping(words(text, 110), ms, { from: 80 }),
     [-1, 0, 1].map((side) =>
-      popping(icon('glowing-star', side ? 100 : 130), ms, {
-        from: 260 + Math.abs(side) * 140,
-        x: side * 130,
-        y: side ? -116 : -150,
-      }),
+      popping(icon('glowing-star', side ? 100 : 130), ms, { from: 260 + Math.abs(side) * 140, x: side * 130, y: side ? -116 : -150 }),
     ),
   )
 
@@ -327,11 +204,7 @@ const voice = (count: number, ms: number, lively: boolean): Rig =>
           ? {
               scaleY: Array.from(
                 { length: 5 },
-                (_, k): Key => [
-                  (ms * k) / 4,
-                  k === 4 ? 0.3 + 0.25 * (i % 3) : 0.3 + 0.7 * Math.abs(Math.sin(i * 2.4 + k * 1.9)),
-                  'sineInOut',
-                ],
+                (_, k): Key => [(ms * k) / 4, k === 4 ? 0.3 + 0.25 * (i % 3) : 0.3 + 0.7 * Math.abs(Math.sin(i * 2.4 + k * 1.9)), 'sineInOut'],
               ),
             }
           : undefined,
@@ -344,7 +217,6 @@ const ornament = (name: string): Rig =>
 
 const home = (name: Parameters<typeof acting>[0], roleScale: number) => acting(name, 'stand click', roleScale / 0.8)
 
-// biome-ignore format: a table
 export const start: Record<string, Record<string, () => Rig>> = {
   'common/animation': { role_rokko: acting('rokko', 'stand walk') },
   'pages/launch/animation': {

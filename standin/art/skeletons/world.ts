@@ -1,3 +1,4 @@
+// biome-ignore-all format: keys side by side
 import type { Key } from '../../../src/engine/common/skeletonData'
 import { disc, emoji, plate, star } from '../kit'
 import { character } from './body'
@@ -28,13 +29,7 @@ import { type Drawing, drawing, type Figure, fitting, type Rig, scaled, withMove
 const swaying = (is: Drawing, ms: number, degrees: number, place: Partial<Piece> = {}): Piece => ({
   is,
   ...place,
-  moves: {
-    rotation: [
-      [0, -degrees],
-      [ms / 2, degrees, 'sineInOut'],
-      [ms, -degrees, 'sineInOut'],
-    ],
-  },
+  moves: { rotation: [[0, -degrees], [ms / 2, degrees, 'sineInOut'], [ms, -degrees, 'sineInOut']] },
 })
 
 const standing = (name: string, size: number): Drawing =>
@@ -75,22 +70,8 @@ const treeHole = (): Rig => {
       is: eyes,
       y: -112,
       moves: {
-        scaleY: [
-          [0, 1],
-          [1400, 1],
-          [1470, 0.1],
-          [1560, 1],
-          [1700, 1],
-          [1770, 0.1],
-          [1860, 1],
-        ],
-        x: [
-          [0, -6],
-          [1100, -6],
-          [1300, 8, 'sineInOut'],
-          [2800, 8],
-          [3000, -6, 'sineInOut'],
-        ],
+        scaleY: [[0, 1], [1400, 1], [1470, 0.1], [1560, 1], [1700, 1], [1770, 0.1], [1860, 1]],
+        x: [[0, -6], [1100, -6], [1300, 8, 'sineInOut'], [2800, 8], [3000, -6, 'sineInOut']],
       },
     },
     twinkling(stars.slice(1), 4, 90, 110, 3200).map((piece) => ({ ...piece, y: piece.y! - 108 })),
@@ -109,13 +90,7 @@ const waterfall = (): Rig => {
       '<path d="M-246 -420Q-282 -640 -150 -730Q-40 -790 70 -760Q204 -744 238 -590Q160 -660 96 -690L-96 -690Q-190 -640 -246 -420z" fill="#8edb6b"/>' +
       '<ellipse rx="318" ry="36" fill="#5cbfe8"/><ellipse cy="-4" rx="270" ry="24" fill="#8fd8ff"/><path d="M-96 -700Q0 -730 96 -700L128 0H-128z" fill="#6cc9f2"/>',
   )
-  const streak = drawing(
-    -8,
-    -90,
-    8,
-    90,
-    '<rect x="-6" y="-88" width="12" height="176" rx="6" fill="#fff" opacity=".7"/>',
-  )
+  const streak = drawing(-8, -90, 8, 90, '<rect x="-6" y="-88" width="12" height="176" rx="6" fill="#fff" opacity=".7"/>')
   const splash = icon('bubbles', 70)
   return clip(
     1200,
@@ -130,16 +105,8 @@ const waterfall = (): Rig => {
         x,
         y: -14,
         moves: {
-          y: [
-            [0, i % 2 ? 0 : -16],
-            [600, i % 2 ? -16 : 0, 'sineInOut'],
-            [1200, i % 2 ? 0 : -16, 'sineInOut'],
-          ],
-          scaleX: [
-            [0, 1],
-            [600, i % 2 ? 1.2 : 0.85],
-            [1200, 1],
-          ],
+          y: [[0, i % 2 ? 0 : -16], [600, i % 2 ? -16 : 0, 'sineInOut'], [1200, i % 2 ? 0 : -16, 'sineInOut']],
+          scaleX: [[0, 1], [600, i % 2 ? 1.2 : 0.85], [1200, 1]],
         },
       }),
     ),
@@ -161,27 +128,16 @@ const picnic = (): Rig =>
     },
     floating(standing('basket', 96), 2400, 0, { x: -52, y: -2 }),
     (
-      [
-        ['red-apple', 12, -6],
-        ['sandwich', 60, 4],
-        ['cupcake', 40, -24],
-        ['tropical-drink', 92, -14],
-      ] as const
+      [['red-apple', 12, -6], ['sandwich', 60, 4], ['cupcake', 40, -24], ['tropical-drink', 92, -14]] as const
     ).map(([name, x, y], i) => floating(standing(name, 52), 2400, i % 2 ? 5 : 0, { x, y })),
-    twinkling([icon('red-heart', 30), icon('sparkles', 34)], 4, 220, 80, 2400).map((piece) => ({
-      ...piece,
-      y: piece.y! - 110,
-    })),
+    twinkling([icon('red-heart', 30), icon('sparkles', 34)], 4, 220, 80, 2400).map((piece) => ({ ...piece, y: piece.y! - 110 })),
   )
 
 const flowers = (names: readonly string[]): Rig =>
   clip(
     2600,
     names.map((name, i) =>
-      swaying(standing(name, 70 + (i % 2) * 22), 2600, i % 2 ? 7 : -7, {
-        x: (i - (names.length - 1) / 2) * 62,
-        y: (i % 2) * 10,
-      }),
+      swaying(standing(name, 70 + (i % 2) * 22), 2600, i % 2 ? 7 : -7, { x: (i - (names.length - 1) / 2) * 62, y: (i % 2) * 10 }),
     ),
   )
 
@@ -212,16 +168,8 @@ const animal = (name: string, size: number, rest: readonly string[], trick: read
     ms: 2200,
     keys: {
       all: {
-        scaleY: [
-          [0, 1],
-          [1100, 1.05, 'sineInOut'],
-          [2200, 1, 'sineInOut'],
-        ],
-        rotation: [
-          [0, -2],
-          [1100, 2, 'sineInOut'],
-          [2200, -2, 'sineInOut'],
-        ],
+        scaleY: [[0, 1], [1100, 1.05, 'sineInOut'], [2200, 1, 'sineInOut']],
+        rotation: [[0, -2], [1100, 2, 'sineInOut'], [2200, -2, 'sineInOut']],
       },
     },
   } as const
@@ -229,34 +177,13 @@ const animal = (name: string, size: number, rest: readonly string[], trick: read
     ms: 1200,
     keys: {
       all: {
-        y: [
-          [0, 0],
-          [150, 0],
-          [450, -size * 0.6, 'quadOut'],
-          [750, 0, 'quadIn'],
-          [900, -size * 0.2, 'quadOut'],
-          [1050, 0, 'quadIn'],
-        ],
-        rotation: [
-          [150, 0],
-          [750, 360, 'sineInOut'],
-        ],
-        scaleY: [
-          [0, 1],
-          [150, 0.8],
-          [300, 1.1],
-          [750, 1],
-        ],
+        y: [[0, 0], [150, 0], [450, -size * 0.6, 'quadOut'], [750, 0, 'quadIn'], [900, -size * 0.2, 'quadOut'], [1050, 0, 'quadIn']],
+        rotation: [[150, 0], [750, 360, 'sineInOut']],
+        scaleY: [[0, 1], [150, 0.8], [300, 1.1], [750, 1]],
       },
     },
   } as const
-  return {
-    ...figure,
-    moves: {
-      ...Object.fromEntries(rest.map((one) => [one, still])),
-      ...Object.fromEntries(trick.map((one) => [one, play])),
-    },
-  }
+  return { ...figure, moves: { ...Object.fromEntries(rest.map((one) => [one, still])), ...Object.fromEntries(trick.map((one) => [one, play])) } }
 }
 
 /** What lives on the map of the journey is called by the name of its picture. */
@@ -268,10 +195,7 @@ export const decoration = (name: string) => animal(name, 150, ['idle'], ['click'
 function traveller(): Rig {
   const look = { ...looks.tumbo, sprout: 'blossom', wears: 'scarf', wings: '#fff3b0' } as const
   const figure = character(look)
-  const whole = {
-    ...figure,
-    pictures: { ...figure.pictures, behind: character({ ...look, plain: true }).pictures.head! },
-  }
+  const whole = { ...figure, pictures: { ...figure.pictures, behind: character({ ...look, plain: true }).pictures.head! } }
   const fly = fitting(library.fly, whole)
   const upright = { ...fly.keys.all, rotation: [] }
   const toSide = (way: 1 | -1) => ({
@@ -290,12 +214,7 @@ function traveller(): Rig {
       spirit_idle_fly: front,
       spirit_idle_fly_b: {
         ...front,
-        keys: {
-          ...front.keys,
-          head: { picture: [[0, 'behind']] },
-          eyes: { alpha: [[0, 0]] },
-          mouth: { alpha: [[0, 0]] },
-        },
+        keys: { ...front.keys, head: { picture: [[0, 'behind']] }, eyes: { alpha: [[0, 0]] }, mouth: { alpha: [[0, 0]] } },
       },
       spirit_fly_ce1: toSide(-1),
       spirit_fly_ce2: toSide(1),
@@ -325,98 +244,31 @@ function treasure(): Rig {
       {
         is: lid,
         moves: {
-          y: [
-            [0, 0],
-            [1500, 0],
-            [1600, -9],
-            [1700, 0],
-            [1800, -6],
-            [1900, 0],
-          ],
-          rotation: [
-            [1500, 0],
-            [1600, -4],
-            [1700, 0],
-            [1800, 4],
-            [1900, 0],
-          ],
+          y: [[0, 0], [1500, 0], [1600, -9], [1700, 0], [1800, -6], [1900, 0]],
+          rotation: [[1500, 0], [1600, -4], [1700, 0], [1800, 4], [1900, 0]],
         },
       },
     ),
     bx_idle_open: clip(500, { is: lid, y: -34, rotation: -14 }, { is: box }),
     bx_open: clip(
       1200,
-      {
-        ...light,
-        moves: {
-          alpha: [
-            [0, 0],
-            [400, 0],
-            [600, 1],
-            [1200, 0],
-          ],
-        },
-      },
-      {
-        is: lid,
-        moves: {
-          y: [
-            [0, 0],
-            [300, 4],
-            [500, -34, 'backOut'],
-          ],
-          rotation: [
-            [300, 0],
-            [500, -14, 'backOut'],
-          ],
-        },
-      },
+      { ...light, moves: { alpha: [[0, 0], [400, 0], [600, 1], [1200, 0]] } },
+      { is: lid, moves: { y: [[0, 0], [300, 4], [500, -34, 'backOut']], rotation: [[300, 0], [500, -14, 'backOut']] } },
       { is: box },
       bursting(stars, 10, 150, 1200, 450),
     ),
-    tb_bianda: clip(400, {
-      is: seed,
-      moves: {
-        scaleX: [
-          [0, 0.3],
-          [400, 1],
-        ],
-        scaleY: [
-          [0, 0.3],
-          [400, 1],
-        ],
-      },
-    }),
+    tb_bianda: clip(400, { is: seed, moves: { scaleX: [[0, 0.3], [400, 1]], scaleY: [[0, 0.3], [400, 1]] } }),
     tb_chuxian: clip(
       900,
       turning(beams(240), 900, 20, false),
-      {
-        is: seed,
-        moves: {
-          scaleX: [
-            [0, 1],
-            [500, 2, 'backOut'],
-          ],
-          scaleY: [
-            [0, 1],
-            [500, 2, 'backOut'],
-          ],
-        },
-      },
+      { is: seed, moves: { scaleX: [[0, 1], [500, 2, 'backOut']], scaleY: [[0, 1], [500, 2, 'backOut']] } },
       bursting(stars, 12, 240, 900),
     ),
     tb_idle: clip(1400, turning(beams(240), 1400, 36, false), {
       is: seed,
       scaleX: 2,
       scaleY: 2,
-      moves: {
-        rotation: [
-          [0, 0],
-          [350, -10, 'sineInOut'],
-          [1050, 10, 'sineInOut'],
-          [1400, 0, 'sineInOut'],
-        ],
-      },
+      moves: { rotation: [[0, 0], [350, -10, 'sineInOut'], [1050, 10, 'sineInOut'], [1400, 0, 'sineInOut']] },
     }),
     tb_xiaoshi: clip(
       600,
@@ -424,20 +276,7 @@ function treasure(): Rig {
         is: seed,
         scaleX: 2,
         scaleY: 2,
-        moves: {
-          scaleX: [
-            [0, 1],
-            [600, 0, 'backIn'],
-          ],
-          scaleY: [
-            [0, 1],
-            [600, 0, 'backIn'],
-          ],
-          rotation: [
-            [0, 0],
-            [600, 200, 'quadIn'],
-          ],
-        },
+        moves: { scaleX: [[0, 1], [600, 0, 'backIn']], scaleY: [[0, 1], [600, 0, 'backIn']], rotation: [[0, 0], [600, 200, 'quadIn']] },
       },
       bursting(stars, 8, 180, 600, 250),
     ),
@@ -453,14 +292,8 @@ const flies = (): Rig =>
       (i): Piece => ({
         is: icon('fly', 44),
         moves: {
-          x: Array.from(
-            { length: 9 },
-            (_, k): Key => [k * 200, Math.cos((k * Math.PI) / 4 + i * 1.6) * (90 + i * 22), 'linear'],
-          ),
-          y: Array.from(
-            { length: 9 },
-            (_, k): Key => [k * 200, -220 + Math.sin((k * Math.PI) / 4 + i * 1.6) * (50 + i * 14), 'linear'],
-          ),
+          x: Array.from({ length: 9 }, (_, k): Key => [k * 200, Math.cos((k * Math.PI) / 4 + i * 1.6) * (90 + i * 22), 'linear']),
+          y: Array.from({ length: 9 }, (_, k): Key => [k * 200, -220 + Math.sin((k * Math.PI) / 4 + i * 1.6) * (50 + i * 14), 'linear']),
         },
       }),
     ),
@@ -468,20 +301,8 @@ const flies = (): Rig =>
 
 const arrow = (): Rig =>
   clip(900, {
-    is: drawing(
-      -40,
-      -90,
-      40,
-      6,
-      `<path d="M0 0L-34 -40H-14V-84H14V-40H34z" fill="#ffd43b" stroke="#fff" stroke-width="7" stroke-linejoin="round"/>`,
-    ),
-    moves: {
-      y: [
-        [0, 0],
-        [450, -26, 'sineInOut'],
-        [900, 0, 'sineInOut'],
-      ],
-    },
+    is: drawing(-40, -90, 40, 6, `<path d="M0 0L-34 -40H-14V-84H14V-40H34z" fill="#ffd43b" stroke="#fff" stroke-width="7" stroke-linejoin="round"/>`),
+    moves: { y: [[0, 0], [450, -26, 'sineInOut'], [900, 0, 'sineInOut']] },
   })
 
 const inBed = (): Rig => {
@@ -493,16 +314,11 @@ const inBed = (): Rig => {
     20,
     `${plate(-220, -130, 440, 140, 'wood', 40)}<path d="M-200 -112Q0 -170 200 -112V-10H-200z" fill="#8fd8ff"/>${star(-120, -84, 44)}${star(-10, -96, 44)}${star(96, -84, 44)}`,
   )
-  return {
-    ...sleeper,
-    pictures: { ...sleeper.pictures, bed },
-    parts: [...sleeper.parts, { name: 'bed', picture: 'bed' }],
-  }
+  return { ...sleeper, pictures: { ...sleeper.pictures, bed }, parts: [...sleeper.parts, { name: 'bed', picture: 'bed' }] }
 }
 
 const large = (rig: Rig, y = 0): Rig => ({ ...scaled(rig, 2, y), moves: rig.moves })
 
-// biome-ignore format: a table
 export const world: Record<string, Record<string, () => Rig>> = {
   'spiritBaby/tb_sprite/public/animation': {
     zjm_shudong: only('shudong', treeHole), zjm_pubu: only('pubu', waterfall), zjm_yg: () => clips({ idle1: picnic(), idle2: flowers(['sunflower', 'tulip', 'sunflower']) }),
