@@ -44,6 +44,12 @@ export class EventDispatcher {
     return this.#listeners?.has(type) ?? false
   }
 
+  /** The end of the dispatcher itself: unlike after `off`, a delivery under way still reaches everybody. */
+  protected forgetListeners(): void {
+    for (const all of this.#listeners?.values() ?? []) listenerCount.now -= all.length
+    this.#listeners = undefined
+  }
+
   /** Delivers at once, in order of registration; a list is spread into separate arguments. True when someone listened. */
   event(type: string, data?: unknown): boolean {
     const all = this.#listeners?.get(type)

@@ -661,7 +661,7 @@ export class Node extends EventDispatcher {
     pointer.offAllCaller(this)
     clock.clearAll(this)
     tween.clear(this)
-    this.offAll()
+    this.forgetListeners()
     const { pixi } = this
     this.pixi = nowhere
     pixi[owner] = undefined

@@ -36,6 +36,14 @@ class Stage extends Node {
     clock.start()
   }
 
+  override get visible(): boolean {
+    return super.visible
+  }
+  override set visible(value: boolean) {
+    super.visible = value
+    this.canvas.style.visibility = value ? '' : 'hidden'
+  }
+
   /** Frames drawn in the last second, for developers. */
   showFrameRate(): void {
     const text = document.createElement('output')

@@ -1,0 +1,150 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest'
+import { cdp, page } from 'vitest/browser'
+import { Button } from './button'
+import { Node } from './node'
+import { pointer } from './pointer'
+import { stage } from './stage'
+import { startStage } from './testing'
+
+beforeAll(startStage)
+type Finger = readonly [x: number, y: number]
+
+/** Real fingers: all that lie on the glass, by stage points. */
+async function touch(
+  type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel',
+  ...fingers: Finger[]
+): Promise<void> {
+  const frame = window.frameElement!.getBoundingClientRect()
+  const canvas = stage.canvas.getBoundingClientRect()
+  const scale = frame.width / window.innerWidth
+  const touchPoints = fingers.map(([x, y], id) => ({
+    id,
+    x: frame.left + (canvas.left + (stage.turned ? canvas.width - y * stage.fit : x * stage.fit)) * scale,
+    y: frame.top + (canvas.top + (stage.turned ? x : y) * stage.fit) * scale,
+  }))
+  await cdp().send('Input.dispatchTouchEvent', { type, touchPoints })
+}
+
+let heard: string[]
+beforeEach(() => {
+  stage.destroyChildren()
+  heard = []
+})
+
+/** 100 by 100, and all that it hears. */
+function button(x: number, name = ''): Node {
+  const node = stage.addChild(new Button()).pos(x, 100).size(100, 100)
+  for (const type of ['press', 'release', 'click', 'leave']) node.on(type, null, () => heard.push(name + type))
+  return node
+}
+
+test.each<[string, Finger[], string[]]>([
+  ['stays', [[150, 150]], ['press', 'release', 'click', 'leave']],
+  [
+    'slides off',
+    [
+      [150, 150],
+      [300, 300],
+    ],
+    ['press', 'leave'],
+  ],
+  [
+    'slides off and comes back',
+    [
+      [150, 150],
+      [300, 300],
+      [160, 150],
+    ],
+    ['press', 'leave', 'release', 'click', 'leave'],
+  ],
+  [
+    'leaves the screen',
+    [
+      [150, 150],
+      [-50, -50],
+    ],
+    ['press', 'leave'],
+  ],
+])('a finger that %s', async (_, [first, ...others], expected) => {
+  button(100)
+  await touch('touchStart', first!)
+  for (const place of others) await touch('touchMove', place)
+  await touch('touchEnd')
+  expect(heard).toEqual(expected)
+})
+
+test('one finger counts at a time, and the next one when all are gone', async () => {
+  const piece = button(100, 'piece ')
+  button(500, 'other ')
+  piece.on('press', piece, piece.startDrag)
+  await touch('touchStart', [150, 150])
+  await touch('touchStart', [150, 150], [550, 150])
+  await touch('touchMove', [250, 250], [600, 300])
+  expect([piece.x, piece.y].map(Math.round)).toEqual([200, 200])
+  await touch('touchEnd')
+  expect(heard).toEqual(['piece press', 'piece release', 'piece click', 'piece leave'])
+  await touch('touchStart', [550, 150])
+  await touch('touchEnd')
+  expect(heard.slice(4)).toEqual(['other press', 'other release', 'other click', 'other leave'])
+})
+
+test.each<['touchEnd' | 'touchCancel', Finger]>([
+  ['touchEnd', [-80, 900]],
+  ['touchCancel', [400, 400]],
+])('a drag ends with the finger, wherever it goes: %s', async (end, place) => {
+  const piece = button(100)
+  piece.on('press', piece, piece.startDrag)
+  piece.on('dragend', null, () => heard.push('dragend'))
+  await touch('touchStart', [150, 150])
+  await touch('touchMove', place)
+  await touch(end)
+  expect([piece.dragging, pointer.down, heard.filter((it) => it === 'dragend')]).toEqual([false, false, ['dragend']])
+})
+
+test('what opens under a finger that is still down hears no tap of it', async () => {
+  const first = button(100, 'first ')
+  first.on('press', null, () => {
+    first.destroy()
+    button(100, 'second ')
+  })
+  await touch('touchStart', [150, 150])
+  await touch('touchEnd')
+  expect(heard.filter((it) => it.endsWith('click'))).toEqual([])
+})
+
+test('all who wait for a tap hear it, also when the first of them closes the page', async () => {
+  const screen = stage.addChild(new Node())
+  const close = screen.addChild(button(100))
+  close.on('click', null, () => screen.destroy())
+  close.on('click', null, () => heard.push('second'))
+  await touch('touchStart', [150, 150])
+  await touch('touchEnd')
+  expect(heard).toEqual(['press', 'release', 'click', 'second'])
+})
+
+test('a node switched off under the finger hears no tap', async () => {
+  const node = button(100)
+  node.on('press', null, () => {
+    node.mouseEnabled = false
+  })
+  await touch('touchStart', [150, 150])
+  await touch('touchEnd')
+  expect(heard).not.toContain('click')
+})
+
+test.each<[string, number, number, Finger, Finger]>([
+  ['narrower', 900, 750, [150, 150], [1250, 150]],
+  ['upright, with the stage turned', 750, 1334, [150, 150], [1250, 150]],
+])('fingers find their places in a window that is %s', async (_, width, height, here, there) => {
+  button(100, 'here ')
+  button(1200, 'there ')
+  const fitted = new Promise<void>((resolve) => stage.once('fit', null, resolve))
+  await page.viewport(width, height)
+  await fitted
+  for (const place of [here, there]) {
+    await touch('touchStart', place)
+    await touch('touchEnd')
+  }
+  await page.viewport(1334, 750)
+  expect(heard.filter((it) => it.endsWith('click'))).toEqual(['here click', 'there click'])
+})
