@@ -32,6 +32,7 @@ import { CourseList } from './view/courseList/CourseList'
 import { CourseStepBox } from './view/courseList/CourseStepBox'
 import { HomePage } from './view/homepage/HomePage'
 import { Launch } from './view/launch/Launch'
+import { Login } from './view/login/Login'
 
 /** Classes by the names that layouts use for them. Those still to come are null; their pages show a notice meanwhile. */
 const runtimes: Record<string, Class | null> = {
@@ -92,7 +93,7 @@ const runtimes: Record<string, Class | null> = {
   'view/expand/sleepStory/SleepStoryShare': null,
   'view/homepage/HomePage': HomePage,
   'view/launch/Launch': Launch,
-  'view/login/Login': null,
+  'view/login/Login': Login,
   'view/login/Login_BindPhone': null,
   'view/login/Login_phoneNumber': null,
   'view/login/StartPage': null,

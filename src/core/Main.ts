@@ -8,6 +8,7 @@ import { PROTO } from './paths'
 import './quiboApi'
 import { logged } from './promises'
 import { Quibo } from './Quibo'
+import { Switch } from './Switch'
 import { ViewUtil } from './ViewUtil'
 
 const DESIGN = { width: 1334, height: 750 }
@@ -55,6 +56,7 @@ export class Main {
     net.setEnv(Brio.nativeInfo.release)
     Brio.callNative('setServerInfo', { domain: net.getDomain(), proto: PROTO })
     mantle.setDomainSyn({ url: net.getDomain(IServerType.SERVER) })
+    await Switch.restoreReview()
     const engine = new COrraEngine(() => Quibo.release())
     await mantle.init({ engine, resolution: 1, isCheckTextureLeak: false, orraMajorVersion: 1 })
   }

@@ -1,4 +1,7 @@
+import { Brio } from '../bridge'
 import { CUtils } from './CUtils'
+
+const REVIEW = 'ios_app_store_review'
 
 /** What the app leaves out for the time being. */
 export class Switch {
@@ -19,5 +22,15 @@ export class Switch {
     Switch._SWITCH_IOS_APP_STORE_REVIEW = on
     Switch.SWITCH_PROHIBIT_SHARE = on
     Switch.SWITCH_PROHIBIT_COURSELIST_BUTTON_DETAIL = on
+  }
+  /** The shell keeps the mode while the script UI restarts. */
+  static async saveReview(): Promise<void> {
+    await Brio.setLocalData(REVIEW, Switch.SWITCH_IOS_APP_STORE_REVIEW, 'app')
+  }
+
+  /** Pages look at the switches when they are built. */
+  static async restoreReview(): Promise<void> {
+    const { value } = await Brio.getLocalData<boolean>(REVIEW, 'app')
+    if (value !== null) Switch.SWITCH_IOS_APP_STORE_REVIEW = value
   }
 }

@@ -1,6 +1,5 @@
 import { Brio } from '../../bridge'
 import { BaseUpdater, E_TYPE_DATA, GlobalDataCenter, PROTO, RES_CACHE_KEY, request, Switch } from '../../core'
-import { mantle } from '../../framework'
 
 /** What the server tells of the newest app. */
 export interface AppVersion {
@@ -126,7 +125,7 @@ export class AppUpdater extends BaseUpdater {
     }
     if (offered.versionNumber !== Brio.nativeInfo.version) return true
     Switch.SWITCH_IOS_APP_STORE_REVIEW = offered.isAudit === 1
-    await mantle.saveJsonDataToRam({ key: 'ios_app_store_review', value: Switch.SWITCH_IOS_APP_STORE_REVIEW })
+    await Switch.saveReview()
     return false
   }
 }

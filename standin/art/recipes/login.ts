@@ -3,15 +3,8 @@ import * as kit from '../kit'
 import type { Recipes } from '.'
 
 /** Trees and a balloon that slide in from the side. */
-const side = () =>
-  kit.picture(
-    330,
-    640,
-    kit.cloud(20, 60, 170) +
-      kit.emoji('balloon', 190, 190, 120) +
-      kit.tree(142, 626, 330, '#5fbf62') +
-      kit.tree(248, 632, 186, '#74c86e'),
-  )
+const trees = () => kit.picture(300, 330, kit.tree(112, 322, 310, '#5fbf62') + kit.tree(226, 326, 180, '#74c86e'))
+const balloon = () => kit.picture(260, 210, kit.cloud(0, 10, 150) + kit.emoji('balloon', 130, 70, 124))
 
 /** The sign that drops from the top, hung on two cords. */
 const banner = () =>
@@ -39,7 +32,8 @@ export const login: Recipes = {
   'pages/login/login': () => ({
     'bg.jpg': kit.hills(),
     'bg2.jpg': kit.space(),
-    'img_side.png': side(),
+    'img_side_1.png': trees(),
+    'img_side_2.png': balloon(),
     'img_banner.png': banner(),
     'btn_wechat.png': kit.iconButton('speech-balloon', '微信登录', 280, 'leaf', 92),
     'btn_phone.png': kit.iconButton('mobile-phone', '手机登录', 280, 'orange', 92),

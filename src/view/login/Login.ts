@@ -1,0 +1,235 @@
+import '../../components/VxSkeleton'
+import { Brio } from '../../bridge'
+import {
+  Agreements,
+  CUtils,
+  channelId,
+  codeOf,
+  E_TYPE_DATA,
+  EVENT_NAME,
+  EventTrackingManager,
+  GlobalDataCenter,
+  type LoginRecord,
+  logged,
+  MyLogin,
+  PAGE_CONFIG,
+  PROTO,
+  Switch,
+  ViewUtil,
+} from '../../core'
+import { type Label, stage, storage, Timeline, tween } from '../../engine'
+import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI, type ParamRespProto } from '../../framework'
+import { toggleConsent } from './consent'
+import { LoginUI } from './layouts/LoginUI'
+import { WechatApi, type WechatResult } from './WechatApi'
+
+const TIME = 500
+const BOUND_DEVICE = 500108
+
+/** Where a parent chooses how to come in: WeChat, phone number, or just as a visitor. */
+export class Login extends LoginUI implements IUIPage {
+  private readonly timeLine = new Timeline()
+
+  setPageData(resp: ParamRespOpenUI): void {
+    const [x, y] = [stage.width / 1334, stage.height / 750]
+    this.ske_zuo.scale(x, y)
+    this.ske_you.scale(x, y)
+    this._ske_num.pos(410 * x, 550 * y)
+    this._ske_rokko.pos(667 * x, 552 * y)
+    this._ske_plane.pos(945 * x, 482 * y)
+    this.timelineFun()
+    this.startAui()
+    this.bindEvent()
+    this.startMusic()
+    this._ske_rokko.play('stand', true)
+    this._ske_num.play('stand', true)
+    if (CUtils.getIsIos() && Switch.SWITCH_IOS_APP_STORE_REVIEW) this.hideWechat()
+    resp.pagePrepared()
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  onPageClose(): void {
+    this.timeLine.stop()
+    Brio.eventBus.off(EVENT_NAME.OPENNING_VIDEO_END, this, this.onOpenningVideoEnd)
+    mantle.stopMusic()
+  }
+
+  private bindEvent(): void {
+    this._bt_phone.on('click', this, this.onClick)
+    this._bt_tourist.on('click', this, this.onOpenTourist)
+    this._bt_wechat.on('click', this, () => this.onWeChatLogin().catch(console.error))
+    this._img_agree.on('click', this, () => toggleConsent(this._img_gou, this._lab_agree, this.links))
+    const show = (link: Label, title: string, content: string) =>
+      link.on('click', this, this.onShowAgreements, [title, content])
+    show(this._text_agreement, '用户隐私协议', Agreements.agreement_privacy)
+    show(this._text_child, '儿童隐私政策', Agreements.agreement_child)
+    show(this._text_service, '用户服务协议', Agreements.agreement_service)
+  }
+
+  private startMusic(): void {
+    if (GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_STATUS, 'openningVideoEnd')) this.onOpenningVideoEnd()
+    else Brio.eventBus.once(EVENT_NAME.OPENNING_VIDEO_END, this, this.onOpenningVideoEnd)
+  }
+
+  onOpenningVideoEnd(): void {
+    mantle.playMusic('pages/login/sound/music.mp3')
+  }
+
+  private hideWechat(): void {
+    this._bt_wechat.visible = false
+    this._bt_phone.centerX = -160
+    this._bt_tourist.centerX = 160
+  }
+
+  onShowAgreements(title: string, content: string): void {
+    const page = PAGE_CONFIG.USER_AREEMENTS!
+    page.params = { title, content }
+    mantle.openUI(page).catch(console.error)
+  }
+
+  // ---- how things come and go
+
+  startAui(): void {
+    const { ske_zuo: left, ske_you: right, ske_zhong: banner, width } = this
+    const shown = left.width * left.scaleX
+    this._bg.alpha = 1
+    banner.y = 0
+    left.x = 0
+    right.x = width + shown
+    tween.to(left, { x: shown }, TIME)
+    tween.to(right, { x: width }, TIME)
+    this.timeLine.play()
+  }
+
+  /** The banner drops in and bounces once. */
+  timelineFun(): void {
+    const { ske_zhong: banner } = this
+    const { height } = banner
+    this.timeLine
+      .to(banner, { y: height }, 240)
+      .to(banner, { y: height - 20 }, 120)
+      .to(banner, { y: height }, 120)
+  }
+
+  outAui(done: () => void): void {
+    tween.to(this.ske_zhong, { y: -this.ske_zhong.height / 2 }, TIME)
+    tween.to(this._bg, { alpha: 0 }, TIME, undefined, done)
+  }
+
+  /** Whoever comes in now starts the course list afresh. */
+  beforeRokkoFlyout(done: () => void): void {
+    storage.remove('CourseList-scrollBar-value')
+    storage.remove('CourseList-defaultIndex')
+    this._ske_rokko.play('fly_up')
+    this._ske_rokko.addStopEvent(this, () => {
+      this._ske_plane.play('fly_out')
+      done()
+    })
+  }
+
+  /** For who comes back from a page that lies above. */
+  private readonly comeBack = (): void => {
+    this.startAui()
+    this._ske_rokko.play('stand', true)
+    this._ske_plane.curAniName = 'fly_out'
+  }
+
+  // ---- phone number
+
+  onClick(): void {
+    this.beforeRokkoFlyout(() =>
+      this.outAui(() => {
+        EventTrackingManager.recordClickPhoneLogin()
+        const page = PAGE_CONFIG.LOGIN_PHONE!
+        Object.assign(page, { playTrans: true, params: { callBack: this.comeBack } })
+        mantle.openUI(page).catch(console.error)
+      }),
+    )
+  }
+
+  private hasConsent(): boolean {
+    if (!this._img_gou.visible) ViewUtil.tips({ content: '请先勾选,并阅读用户隐私协议' })
+    return this._img_gou.visible
+  }
+
+  // ---- visitor
+
+  onOpenTourist(): void {
+    if (!this.hasConsent()) return
+    EventTrackingManager.recordClickVisitorLogin()
+    if (Switch.SWITCH_IOS_APP_STORE_REVIEW) {
+      this.enterAsTourist()
+      return
+    }
+    ViewUtil.showAlertView({
+      title: '游客模式',
+      desc: '游客模式下的学习数据会在删除APP、更换设备后清空，为保障您的权益，建议您使用其他登录方式进入！',
+      descAlign: 'left',
+      btLeftLabel: '返回',
+      btRightlabel: '继续',
+      btRightCallback: () => this.enterAsTourist(),
+      callPage: PAGE_CONFIG.LOGIN,
+    })
+  }
+
+  private enterAsTourist(): void {
+    this.mouseEnabled = false
+    EventTrackingManager.recordClickVisitorLoginContinue()
+    this.beforeRokkoFlyout(() => this.loginAsTourist().catch(console.error))
+  }
+
+  private async loginAsTourist(): Promise<void> {
+    let reply: ParamRespProto<Partial<LoginRecord>>
+    try {
+      reply = await MyLogin.requestTourist()
+    } catch (error) {
+      this.mouseEnabled = true
+      ViewUtil.tips({ content: codeOf(error) === BOUND_DEVICE ? '该设备已被绑定哦!' : '登录失败，请重试！' })
+      return
+    }
+    EventTrackingManager.recordVisitorLoginSuccess(reply.respData)
+    try {
+      await MyLogin.handleLoginData(reply.protoData)
+    } catch {
+      this.mouseEnabled = true
+      return
+    }
+    this.outAui(() => mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.HOME_PAGE!).catch(console.error))
+  }
+
+  // ---- WeChat
+
+  async onWeChatLogin(): Promise<void> {
+    if (!this.hasConsent()) return
+    EventTrackingManager.clickWeChatLogin()
+    const result = await WechatApi.getInstance().login()
+    if (result && !this.destroyed) this.beforeRokkoFlyout(() => logged(this.loginWithWeChat(result)))
+  }
+
+  private async loginWithWeChat(result: WechatResult): Promise<void> {
+    const reqData = { accessCode: result.accessCode, appId: 1, appTypeCode: '3', channelId: channelId() }
+    let reply: ParamRespProto<Partial<LoginRecord>>
+    try {
+      reply = await mantle.reqProto({ proto: PROTO.LOGIN_WECHAT, reqData })
+    } catch {
+      if (result.code === 0) {
+        EventTrackingManager.recordWeChatAuthorizeSuccess()
+        this.isBingPhone(result)
+      } else ViewUtil.tips({ content: result.code === 1 ? '用户拒绝授权,微信登录失败' : '微信登录失败' })
+      return
+    }
+    EventTrackingManager.recordWeChatAuthorizeSuccess()
+    await MyLogin.handleLoginData(reply.protoData)
+    EventTrackingManager.recordWeChatLoginSuccess(reply.respData)
+    await mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST!)
+  }
+
+  /** The server knows the WeChat account only together with a phone number. */
+  isBingPhone(result: WechatResult): void {
+    const page = PAGE_CONFIG.LOGIN_BINDPHONE!
+    page.params = { result, callBack: this.comeBack }
+    mantle.openUI(page).catch(console.error)
+  }
+}
