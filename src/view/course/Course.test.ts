@@ -1,0 +1,133 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../bridge'
+import { COURSE_CODE, EVENT_NAME, isOpen, PAGE_CONFIG, PROTO, VideoManager, type VideoRequest } from '../../core'
+import { built, start } from '../../core/fixture'
+import { clock } from '../../engine'
+import { startStage, tap } from '../../engine/display/testing'
+import { registerClasses } from '../../registrations'
+import { Course } from './Course'
+import { answer, type Replies, show } from './fixture'
+
+const lesson = {
+  lessonId: 7,
+  subjectId: 11,
+  courseVersion: 'V1',
+  lessonType: 0,
+  eduNumber: 's2-u1',
+  eduCnId: 70,
+  lessonName: '分类',
+  eduChapterName: '',
+  chapterDescription: '<p>一</p><p>二&nbsp;三</p>',
+}
+const section = (enumCode: string, more: object = {}) => ({
+  sectionName: '思维风暴',
+  enumCode,
+  sectionCode: 'K7',
+  enumIndex: 1,
+  courseVersion: 'V1',
+  lessonId: 7,
+  studyStar: 0,
+  isAllow: true,
+  ...more,
+})
+
+let page: Course
+let replies: Replies
+let asked: ReturnType<typeof answer>
+
+beforeAll(async () => {
+  registerClasses()
+  await startStage()
+})
+beforeEach(async () => {
+  await start()
+  replies = {}
+  asked = answer(replies)
+})
+afterEach(() => {
+  page.destroy()
+  vi.restoreAllMocks()
+})
+
+async function open(...sections: object[]): Promise<void> {
+  replies[PROTO.SECTION] = () => structuredClone(sections)
+  page = await show(Course, PAGE_CONFIG.COURSE_DETAIL!, lesson)
+  await clock.advance(400)
+  asked.mockClear()
+}
+/** The button of a row. */
+const tapRow = (row: number) => tap(1146, 182 + row * 103)
+
+test('a lesson shows its sections, and which one comes next', async () => {
+  const stars = [2, 2, 0, 1]
+  await open(
+    ...stars.map((studyStar, i) => section('NORMAL_1', { enumIndex: i + 1, studyStar })),
+    section('NORMAL_5', { enumIndex: 5, isAllow: false }),
+  )
+  expect([page._label_lessonName.text, page._label_desc.text]).toEqual(['Zorbit爱思考', '一\n二三\n'])
+  const rows = page._list.cells as unknown as { _bt_start_breath: { visible: boolean }; alpha: number }[]
+  expect(rows.map((row) => row._bt_start_breath.visible)).toEqual([false, false, true, false, false])
+  expect(rows.map((row) => row.alpha)).toEqual([1, 1, 1, 1, 0.6])
+  tapRow(4)
+  await clock.advance(50)
+  expect(asked).not.toHaveBeenCalled()
+})
+
+const chapters = [{ listGameUrl: 'K7', chapterResourcesId: 1 }]
+const storm = { resourceCode: 'K7', courseVersion: 'V1' }
+
+test.each([
+  ['NORMAL_1', PROTO.SI_WEI_FENG_BAO, { ...storm, resourceType: 'NORMAL_1' }, 'ProgressView'],
+  ['REVIEW_2', PROTO.SI_WEI_FENG_BAO, { ...storm, resourceType: 'REVIEW_2' }, 'ProgressView'],
+  ['NORMAL_2', undefined, undefined, 'Brave_Chanllenge'],
+  ['NORMAL_3', PROTO.FAN_ZHUAN_JIANG_TAI, { lessonId: 7, courseVersion: 'V1', resourceCode: 'K7' }, 'Flip_Platform'],
+  ['NORMAL_4', undefined, undefined, 'ProgressView'],
+  ['NORMAL_5', PROTO.XUE_XI_BAO_GAO, { lessonId: 7 }, 'Study_Report'],
+  ['REVIEW_3', undefined, undefined, undefined],
+])('%s asks for %s', async (code, path, data, opened) => {
+  await open(section(code))
+  if (path) replies[path] = () => chapters
+  built.length = 0
+  tapRow(0)
+  await clock.advance(100)
+  expect(asked.mock.calls).toEqual(path ? [[path, data]] : [])
+  expect(built).toEqual(opened ? [opened] : [])
+})
+
+test('a lesson package knows what it is played for', async () => {
+  await open(section('REVIEW_1', { studyStar: 2 }))
+  replies[PROTO.SI_WEI_FENG_BAO] = () => chapters
+  tapRow(0)
+  await clock.advance(100)
+  const { mParam } = PAGE_CONFIG.PROGRESS_VIEW!.params as { mParam: object[] }
+  expect(mParam).toMatchObject([{ lessonId: 7, status: 2, courseType: 31, studyType: 11, currentStar: 3 }])
+})
+
+test.each([true, false])('after the video the pages load anew if the server knows of it: %s', async (known) => {
+  let video: VideoRequest | undefined
+  vi.spyOn(VideoManager, 'downLoadAndPlayVideo').mockImplementation(async (request) => {
+    video = request
+    return {} as never
+  })
+  await open(section(COURSE_CODE.ZONG_JIE_LV_DONG))
+  const fresh = vi.fn()
+  Brio.eventBus.on(EVENT_NAME.FRESH_COURSELIST, fresh, fresh)
+  if (known) replies[PROTO.ADD_STUDY_LOG] = () => null
+  tapRow(0)
+  video!.endCallback!({} as never)
+  await clock.advance(50)
+  const study = [PROTO.ADD_STUDY_LOG, { studyType: 4, status: 2, chapterId: 7, lessonId: 7 }]
+  expect(asked.mock.calls.map(([path]) => path)).toEqual(known ? [study[0], PROTO.SECTION] : [study[0]])
+  expect(asked.mock.calls[0]).toEqual(study)
+  expect(fresh).toHaveBeenCalledTimes(known ? 1 : 0)
+  Brio.eventBus.off(EVENT_NAME.FRESH_COURSELIST, fresh, fresh)
+})
+
+test('the way back slides the page down first', async () => {
+  await open()
+  tap(100, 60)
+  await clock.advance(200)
+  expect(isOpen(PAGE_CONFIG.COURSE_DETAIL!)).toBe(true)
+  await clock.advance(200)
+  expect(isOpen(PAGE_CONFIG.COURSE_DETAIL!)).toBe(false)
+})

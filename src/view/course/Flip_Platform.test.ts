@@ -1,0 +1,134 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../bridge'
+import { EVENT_NAME, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../core'
+import { start } from '../../core/fixture'
+import { clock, type Node } from '../../engine'
+import { startStage, tap } from '../../engine/display/testing'
+import { mantle } from '../../framework'
+import { registerClasses } from '../../registrations'
+import { Flip_Platform } from './Flip_Platform'
+import { answer, type Replies, show } from './fixture'
+
+const recording = { returnCode: 0, savePath: '/record/a.wav', duration: 4 }
+const signature = { id: 3, ossDomain: 'https://oss/', path: 'u/a.wav', secret: 1 }
+
+let page: Flip_Platform
+let replies: Replies
+let asked: ReturnType<typeof answer>
+/** The shell: what it got, and the replies that it still owes. */
+let sent: [string, object | undefined][]
+let owed: ((reply: object) => void)[]
+
+beforeAll(async () => {
+  registerClasses()
+  await startStage()
+})
+beforeEach(async () => {
+  await start()
+  replies = {
+    [PROTO.GET_SIGN]: () => signature,
+    [PROTO.RECORDAUDIO]: () => null,
+    [PROTO.NOTIFY]: () => null,
+    [PROTO.ADD_STUDY_LOG]: () => null,
+  }
+  asked = answer(replies)
+  sent = []
+  owed = []
+  const respData = { userStarNum: 12, audioDesc: '讲一讲', userAudio: '', duration: 0 }
+  const params = { respData, lessonId: 7, resourceCode: 'prompt.mp3' }
+  page = await show(Flip_Platform, PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI!, params)
+  vi.spyOn(Brio, 'callNative').mockImplementation((action, data, reply) => {
+    if (action !== 'soundRecording' && action !== 'upload') return
+    sent.push([action, data])
+    owed.push(reply as (reply: object) => void)
+  })
+  await clock.advance(50)
+})
+afterEach(() => {
+  page.destroy()
+  vi.restoreAllMocks()
+})
+
+async function press(button: Node): Promise<void> {
+  const { x, y } = button.toStage(button.width / 2, button.height / 2)
+  tap(x, y)
+  await clock.advance(50)
+}
+async function reply(data: object): Promise<void> {
+  owed.shift()!(data)
+  await clock.advance(50)
+}
+async function record(): Promise<void> {
+  await press(page.btn_record)
+  await reply({ returnCode: 0 })
+  await press(page.btn_stop)
+  await reply(recording)
+}
+const START = ['soundRecording', { type: 1 }]
+const STOP = ['soundRecording', { type: 2 }]
+
+test('a recording is handed in, and the lesson hears of it', async () => {
+  const fresh = vi.fn()
+  Brio.eventBus.once(EVENT_NAME.FRESH_COURSE, fresh, fresh)
+  await record()
+  await press(page.btn_dui)
+  expect(sent.at(-1)).toEqual(['upload', { action: 'normal', resPath: '/record/a.wav', param: signature }])
+  // the chain runs: neither a second one nor a new recording
+  await press(page.btn_dui)
+  await press(page.btn_reset)
+  expect([sent.length, page.box_upload.visible]).toEqual([3, true])
+  await reply({ returnCode: 0, param: { id: 3, status: 1 } })
+  const recordUrl = 'https://oss/u/a.wav'
+  expect(asked.mock.calls).toMatchObject([
+    [PROTO.GET_SIGN, { name: 'a.wav', ext: 'wav' }],
+    [PROTO.RECORDAUDIO, { attachId: 3, lessonId: 7, path: 'u/a.wav', recordTime: 4, recordUrl }],
+    [PROTO.NOTIFY, { id: 3, status: 1 }],
+    [PROTO.ADD_STUDY_LOG, { studyType: 3, status: 2, chapterId: 7, lessonId: 7 }],
+  ])
+  expect([page.lable_miao.text, page.click_box.visible]).toEqual(['4s', true])
+  expect(fresh).toHaveBeenCalledOnce()
+  tap(900, 600)
+  expect(isOpen(PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI!)).toBe(false)
+})
+
+test.each([
+  ['the signature', PROTO.GET_SIGN, 0, '请求获取签名数据出错'],
+  ['the upload', undefined, 1, '录音上传失败'],
+  ['the registration', PROTO.RECORDAUDIO, 0, '录音上传失败'],
+  ['the notice', PROTO.NOTIFY, 0, '录音上传失败'],
+])('when %s fails the child can hand in again', async (_, path, returnCode, told) => {
+  const toast = vi.spyOn(ViewUtil, 'toast')
+  if (path) delete replies[path]
+  await record()
+  await press(page.btn_dui)
+  if (owed.length) await reply({ returnCode, param: { id: 3, status: 1 } })
+  expect(toast).toHaveBeenLastCalledWith({ content: told, showTime: 500 })
+  expect([page.box_upload.visible, page.click_box.visible]).toEqual([true, false])
+  expect(asked).not.toHaveBeenCalledWith(PROTO.ADD_STUDY_LOG, expect.anything())
+  asked.mockClear()
+  await press(page.btn_dui)
+  expect(asked).toHaveBeenCalledWith(PROTO.GET_SIGN, expect.anything())
+})
+
+test('a minute is the longest', async () => {
+  await press(page.btn_record)
+  await reply({ returnCode: 0 })
+  await clock.advance(59_800)
+  expect(sent).toEqual([START])
+  await clock.advance(200)
+  expect(sent).toEqual([START, STOP])
+})
+
+test('a refused recording is not stopped later', async () => {
+  await press(page.btn_record)
+  await reply({ returnCode: 1 })
+  await clock.advance(61_000)
+  expect([sent, page.btn_record.visible]).toEqual([[START], true])
+})
+
+test.each([true, false])('the microphone goes off with the page, start answered: %s', async (answered) => {
+  await press(page.btn_record)
+  if (answered) await reply({ returnCode: 0 })
+  await mantle.closeSelfUI(page)
+  expect(sent).toEqual([START, STOP])
+})
