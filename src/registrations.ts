@@ -33,6 +33,8 @@ import { CourseStepBox } from './view/courseList/CourseStepBox'
 import { HomePage } from './view/homepage/HomePage'
 import { Launch } from './view/launch/Launch'
 import { Login } from './view/login/Login'
+import { Login_BindPhone } from './view/login/Login_BindPhone'
+import { Login_phoneNumber } from './view/login/Login_phoneNumber'
 
 /** Classes by the names that layouts use for them. Those still to come are null; their pages show a notice meanwhile. */
 const runtimes: Record<string, Class | null> = {
@@ -94,8 +96,8 @@ const runtimes: Record<string, Class | null> = {
   'view/homepage/HomePage': HomePage,
   'view/launch/Launch': Launch,
   'view/login/Login': Login,
-  'view/login/Login_BindPhone': null,
-  'view/login/Login_phoneNumber': null,
+  'view/login/Login_BindPhone': Login_BindPhone,
+  'view/login/Login_phoneNumber': Login_phoneNumber,
   'view/login/StartPage': null,
   'view/mall/MallAddressPanel': null,
   'view/mall/AddressListItem': null,

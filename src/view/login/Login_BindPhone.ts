@@ -1,0 +1,33 @@
+import { channelId, EventTrackingManager, MyLogin, PROTO } from '../../core'
+import { type BrioParamRespData, mantle, type ParamRespOpenUI } from '../../framework'
+import { Login_BindPhoneUI } from './layouts/Login_BindPhoneUI'
+import type { LoginReply } from './PhoneForm'
+import type { WechatResult } from './WechatApi'
+
+/** Ties a phone number to a WeChat account that the server doesn't know yet. */
+export class Login_BindPhone extends Login_BindPhoneUI {
+  protected override readonly features = '6'
+  private result?: WechatResult
+
+  override setPageData(resp: ParamRespOpenUI): void {
+    this.result = (resp.params as { result?: WechatResult } | undefined)?.result
+    super.setPageData(resp)
+  }
+
+  override onSendSmsData(envelope: BrioParamRespData<string | null>): void {
+    EventTrackingManager.recordClickBindPhoneGetCode()
+    super.onSendSmsData(envelope)
+  }
+
+  protected override readonly login = (phone: string, smsCode: string): Promise<LoginReply> => {
+    EventTrackingManager.recordClickBindPhoneBind()
+    const account = { accessCode: this.result?.accessCode, appId: 1, appTypeCode: '3' }
+    const reqData = { ...account, features: this.features, phone, smsCode, channelId: channelId() }
+    return mantle.reqProto({ proto: PROTO.LOGIN_WECHAT, reqData })
+  }
+
+  protected override readonly apply = async ({ protoData, respData }: LoginReply): Promise<void> => {
+    await MyLogin.handleLoginData(protoData)
+    EventTrackingManager.recordWeChatLoginSuccess(respData)
+  }
+}

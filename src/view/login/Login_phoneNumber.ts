@@ -1,0 +1,36 @@
+import { channelId, EventTrackingManager, MyLogin, PROTO } from '../../core'
+import { mantle, type ParamRespOpenUI } from '../../framework'
+import { Login_phoneNumberUI } from './layouts/Login_phoneNumberUI'
+import type { LoginReply } from './PhoneForm'
+
+/** Login by phone number. */
+export class Login_phoneNumber extends Login_phoneNumberUI {
+  protected override readonly features = '1'
+
+  override setPageData(resp: ParamRespOpenUI): void {
+    this.place(this._box)
+    this._del.on('click', this, this.onclickDel)
+    super.setPageData(resp)
+  }
+
+  onclickDel(): void {
+    this._input_phoneNumber.text = ''
+  }
+
+  protected override requestCode(): Promise<void> {
+    EventTrackingManager.recordClickPhoneLoginGetCode()
+    return super.requestCode()
+  }
+
+  protected override readonly login = (phone: string, smsCode: string): Promise<LoginReply> => {
+    const { features } = this
+    const nothing = { areaCode: '', features, imgCode: '', password: '' }
+    const reqData = { appId: 1, ...nothing, phone, smsCode, userName: '', channelId: channelId() }
+    return mantle.reqProto({ proto: PROTO.LOGIN, reqData })
+  }
+
+  protected override readonly apply = ({ protoData, respData }: LoginReply): Promise<void> => {
+    EventTrackingManager.recordPhoneCodeLoginSuccess(respData)
+    return MyLogin.handleLoginData(protoData)
+  }
+}
