@@ -27,7 +27,8 @@ const NOBODY: ParamCookie = {
   VERSION_NUMBER: '2.0.0',
 }
 const NO_ENVELOPE = 404
-const NETWORK_TEXT = '你的网络可能有问题, 请检查网络是否正确连接'
+/** What a failed exchange tells in place of the server's own words. */
+export const NETWORK_TEXT = '你的网络可能有问题, 请检查网络是否正确连接'
 
 const noNetwork = (code: number) => code === E_RESP_CODE.NO_NETWORK || code === E_RESP_CODE.NO_NETWORK_2
 

@@ -1,6 +1,6 @@
 import './globals'
 
-export type { ParamCookie } from './CProtoManager'
+export { NETWORK_TEXT, type ParamCookie } from './CProtoManager'
 export { CSDKError, E_SDK_ERROR_TYPE } from './CSDKError'
 export type { CUIPage } from './CUIPage'
 export type { IDispose } from './disposables'

@@ -6,7 +6,7 @@ import { stage } from './stage'
 /** The stage at its design size, with the clock in the test's hand. Drawn once, since nothing undrawn takes a touch. */
 export async function startStage(): Promise<void> {
   clock.hold()
-  await stage.start(1334, 750)
+  if (!stage.renderer) await stage.start(1334, 750)
   await clock.advance(16)
 }
 

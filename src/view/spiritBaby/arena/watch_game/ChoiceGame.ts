@@ -66,6 +66,10 @@ export class ChoiceGame extends WatchGame {
 
   override btnJudegClick(): void {
     super.btnJudegClick()
+    this.clearPicks()
+  }
+
+  protected clearPicks(): void {
     this.selectBox.cancelAllSel()
   }
 
@@ -78,6 +82,7 @@ export class ChoiceGame extends WatchGame {
   }
 
   private react(verdict: 0 | 1): void {
+    if (this.cloud) this.cloud.visible = false
     const [first] = this.figures
     if (!first) {
       clock.once(this.pauses[verdict], this, this.answerAniFeedback)

@@ -56,6 +56,9 @@ export class game_16 extends pageLayout('spiritBaby.arena.watch_game.game_16', f
     ;(choice.getChildByName('item') as Image).skin = answerImgBG[topic]![index]!
   }
 
+  /** The pick stays marked until the next topic. */
+  protected override clearPicks(): void {}
+
   /** Sparks fly over what was picked. */
   override playCorrectAni(): void {
     mantle.playSound(topicVoice.gc16_win, 1)

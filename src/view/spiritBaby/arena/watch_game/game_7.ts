@@ -10,7 +10,7 @@ const find = scene(`${dir}/gc7_pic_bj2.jpg`, [
   box({ var: 'topicAniBox', left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true }, [
     figure(jumpers[0]!, 1545, 1106, 1.6),
   ]),
-  image({ var: 'cloud', skin: `${dir}/gc2_pic_board_yun03.png`, x: 996, y: 510, scaleX: 1.2, scaleY: 1.2 }, [
+  image({ skin: `${dir}/gc2_pic_board_yun03.png`, x: 996, y: 510, scaleX: 1.2, scaleY: 1.2 }, [
     image({ skin: `${dir}/gc2_pic_board_yun033.png`, x: 199, y: 215, scaleX: 0.8, scaleY: 0.8 }),
     image({ var: 'item', ...centred, x: 163, y: 108, scaleX: 0.65, scaleY: 0.65 }),
   ]),

@@ -1,4 +1,5 @@
 import { Brio } from '../../../../bridge'
+import { refusalOf, ViewUtil } from '../../../../core'
 import { classes, clock, type Image } from '../../../../engine'
 import { mantle } from '../../../../framework'
 import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE, EVENT_WATCH_GAME_NEXT } from '../../constants'
@@ -111,13 +112,19 @@ export class game_main extends game_mainUI {
     mantle.stopAllSound()
     const { currentScore: score, currentRightNum: cross } = this
     const times = this.currentTimeArray.reduce((sum, time) => sum + time, 0) / 1000
-    await saveGameBehavior({
-      gameConfigId: Global.watch_gameInfo.gameConfigId,
-      score,
-      status: 1,
-      bestMark: this.currentLift,
-      ...(score > 0 && { equipmentId: Global.saveGetItemId }),
-    })
+    try {
+      await saveGameBehavior({
+        gameConfigId: Global.watch_gameInfo.gameConfigId,
+        score,
+        status: 1,
+        bestMark: this.currentLift,
+        ...(score > 0 && { equipmentId: Global.saveGetItemId }),
+      })
+    } catch (error) {
+      const content = refusalOf(error)
+      if (content) ViewUtil.tips({ content })
+      throw error
+    }
     PageConfig.PK_SETTLE.params = { numScore: score, cross, times }
     await mantle.openUI(PageConfig.PK_SETTLE)
   }

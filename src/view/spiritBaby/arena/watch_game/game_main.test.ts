@@ -1,0 +1,51 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../../../bridge'
+import { PAGE_CONFIG } from '../../../../core'
+import { built } from '../../../../core/fixture'
+import { clock, stage } from '../../../../engine'
+import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE } from '../../constants'
+import { startPet } from '../../fixture'
+import { Global } from '../../Global'
+import { game_main } from './game_main'
+
+const rule = { S1: 'Smax-(Smax-Smin)*(Time-Tmin)/(Tmax-Tmin)', Smax: '100', Smin: 40, Tmax: 60, Tmin: 10 }
+let frame: game_main
+
+beforeEach(async () => {
+  await startPet()
+  Global.watch_gameInfo = { gameLevel: 3, gameConfigId: 203, config: JSON.stringify(rule) } as never
+  frame = stage.addChild(new game_main())
+})
+
+/** A topic of so many seconds. */
+async function topic(seconds: number, right: boolean): Promise<void> {
+  Brio.eventBus.event(EVENT_WATCH_GAME_ANI_COMPLETE)
+  await clock.advance(seconds * 1000 + 100)
+  Brio.eventBus.event(EVENT_WATCH_GAME_JUDGE, [right])
+}
+
+test.each([
+  ['faster than the rule asks', 9, rule, 100],
+  ['at its first second', 10, rule, 100],
+  ['between', 36, rule, 68],
+  ['slower', 61, rule, 40],
+  ['below zero', 30, { ...rule, S1: '0-2.5' }, -3],
+  ['a rule that is no arithmetic', 30, { ...rule, S1: 'alert(1)' }, 0],
+  ['a value that is no number', 30, { ...rule, Tmin: 'x' }, 0],
+])('%s', async (_, seconds, config, score) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  Global.watch_gameInfo.config = JSON.stringify(config)
+  await topic(seconds, true)
+  expect(frame.currentScore).toBe(score)
+})
+
+test('a refused result is told, and sent once', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  Global.watch_gameInfo.gameConfigId = 0
+  const sent = vi.spyOn(Brio, 'requestDataByPath')
+  for (let i = 0; i < 4; i++) await topic(1, true)
+  await vi.waitFor(() => expect(PAGE_CONFIG.TIPS!.params).toEqual({ content: '没有这个关卡' }))
+  await topic(1, true)
+  expect(built).toEqual(['Tips'])
+  expect(sent.mock.calls.filter(([path]) => path.includes('saveGameBehavior'))).toHaveLength(1)
+})
