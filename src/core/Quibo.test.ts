@@ -1,0 +1,26 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { clock } from '../engine/common'
+import { mantle } from '../framework'
+import { built, start } from './fixture'
+import { E_TYPE_DATA } from './GlobalDataCenter'
+import { NoticeManager } from './NoticeManager'
+import { PAGE_CONFIG } from './PageConfig'
+import { Quibo } from './Quibo'
+
+beforeEach(start)
+
+test.each([
+  ['a first start', [], ['BackGround', 'Cross', 'Launch', 'Loading'], 0],
+  ['a shutdown that closed all pages', ['BACKGROUND'], ['Cross', 'Launch', 'Loading'], 0],
+  ['a lesson', ['BACKGROUND', 'COURSE_LIST', 'LOADING'], ['Cross'], 1],
+])('after %s the pages that lack are opened', async (_, restored, opened, settings) => {
+  const getUserSetting = vi.spyOn(NoticeManager.instance, 'getUserSetting').mockResolvedValue({})
+  await Quibo.globalDataCenter.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userName: '小星星' })
+  for (const key of restored) await mantle.openUI(PAGE_CONFIG[key]!)
+  built.length = 0
+  await Quibo.initView()
+  await clock.advance(50)
+  expect(built.sort()).toEqual(opened)
+  expect(getUserSetting).toHaveBeenCalledTimes(settings)
+  getUserSetting.mockRestore()
+})
