@@ -82,10 +82,11 @@ export const part = (whole: Picture, x: number, w: number): Picture =>
   picture(w, whole.height, `<g transform="translate(${-x} 0)">${whole.svg}</g>`)
 
 /** A child's room: striped wall, window, shelf, wooden floor. */
-export function room(w = W, h = H, wall = '#ffe9c7', stripe = '#ffe0b3'): Picture {
-  const floor = h * 0.74
+export function room(w = W, h = H, wall = '#ffe9c7', stripe = '#ffe0b3', floor = h * 0.74): Picture {
   const stripes = Array.from({ length: Math.ceil(w / 80) }, (_, i) => area(i * 80, 0, 40, floor, stripe, 0)).join('')
-  const boards = Array.from({ length: 4 }, (_, i) => stroke(`M0 ${floor + 16 + i * 46}H${w}`, 3, '#c98f56')).join('')
+  const boards = Array.from({ length: Math.ceil((h - floor) / 46) }, (_, i) =>
+    stroke(`M0 ${floor + 16 + i * 46}H${w}`, 3, '#c98f56'),
+  ).join('')
   const { defs, fill } = shade('#9adcff', '#e6faff')
   return picture(
     w,

@@ -79,7 +79,7 @@ const garden = (): Record<string, kit.Picture> => {
     'jl10_arena.png': kit.picture(
       560,
       330,
-      `<g transform="translate(318 210)">${sign(190)}</g>` + kit.lettering('竞技场', 413, 254, 40, 'wood'),
+      `<g transform="translate(318 210)">${sign(190)}</g>${kit.lettering('竞技场', 413, 254, 40, 'wood')}`,
     ),
     'jl10_tq.png': kit.picture(
       230,
@@ -97,7 +97,14 @@ const garden = (): Record<string, kit.Picture> => {
 }
 
 /** Three pictures side by side: a waterfall to bathe in, a picnic place, the arena's hill. */
-const world = () => kit.hills(2665, 750)
+const world = () =>
+  kit.on(
+    kit.hills(2665, 750),
+    '<path d="M0 480Q666 390 1333 450T2665 440V750H0z" fill="#9bdc6e"/><path d="M0 610Q666 540 1333 600T2665 580V750H0z" fill="#8bd45f"/>',
+    ...['tulip', 'blossom', 'sunflower', 'hibiscus', 'tulip', 'blossom', 'sunflower', 'tulip'].map((flower, i) =>
+      kit.emoji(flower, 420 + i * 290, i % 2 ? 640 : 560, 58),
+    ),
+  )
 
 const tab = (chosen: boolean) => kit.plain(118, 56, chosen ? 'orange' : 'cream', 24)
 const word = (text: string) => kit.caption(text, 27, 'orange')
@@ -132,13 +139,13 @@ export const spiritBaby: Recipes = {
   }),
   'spiritBaby/tb_sprite/10': garden,
   'spiritBaby/tb_sprite/clear': () => ({
-    'qj_day_bg.jpg': kit.room(1334, 750, '#d6f1ff', '#c5e9fb'),
+    'qj_day_bg.jpg': kit.room(1334, 750, '#d6f1ff', '#c5e9fb', 420),
     'img_1.png': kit.icon('lotion-bottle', 62),
     'img_2.png': kit.icon('soap', 62),
     'img_3.png': kit.icon('toothbrush', 62),
   }),
   'spiritBaby/tb_sprite/eat/image': () => ({
-    'bg.jpg': kit.room(1334, 750),
+    'bg.jpg': kit.room(1334, 750, undefined, undefined, 420),
     'img_pg.png': kit.icon('red-apple', 62),
     'img_taozi.png': kit.icon('peach', 62),
     'img_lizi.png': kit.icon('pear', 62),

@@ -41,6 +41,8 @@ export class EatModeUI extends pageLayout(
   scene([
     image({ var: '_bg', skin: `${dir}/bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
     box({ width: 10, height: 10, centerX: 0, centerY: 70 }, [
+      // behind the table, which is part of the other one
+      box({ var: 'ske_shengji', runtime: 'VxSkeleton', url: 'spiritBaby/tb_sprite/eat/animation/tumbo_shengji02.sk' }),
       box({
         var: 'ske_jingling',
         runtime: 'VxSkeleton',
@@ -48,7 +50,6 @@ export class EatModeUI extends pageLayout(
         curAniName: 'zhuozi',
         bLoop: true,
       }),
-      box({ var: 'ske_shengji', runtime: 'VxSkeleton', url: 'spiritBaby/tb_sprite/eat/animation/tumbo_shengji02.sk' }),
       box({ var: 'upRect', x: -139, y: -360.5, width: 282, height: 379 }),
     ]),
     box({ var: 'box_sel', width: 373, height: 162, centerX: 0, bottom: 40 }, [

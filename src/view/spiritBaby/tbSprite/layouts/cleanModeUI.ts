@@ -21,7 +21,7 @@ export class cleanModeUI extends pageLayout(
       centerX: 0,
       bottom: 0,
     }),
-    box({ centerX: 16, centerY: 126 }, [
+    box({ width: 1, height: 1, centerX: 16, centerY: 126 }, [
       box({
         var: 'ske_shengji',
         runtime: 'VxSkeleton',
