@@ -2,10 +2,13 @@ import { Howl } from 'howler'
 import { EventDispatcher } from './events'
 import { loader } from './loader'
 
+/** One playing of an effect, from the moment it is asked for. */
 interface Voice {
   howl: Howl
   left: number
   done?: () => void
+  /** Howler's, once it sounds. */
+  id?: number
 }
 
 /** How many effects stay ready to sound again at once. */
@@ -15,21 +18,21 @@ const KEPT = 40
 class Effects {
   volume = 1
   private readonly howls = new Map<string, Howl>()
-  private readonly voices = new Map<Howl, Map<number, Voice>>()
+  private readonly voices = new Set<Voice>()
 
   /** `loops` 0 repeats until stopped. `done` is called also when there is nothing to hear. */
   play(path: string, loops = 1, done?: () => void): void {
     if (!path) return
-    const howl = this.howl(path)
     if (loops === 0) this.stop(path)
-    const voice: Voice = { howl, left: loops === 0 ? Number.POSITIVE_INFINITY : loops, done }
-    this.sound(voice)
+    const voice: Voice = { howl: this.howl(path), left: loops || Number.POSITIVE_INFINITY, done }
+    this.voices.add(voice)
+    if (voice.howl.state() === 'loaded') this.sound(voice)
   }
 
   stop(path: string): void {
     const howl = this.howls.get(path)
     if (!howl) return
-    this.voices.delete(howl)
+    for (const voice of this.of(howl)) this.voices.delete(voice)
     howl.stop()
   }
 
@@ -39,46 +42,59 @@ class Effects {
 
   isPlaying(path: string): boolean {
     const howl = this.howls.get(path)
-    return !!howl && (this.voices.get(howl)?.size ?? 0) > 0
+    return !!howl && this.of(howl).length > 0
+  }
+
+  private of(howl: Howl): Voice[] {
+    return [...this.voices].filter((voice) => voice.howl === howl)
   }
 
   private sound(voice: Voice): void {
-    const { howl } = voice
-    howl.volume(this.volume)
-    const id = howl.play()
-    // a howl that failed to load gives no id
-    if (typeof id !== 'number') return void queueMicrotask(() => voice.done?.())
-    let voices = this.voices.get(howl)
-    if (!voices) {
-      voices = new Map()
-      this.voices.set(howl, voices)
-    }
-    voices.set(id, voice)
-    const over = (again: boolean) => {
-      if (this.voices.get(howl)?.get(id) !== voice) return
-      this.voices.get(howl)!.delete(id)
-      voice.left--
-      if (again && voice.left > 0) this.sound(voice)
-      else voice.done?.()
-    }
-    howl.once('end', () => over(true), id)
-    howl.once('loaderror', () => over(false))
-    howl.once('playerror', () => over(false), id)
+    voice.howl.volume(this.volume)
+    voice.id = voice.howl.play()
+  }
+
+  private over(voice: Voice): void {
+    if (this.voices.delete(voice)) voice.done?.()
   }
 
   private howl(path: string): Howl {
-    let howl = this.howls.get(path)
-    this.howls.delete(path)
-    howl ??= new Howl({ src: [loader.url(path)], format: [format(path)] })
+    const howl = this.howls.get(path) ?? this.load(path)
     // last in the map is last used
+    this.howls.delete(path)
     this.howls.set(path, howl)
     for (const [old, other] of this.howls) {
       if (this.howls.size <= KEPT) break
       if (this.isPlaying(old)) continue
       this.howls.delete(old)
-      this.voices.delete(other)
       other.unload()
     }
+    return howl
+  }
+
+  private load(path: string): Howl {
+    const howl: Howl = new Howl({
+      src: [loader.url(path)],
+      format: [format(path)],
+      onload: () => {
+        for (const voice of this.of(howl)) if (voice.id === undefined) this.sound(voice)
+      },
+      onloaderror: () => {
+        // the next one who asks tries again
+        if (this.howls.get(path) === howl) this.howls.delete(path)
+        for (const voice of this.of(howl)) this.over(voice)
+      },
+      onend: (id) => {
+        const voice = this.of(howl).find((it) => it.id === id)
+        if (!voice) return
+        if (--voice.left > 0) this.sound(voice)
+        else this.over(voice)
+      },
+      onplayerror: (id) => {
+        const voice = this.of(howl).find((it) => it.id === id)
+        if (voice) this.over(voice)
+      },
+    })
     return howl
   }
 }

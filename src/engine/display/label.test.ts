@@ -96,6 +96,16 @@ test('is cut at its width without dots', async () => {
   expect(ink().right).toBe(240)
 })
 
+test('shrinks until it fits', () => {
+  const name = label({ text: '一二三四五', fontSize: 100, width: 300, height: 120, overflow: 'shrink' })
+  expect(name.textWidth).toBeLessThanOrEqual(300)
+  expect(name.textWidth).toBeGreaterThan(270)
+  name.width = 1000
+  expect(name.textWidth).toBe(label({ text: '一二三四五', fontSize: 100 }).textWidth)
+  Object.assign(name, { width: 100, wordWrap: true })
+  expect(name.textHeight).toBeLessThanOrEqual(120)
+})
+
 test('long texts are drawn to their end, and hold textures only near the stage', async () => {
   const name = label({ text: '国'.repeat(15000), fontSize: 25, width: 1000, wordWrap: true })
   stage.addChild(name)

@@ -7,6 +7,7 @@ import { type Line, type Run, type Typeset, typeset } from './typeset'
 
 export type Align = 'left' | 'center' | 'right'
 export type Valign = 'top' | 'middle' | 'bottom'
+export type Overflow = 'visible' | 'hidden' | 'shrink'
 
 /** How much of the free room lies before the text. */
 const before = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 }
@@ -16,11 +17,17 @@ const SHEET_HEIGHT = 800
 /** Longer texts keep textures only for what is near the stage. */
 const MOST_SHEETS = 3
 
+/** Nobody reads what shrinks further. */
+const SMALLEST = 0.4
+const smaller =
+  (part: number) =>
+  ({ text, face }: Run): Run => ({ text, face: { ...face, size: face.size * part } })
+
 /** Whatever shows text. Its natural size is known in the same turn in which the text is set. */
 export abstract class TextNode extends Node {
   protected _valign: Valign = 'top'
   protected _wordWrap = false
-  protected _overflow: 'visible' | 'hidden' = 'visible'
+  protected _overflow: Overflow = 'visible'
   private sheets: Sheet[] = []
   private laid: Typeset | null = null
   private _align: Align = 'left'
@@ -61,13 +68,13 @@ export abstract class TextNode extends Node {
     this.changed()
   }
 
-  /** "hidden" cuts the text at the set width and height. */
-  get overflow(): 'visible' | 'hidden' {
+  /** What a text does that is too large for the set width and height: "hidden" cuts it there, "shrink" makes it smaller. */
+  get overflow(): Overflow {
     return this._overflow
   }
-  set overflow(value: 'visible' | 'hidden') {
+  set overflow(value: Overflow) {
     this._overflow = value
-    this.later()
+    this.changed()
   }
 
   /** How far a text that is cut at its height is pushed up. */
@@ -128,7 +135,7 @@ export abstract class TextNode extends Node {
   protected override resized(x = true, y = true): void {
     this.later()
     const breaks = x && this._wordWrap
-    if (breaks) this.laid = null
+    if (breaks || this._overflow === 'shrink') this.laid = null
     super.resized(x, y || (breaks && this.setHeight === null))
   }
 
@@ -136,9 +143,17 @@ export abstract class TextNode extends Node {
     if (!this.laid) {
       const runs = this.runs()
       this.laid = typeset(runs, this.room(), this._leading)
+      if (this._overflow === 'shrink') {
+        for (let part = 0.95; part > SMALLEST && this.exceeds(this.laid); part -= 0.05)
+          this.laid = typeset(runs.map(smaller(part)), this.room(), this._leading)
+      }
       onFontLoaded(() => !this.destroyed && this.changed())
     }
     return this.laid
+  }
+
+  private exceeds({ width, height }: Typeset): boolean {
+    return width > (this.setWidth ?? width) || height > (this.setHeight ?? height)
   }
 
   /** Draws anew before the next frame. */
