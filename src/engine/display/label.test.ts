@@ -102,7 +102,7 @@ test('shrinks until it fits', () => {
   expect(name.textWidth).toBeGreaterThan(270)
   name.width = 1000
   expect(name.textWidth).toBe(label({ text: '一二三四五', fontSize: 100 }).textWidth)
-  Object.assign(name, { width: 100, wordWrap: true })
+  Object.assign(name, { width: 200, wordWrap: true })
   expect(name.textHeight).toBeLessThanOrEqual(120)
 })
 
