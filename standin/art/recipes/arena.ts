@@ -169,7 +169,7 @@ export const arena: Recipes = {
     'star.png': kit.starPicture(60),
     'left.png': kit.arrowButton('left', 'orange', 84),
     'btn_back.png': kit.arrowButton('left', 'sun', 140),
-    'btn_sound.png': kit.round('speaker-high-volume', 'sky', 140),
+    'btn_sound.png': kit.round('speaker-high-volume', 'leaf', 140),
     'img_score.png': kit.row(449, 101, 'orange'),
     'img_time.png': kit.row(556, 101, 'sky'),
     'img_clock.png': kit.icon('alarm-clock', 76),

@@ -57,7 +57,7 @@ const cloudPictures = (): Record<string, kit.Picture> => {
 
 /** A long board along the lower edge, to lay cards on. */
 const board = (): kit.Picture =>
-  kit.picture(1000, 250, kit.plate(0, 0, 1000, 290, 'wood', 40) + kit.area(26, 30, 948, 220, '#ffe3bd', 26))
+  kit.picture(1000, 330, kit.plate(0, 0, 1000, 380, 'wood', 40) + kit.area(26, 30, 948, 300, '#ffe3bd', 26))
 
 // ---- game 2: biscuits, doughnuts, cakes
 
@@ -128,7 +128,7 @@ const butterfly = (upper: string, lower: string, dots: number): kit.Picture => {
   const wing = (side: 1 | -1) =>
     `<g transform="translate(125 100) scale(${side} 1)"><path d="M6 0Q40 -96 96 -76Q118 -20 6 8z" fill="${upper}"${outline}/>` +
     `<path d="M6 8Q84 4 82 54Q52 92 6 22z" fill="${lower}"${outline}/>` +
-    Array.from({ length: dots }, (_, i) => kit.disc(50 + i * 18, -44 + i * 6, 8, '#fff')).join('') +
+    Array.from({ length: dots }, (_, i) => kit.disc(44 + i * 17, -40 - i * 4, 8, '#fff')).join('') +
     '</g>'
   return kit.picture(
     250,
@@ -322,8 +322,10 @@ const kite = (left: string, right: string, bows: number) =>
       kit.stroke('M100 142Q84 168 104 194', 5, '#5b3a1e') +
       Array.from({ length: bows }, (_, i) => ring(96 + i * 3, 156 + i * 16, 8, red!)).join(''),
   )
+const onPlate = ({ svg }: kit.Picture) =>
+  kit.picture(220, 220, `${kit.area(0, 0, 220, 220, '#fff', 40, 0.75)}<g transform="translate(10 10)">${svg}</g>`)
 const four = (kind: string, pictures: readonly kit.Picture[]) =>
-  pictures.flatMap((it, i): [string, kit.Picture][] => [
+  pictures.map(onPlate).flatMap((it, i): [string, kit.Picture][] => [
     [`gc14_${kind}${i + 1}.png`, it],
     [`gc14_${kind}_s${i + 1}.png`, picked(it)],
   ])
@@ -331,7 +333,7 @@ const four = (kind: string, pictures: readonly kit.Picture[]) =>
 // ---- game 16: rows of shapes that are nearly alike
 
 const row = (...icons: string[]): kit.Picture =>
-  kit.picture(270, 150, icons.map((icon, i) => kit.emoji(icon, 4 + i * 90, 34, 82)).join(''))
+  kit.picture(236, 130, icons.map((icon, i) => kit.emoji(icon, 3 + i * 78, 29, 74)).join(''))
 const rowsOf = (kind: string, numbers: readonly number[], [a, b, c]: readonly [string, string, string]) => {
   const orders = [
     [a, b, c],
@@ -393,7 +395,11 @@ const carried = ['balloon', 'umbrella', 'lollipop', 'bouquet', 'trophy']
 const dressed = (who: keyof typeof guests): [string, kit.Picture][] =>
   carried.flatMap((icon, i): [string, kit.Picture][] => {
     const base = guest(who, 136)
-    const whole = kit.picture(120, 148, kit.at(base, (120 - base.width) / 2, 10) + kit.emoji(icon, 74, 66, 42))
+    const whole = kit.picture(
+      120,
+      148,
+      kit.cloud(4, 100, 112, 1) + kit.at(base, (120 - base.width) / 2, 4) + kit.emoji(icon, 74, 60, 42),
+    )
     return [
       [`gc18_${who}${i + 1}.png`, whole],
       [`gc18_${who}_s_${i + 1}.png`, picked(whole, 4)],

@@ -1,12 +1,11 @@
-import { box, clock, type Image, image, pageLayout, pointer, stage, tween } from '../../../../engine'
+import { box, clock, type Image, image, pageLayout, pointer, tween } from '../../../../engine'
+import { fingerAtEdge } from '../../../mini_game/DragViewBox'
 import { ANIMATION, centred, draggingHand, folder, judgeButton, scene, whole } from './layouts/parts'
 import { WatchGame } from './WatchGame'
 
 const dir = folder(1)
 const FADE_MS = 800
 const WRONG_MS = 1000
-/** So close to the stage's edge a finger slips off. */
-const EDGE = 60
 
 const card = (x: number) =>
   box({ x, y: 408, width: 388, height: 428 }, [
@@ -104,8 +103,7 @@ export class game_1 extends pageLayout('spiritBaby.arena.watch_game.game_1', sha
   }
 
   onLoopCheckFollow(): void {
-    const { x, y } = pointer
-    if (Math.min(x, y, stage.width - x, stage.height - y) >= EDGE) return
+    if (!fingerAtEdge()) return
     this.drag.visible = false
     this.drag.stopDrag()
   }

@@ -24,7 +24,7 @@ const plate = (x: number, y: number) =>
   image({ skin: `${dir}/gc2_pic_p.png`, ...centred, x, y, scaleX: 1.2, scaleY: 1.2 })
 const thought = (x: number, y: number) => image({ ...centred, x, y })
 const dish = (x: number, y: number) =>
-  box({ runtime: 'DragObj', ...centred, x, y, width: 140, height: 106, scaleX: 0.7, scaleY: 0.7, group: -1 }, [
+  box({ runtime: 'DragObj', ...centred, x, y, width: 140, height: 106, group: -1 }, [
     image({ anchorX: 0.5, anchorY: 1, x: 67, y: 106 }),
   ])
 

@@ -12,8 +12,8 @@ const bin = (picture: string, x: number) =>
 const hole = (x: number) => place(x, 873, 312, 151, [0, -88, 312, 464])
 
 const bins = scene(`${dir}/gc5_pic_bj.png`, [
-  image({ skin: `${dir}/gc5_pic_wib.png`, x: 1200, y: 254, scaleX: 2, scaleY: 2 }),
-  image({ skin: `${dir}/gc5_pic_gux.png`, x: 300, y: 219, scaleX: 2, scaleY: 2 }),
+  image({ skin: `${dir}/gc5_pic_wib.png`, x: 1230, y: 330, scaleX: 1.5, scaleY: 1.5 }),
+  image({ skin: `${dir}/gc5_pic_gux.png`, x: 520, y: 330, scaleX: 1.5, scaleY: 1.5 }),
   image({ var: 'fingeTip', skin: `${dir}/gc5_pic_cyljt.png`, ...centred, x: 394, y: 1071, scaleX: 2.4, scaleY: 2.4 }),
   bin('gc5_pic_qtljt', 762),
   bin('gc5pic_yhljt', 1132),

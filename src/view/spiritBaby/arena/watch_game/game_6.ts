@@ -25,7 +25,7 @@ const twins = scene(`${dir}/gc2_pic_bj.png`, [
     choice(925, 144),
     choice(1181, 144),
   ]),
-  judgeButton(1739, 1170),
+  judgeButton(1820, 1199),
 ])
 
 /** Two of the five cards are alike. */

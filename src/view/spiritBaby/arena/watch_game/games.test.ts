@@ -1,0 +1,104 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { built } from '../../../../core/fixture'
+import { clock, stage } from '../../../../engine'
+import { finger } from '../../../../engine/display/testing'
+import type { DragObj } from '../../../mini_game/DragObj'
+import { open, startPet, touch } from '../../fixture'
+import { type GameLevelItem, Global } from '../../Global'
+import { PageConfig } from '../../PageConfig'
+import { getGameBehavior, getUserEquipment } from '../../requests'
+import { game_1 } from './game_1'
+import { game_2 } from './game_2'
+import { game_3 } from './game_3'
+import { game_4 } from './game_4'
+import { game_5 } from './game_5'
+import { game_6 } from './game_6'
+import { game_7 } from './game_7'
+import { game_10 } from './game_10'
+import { game_11 } from './game_11'
+import { game_14 } from './game_14'
+import { game_16 } from './game_16'
+import { game_17 } from './game_17'
+import { game_18 } from './game_18'
+import type { game_main } from './game_main'
+
+let levels: GameLevelItem[]
+
+beforeEach(async () => {
+  await startPet()
+  levels = await getGameBehavior({ gameId: 2 })
+  Global.saveGetItemId = 7
+})
+
+const frameOf = (game: { _ui: unknown }) => game._ui as game_main
+
+async function answer(game: game_14, right: boolean): Promise<void> {
+  const names = game.table.topicDropAnswerName[game.currentLevel - 1]!.split(',')
+  for (const name of right ? names : names.slice(0, 1)) touch(game.selectBox.getChildByName(name)!)
+  touch(game.btnJudge)
+  await clock.advance(1600)
+}
+
+test('a won game gives the item that the pet lacks, and opens the settlement', async () => {
+  const game = await open('GAME_14', game_14, levels[13])
+  const frame = frameOf(game)
+  await clock.advance(20_000)
+  await answer(game, true)
+  expect([frame.currentScore, game.currentLevel]).toEqual([84, 2])
+  await answer(game, false)
+  await answer(game, true)
+  await answer(game, true)
+  await vi.waitFor(() => expect(built).toContain('pk_settle'))
+  expect(PageConfig.PK_SETTLE.params).toEqual({ numScore: 284, cross: 3, times: 20 })
+  expect(frame.currentLift).toBe(2)
+  expect((await getUserEquipment()).find(({ equipmentId }) => equipmentId === 7)?.counts).toBe(3)
+})
+
+test('three topics that ran out of time end the game without a prize', async () => {
+  const game = await open('GAME_14', game_14, levels[13])
+  await clock.advance(180_000)
+  expect([frameOf(game).currentLift, game.wrongCount]).toEqual([2, 1])
+  await clock.advance(2 * 182_000)
+  await vi.waitFor(() => expect(built).toContain('pk_settle'))
+  expect(PageConfig.PK_SETTLE.params).toEqual({ numScore: 0, cross: 0, times: 540 })
+})
+
+test('pieces are dragged to their partners, and change places on the way', async () => {
+  const game = await open('GAME_17', game_17, levels[16])
+  const place = (index: number) => game.dv.toStage(1392, [593, 846, 1122][index])
+  finger('down', place(1).x, place(1).y)
+  finger('move', place(2).x, place(2).y)
+  finger('up', place(2).x, place(2).y)
+  expect((game.dv.BoxDrag.children as DragObj[]).map(({ y }) => y)).toEqual([593, 1122, 846])
+  touch(game.btnJudge)
+  expect(frameOf(game).currentRightNum).toBe(1)
+  await clock.advance(2500)
+  expect(game.currentLevel).toBe(2)
+})
+
+test.each([
+  ['GAME_1', game_1],
+  ['GAME_2', game_2],
+  ['GAME_3', game_3],
+  ['GAME_4', game_4],
+  ['GAME_5', game_5],
+  ['GAME_6', game_6],
+  ['GAME_7', game_7],
+  ['GAME_10', game_10],
+  ['GAME_11', game_11],
+  ['GAME_16', game_16],
+  ['GAME_18', game_18],
+] as const)('%s: no answer is a wrong one, and the next topic comes', async (key, Game) => {
+  const game = await open(key, Game as typeof game_3, levels[Number(key.slice(5)) - 1])
+  await vi.waitFor(async () => {
+    await clock.advance(100)
+    expect(game.btnJudge.visible).toBe(true)
+  })
+  touch(game.btnJudge)
+  expect(frameOf(game).currentLift).toBe(2)
+  await vi.waitFor(async () => {
+    await clock.advance(500)
+    expect(game.currentLevel).toBe(2)
+  })
+  expect(stage.destroyed).toBe(false)
+})
