@@ -12,6 +12,7 @@ const buttons: Record<string, () => void> = {
   },
   'Refresh page': () => tell('action_flush_top_ui'),
   'To main page': () => tell('action_return_to_main'),
+  'To the pet': () => tell('openH5View', { page: 'openSpiritBaby' }),
 }
 
 for (const [text, press] of Object.entries(buttons)) {

@@ -80,7 +80,7 @@ const initial = () => ({
   saveBackBool: true,
 })
 
-let lastUser: unknown
+let owner: unknown
 
 /** What the pet's scenes, the map and the arena hand to one another. It outlives their pages. */
 export const Global = {
@@ -91,10 +91,14 @@ export const Global = {
     Global.spriteDto = {}
   },
 
-  /** Stores what the server tells on entering; nothing of another child stays. */
-  enter(reply: EnterReply | undefined, user?: unknown): void {
-    if (lastUser !== undefined && user !== lastUser) Object.assign(Global, initial())
-    lastUser = user
+  /** Another child's pet leaves nothing behind. */
+  belongTo(user: unknown): void {
+    if (user !== owner) Object.assign(Global, initial())
+    owner = user
+  },
+
+  /** Stores what the server tells on entering. */
+  enter(reply: EnterReply | undefined): void {
     Global.spriteDto = reply ?? {}
     const { spriteInfo, userAssets } = Global.spriteDto
     if (!spriteInfo) return

@@ -61,7 +61,8 @@ export class SpiritBaby {
   private async enter(): Promise<void> {
     this.formatAddresses()
     const reply = await enterSprite()
-    Global.enter(reply, GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userId'))
+    Global.belongTo(GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userId'))
+    Global.enter(reply)
     const { level = 0, ifFinish } = Global.spriteInfo
     if (level > 4 && (level < 8 || !ifFinish)) {
       await mantle.switchUI(ExpandHomeConfig, PageConfig.MAINSPRITE)

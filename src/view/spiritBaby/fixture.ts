@@ -16,7 +16,7 @@ export async function startPet(): Promise<void> {
   await start()
   await loader.load(SpiritBaby.instance.pageConfigResUrl)
   await quibo.init(SpiritBaby.instance)
-  Global.enter({}, crypto.randomUUID())
+  Global.belongTo(crypto.randomUUID())
 }
 
 /** Puts a page on the stage, as the app does. */

@@ -32,7 +32,6 @@ import { EatMode } from './tbSprite/EatMode'
 import { mainSprite } from './tbSprite/mainSprite'
 import { tbOne } from './tbSprite/tbOne'
 import { upgradeWay } from './tbSprite/upgradeWay'
-import '../mini_game'
 
 // what layouts build by name
 import '../mini_game'

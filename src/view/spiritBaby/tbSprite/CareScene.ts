@@ -36,7 +36,8 @@ export class CareScene extends PetScene {
 
   /** The level's upper bound as last told; another one means that the pet has grown. */
   private _MaxJINGYAN = 0
-  private using = false
+  /** An item is used, or the pet grows: another move would take the place of the one waited for. */
+  private busy = false
 
   override setPageData(resp: ParamRespOpenUI, params?: object): void {
     super.setPageData(resp, params)
@@ -80,7 +81,9 @@ export class CareScene extends PetScene {
     this._MaxJINGYAN = maxExperience
     if (grown) {
       this._menu.updataSpriteInfo()
+      this.busy = true
       await this.upLeavel()
+      this.busy = false
       return
     }
     this.tellBatchDone(panel)
@@ -103,7 +106,7 @@ export class CareScene extends PetScene {
   }
 
   protected onClickItem(button: Node): void {
-    if (this.using) return
+    if (this.busy) return
     const item = button.name
     this.stopPulse(button)
     const task = getDangQianRenWu(Global.taskInfoList, item)
@@ -131,7 +134,7 @@ export class CareScene extends PetScene {
   }
 
   private async use(button: Node): Promise<void> {
-    this.using = true
+    this.busy = true
     mantle.stopAllSound()
     await this.act(button.name, button)
     const { pi_mmo, _lipao } = this._menu
@@ -139,7 +142,7 @@ export class CareScene extends PetScene {
     _lipao.play('stand', false)
     await played(pi_mmo, 'chuxian_task')
     _lipao.visible = false
-    this.using = false
+    this.busy = false
     await this.on_useEquipment(button.name)
   }
 

@@ -120,8 +120,12 @@ export class MenuMode extends MenuModeUI {
   /** Counts down to the next batch of tasks. */
   async onplayTime(): Promise<void> {
     clock.clearAll(this)
-    const { finishLeftoverTime } = await getFinishTime()
+    const { isFinish, finishLeftoverTime } = await getFinishTime()
     if (this.destroyed) return
+    if (!isFinish) {
+      this.tasksAreBack()
+      return
+    }
     const [hours = 0, minutes = 0, seconds = 0] = finishLeftoverTime.split(':').map(Number)
     this.secondsLeft = (hours * 60 + minutes) * 60 + seconds
     this.img_time.visible = true
@@ -131,7 +135,10 @@ export class MenuMode extends MenuModeUI {
   private tick(): void {
     this.secondsLeft = Math.max(0, this.secondsLeft - 1)
     this.label_time.text = `${twoDigits(Math.floor(this.secondsLeft / 60))}:${twoDigits(this.secondsLeft % 60)}`
-    if (this.secondsLeft) return
+    if (!this.secondsLeft) this.tasksAreBack()
+  }
+
+  private tasksAreBack(): void {
     clock.clearAll(this)
     this.img_time.visible = false
     this.img_hongdian.visible = true

@@ -43,7 +43,7 @@ export class PetScene extends View implements IUIPage {
   /** The day's tasks come in two batches. */
   protected tellBatchDone({ finishMsg, dailyRounds }: TaskPanel): void {
     if (!finishMsg) return
-    if (dailyRounds === 1) this._menu.onplayTime()
+    if (dailyRounds === 1) this._menu.onplayTime().catch(console.error)
     if (dailyRounds === 1 || dailyRounds === 2) mantle.playSound(`${dir}/renwu_${dailyRounds}.mp3`, 1)
     SpiritViewUtil.instance.showTalkAlert({ title: finishMsg, btn_type: TASK_BTN_TYPE.HAODE }).catch(console.error)
   }
