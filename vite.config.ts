@@ -2,10 +2,11 @@
 import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
 import { findChromium } from './scripts/setup.mjs'
+import { windowBus } from './scripts/windowBus.mjs'
 import { standins } from './standin/index'
 
 export default defineConfig({
-  plugins: [standins()],
+  plugins: [standins(), windowBus()],
   // a file that isn't there is missing, not the start page
   appType: 'mpa',
   // found at the first start, else a page that meets one later reloads in the middle of a test

@@ -1,4 +1,4 @@
-// Opens a build as users get it: its first screen must be drawn, and nothing may complain.
+// Opens a build as users get it, in a browser and in a shell: its first screen must be drawn, and nothing may complain.
 import { setTimeout } from 'node:timers/promises'
 import { chromium } from 'playwright'
 import { preview } from 'vite'
@@ -6,19 +6,10 @@ import { findChromium } from './setup.mjs'
 
 const server = await preview({ build: { outDir: process.argv[2] ?? 'dist' }, preview: { port: 0 }, logLevel: 'warn' })
 const browser = await chromium.launch({ executablePath: findChromium() })
-const page = await browser.newPage({ viewport: { width: 1334, height: 750 } })
-
 const complaints = []
-page.on('console', (message) => {
-  const { url } = message.location()
-  // the browser asks for this picture by itself
-  if (message.type() === 'error' && !url.endsWith('/favicon.ico')) complaints.push(`${message.text()} ${url}`)
-})
-page.on('pageerror', (error) => complaints.push(String(error)))
 
 /** How many colours the canvas shows; one that is empty has a single one. */
-async function colours() {
-  const canvas = page.locator('canvas').first()
+async function colours(page, canvas) {
   if ((await canvas.count()) === 0) return 0
   const picture = (await canvas.screenshot()).toString('base64')
   return page.evaluate(async (picture) => {
@@ -30,15 +21,26 @@ async function colours() {
   }, picture)
 }
 
-await page.goto(server.resolvedUrls?.local[0] ?? '')
-let seen = 0
-for (let second = 0; second < 20 && seen < 10; second++) {
-  seen = await colours()
-  if (seen < 10) await setTimeout(1000)
+async function open(path, find) {
+  const page = await browser.newPage({ viewport: { width: 1334, height: 750 } })
+  page.on('console', (message) => {
+    const { url } = message.location()
+    // the browser asks for this picture by itself
+    if (message.type() === 'error' && !url.endsWith('/favicon.ico')) complaints.push(`${message.text()} ${url}`)
+  })
+  page.on('pageerror', (error) => complaints.push(String(error)))
+  await page.goto(`${server.resolvedUrls?.local[0]}${path}`)
+  let seen = 0
+  for (let second = 0; second < 30 && seen < 10; second++) {
+    seen = await colours(page, find(page).locator('canvas').first())
+    if (seen < 10) await setTimeout(1000)
+  }
+  if (seen < 10) complaints.unshift(`The first screen of /${path} shows ${seen} colours after 30 seconds`)
 }
+
+await Promise.all([open('', (page) => page), open('shell/', (page) => page.frameLocator('iframe'))])
 await browser.close()
 await server.close()
 
-if (seen < 10) complaints.unshift(`The first screen shows ${seen} colours after 20 seconds`)
 for (const complaint of complaints) console.error(complaint)
 process.exit(complaints.length > 0 ? 1 : 0)
