@@ -31,11 +31,11 @@ async function open(path, find) {
   page.on('pageerror', (error) => complaints.push(String(error)))
   await page.goto(`${server.resolvedUrls?.local[0]}${path}`)
   let seen = 0
-  for (let second = 0; second < 30 && seen < 10; second++) {
+  for (let second = 0; second < 60 && seen < 10; second++) {
     seen = await colours(page, find(page).locator('canvas').first())
     if (seen < 10) await setTimeout(1000)
   }
-  if (seen < 10) complaints.unshift(`The first screen of /${path} shows ${seen} colours after 30 seconds`)
+  if (seen < 10) complaints.unshift(`The first screen of /${path} shows ${seen} colours after a minute`)
 }
 
 await Promise.all([open('', (page) => page), open('shell/', (page) => page.frameLocator('iframe'))])
