@@ -1,10 +1,11 @@
+import { type MockInstance, vi } from 'vitest'
 import { start, views } from '../../core/fixture'
 import { quibo } from '../../core/quiboApi'
 import { type Class, clock, loader, type Node, stage, type View } from '../../engine'
 import { startStage, tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { registerClasses } from '../../registrations'
-import { Global } from './Global'
+import { Global, type TaskInfo } from './Global'
 import { PageConfig, type PageKey } from './PageConfig'
 import { SpiritBaby } from './SpiritBaby'
 
@@ -36,3 +37,30 @@ export function touch(node: Node): void {
   const { x, y } = node.toStage(node.width / 2, node.height / 2)
   tap(x, y)
 }
+
+/** What the server says instead, by path. An error refuses. */
+export function serverSays(replies: Record<string, unknown>): MockInstance<typeof mantle.reqProto> {
+  const { reqProto } = mantle
+  return vi.spyOn(mantle, 'reqProto').mockImplementation((async (request) => {
+    if (!(request.proto in replies)) return reqProto(request)
+    const data = replies[request.proto]
+    if (data instanceof Error) throw data
+    return { proto: request.proto, protoData: { code: 200, data } }
+  }) as typeof reqProto)
+}
+
+/** A pet as the server tells of it, with its tasks. */
+export const petAt = (level: number, tasks: Partial<TaskInfo>[] = [], more: object = {}) => ({
+  spriteInfo: {
+    spriteId: 7,
+    level,
+    experience: level * 100 - 50,
+    ifFinish: false,
+    spriteLevel: { level, minExperience: level * 100 - 100, maxExperience: level * 100 },
+    ...more,
+  },
+  taskInfoList: tasks.map((task, i) => ({ isFinish: false, isShow: i === 0, equipments: '', ...task })),
+  userAssets: { golds: 5, spriteSeedCount: 0 },
+  finishMsg: '',
+  dailyRounds: 0,
+})

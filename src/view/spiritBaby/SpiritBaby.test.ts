@@ -1,0 +1,82 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../bridge'
+import { E_TYPE_DATA, GlobalDataCenter, IServerType, PAGE_CONFIG } from '../../core'
+import { built } from '../../core/fixture'
+import { pages } from '../../core/pages'
+import { loader } from '../../engine'
+import { ComingSoon } from '../common/ComingSoon'
+import { ConfigNet_SpiritBaby, PROTO_SPIRITBABY } from './ConfigNet_SpiritBaby'
+import { petAt, serverSays, startPet } from './fixture'
+import { Global } from './Global'
+import { PageConfig } from './PageConfig'
+import { SpiritBaby } from './SpiritBaby'
+
+const pet = SpiritBaby.instance
+
+beforeEach(async () => {
+  await startPet()
+  await pet.init()
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+})
+
+const login = (userId: number) => GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId })
+
+test('the module brings all its pages; those to come say so', () => {
+  expect(PageConfig.CONFIG_KEYS).toHaveLength(71)
+  const classes = PageConfig.CONFIG_KEYS.map((key) => pages.get(PageConfig[key].page))
+  expect(classes).not.toContain(undefined)
+  expect(pages.get('AdvanceTestMap1')).toBe(ComingSoon)
+})
+
+test.each([
+  ['no pet yet', {}, 'tbOne'],
+  ['a seedling', petAt(4), 'tbOne'],
+  ['a grown pet', petAt(5), 'mainSprite'],
+  ['a pet of the last level', petAt(8), 'mainSprite'],
+  ['a pet that has flown', petAt(8, [], { ifFinish: true }), 'tbOne'],
+])('%s', async (_, reply, page) => {
+  await login(1)
+  serverSays({ [PROTO_SPIRITBABY.ENTERSPRITE]: reply })
+  pet.openSpiritBabyMainView()
+  await vi.waitFor(() => expect(built).toEqual([page]))
+  if (page === 'tbOne') expect(PageConfig.TBONE.params).toBe(Global.spriteDto)
+})
+
+test('the next child finds nothing of the one before', async () => {
+  await login(1)
+  serverSays({ [PROTO_SPIRITBABY.ENTERSPRITE]: petAt(6) })
+  pet.openSpiritBabyMainView()
+  await vi.waitFor(() => expect(built).toEqual(['mainSprite']))
+  Global.saveGetItemId = 13
+  await login(2)
+  serverSays({ [PROTO_SPIRITBABY.ENTERSPRITE]: {} })
+  pet.openSpiritBabyMainView()
+  await vi.waitFor(() => expect(built).toEqual(['mainSprite', 'tbOne']))
+  expect([Global.spriteInfo, Global.saveGetItemId]).toEqual([{}, -1])
+})
+
+test('a module that could not start asks nothing of the server', async () => {
+  const broken = Object.assign(new SpiritBaby(), { pageConfigResUrl: 'config/none.json' })
+  const { alert } = window
+  window.alert = () => {}
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  loader.put('config/none.json', { TBONE: { model: '', page: 'tbOne', type: 2 } }, 'json')
+  await expect(broken.init()).rejects.toBeTruthy()
+  window.alert = alert
+  const sent = vi.spyOn(Brio, 'requestDataByPath')
+  broken.openSpiritBabyMainView()
+  await vi.waitFor(() => expect(built).toEqual(['Tips']))
+  expect(PAGE_CONFIG.TIPS!.params).toEqual({ content: '提醒：初始化精灵资源失败,无法使用精灵宝宝功能' })
+  expect(sent).not.toHaveBeenCalled()
+})
+
+test('the pet has servers of its own, but not in every environment', () => {
+  const net = ConfigNet_SpiritBaby.getInstance()
+  const hosts = ['prod', 'pre', 'uat', 'dev', 'gray'].map((env) => {
+    net.setEnv(env)
+    return typeof net.getDomain(IServerType.SERVER_NORVANE)
+  })
+  expect(hosts).toEqual(['string', 'string', 'string', 'string', 'undefined'])
+})
