@@ -10,7 +10,7 @@ type Pose = Record<string, number>
 const waving: Pose = { armR: -112 }
 
 /** Parts lie in the order in which they are drawn, each placed by the one it hangs in. */
-function still({ parts, pictures }: Figure, pose: Pose = {}, from?: string): string {
+export function still({ parts, pictures }: Figure, pose: Pose = {}, from?: string): string {
   const placed = new Map<string, string>()
   let svg = ''
   for (const { name, in: holder, x = 0, y = 0, rotation = 0, scaleX = 1, scaleY = 1, alpha = 1, picture } of parts) {

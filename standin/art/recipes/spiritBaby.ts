@@ -1,5 +1,6 @@
 import { face } from '../friends'
 import * as kit from '../kit'
+import { petOf } from '../skeletons/pet'
 import type { Recipes } from '.'
 
 /** Care items by their number; the first nine also stand for what the pet needs. */
@@ -240,22 +241,22 @@ export const spiritBaby: Recipes = {
 /** From the seed to the flight, in four pictures. */
 function growth(): kit.Picture {
   const steps = [
-    ['seedling', '浇水除虫施肥', '1 到 4 级'],
-    ['red-apple', '喂水果蔬菜', '5 级'],
-    ['bathtub', '洗澡刷牙', '6 到 7 级'],
-    ['rocket', '飞去新星球', '8 级'],
+    [2, '浇水除虫施肥', '1 到 4 级'],
+    [5, '喂水果蔬菜', '5 级'],
+    [7, '洗澡刷牙', '6 到 7 级'],
+    [8, '飞去新星球', '8 级'],
   ] as const
   return kit.picture(
     763,
     376,
     '<rect width="763" height="376" fill="#fff6e2"/>' +
       steps
-        .map(([icon, text, level], i) => {
+        .map(([stage, text, level], i) => {
           const x = 12 + i * 188
           return (
             kit.plate(x, 40, 172, 290, (['leaf', 'orange', 'sky', 'plum'] as const)[i]!, 34) +
             kit.disc(x + 86, 132, 58, '#fff', 0.9) +
-            kit.emoji(icon, x + 44, 90, 84) +
+            kit.at(petOf(stage, 140), x + 16, 54) +
             kit.lettering(text, x + 86, 226, 25) +
             kit.lettering(level, x + 86, 276, 28)
           )

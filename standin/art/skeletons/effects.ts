@@ -134,6 +134,13 @@ export const bursting = (of: readonly Drawing[], count: number, reach: number, m
 
 export const confetti = (count: number, reach: number, ms: number, from = 0) => bursting(papers, count, reach, ms, from)
 
+/** Here and there, in different sizes, at rest. */
+export const strewn = (is: Drawing, count: number, w: number, h: number): Piece[] =>
+  Array.from({ length: count }, (_, i) => {
+    const size = 0.4 + chance(i, 3) * 0.8
+    return { is, x: (chance(i) - 0.5) * w, y: (chance(i, 2) - 0.5) * h, scaleX: size, scaleY: size }
+  })
+
 /** Twinkle here and there in a loop. */
 export const twinkling = (of: readonly Drawing[], count: number, w: number, h: number, ms: number): Piece[] =>
   Array.from({ length: count }, (_, i) => {

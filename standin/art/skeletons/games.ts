@@ -63,8 +63,8 @@ const screen = drawing(
   -250,
   -500,
   250,
-  90,
-  `<path d="M-206 0v80M206 0v80" stroke="#a86f3a" stroke-width="26" stroke-linecap="round"/>${plate(-240, -490, 480, 520, 'wood', 40)}<rect x="-206" y="-458" width="412" height="444" rx="18" fill="#fff6dc"/><ellipse cy="-226" rx="180" ry="190" fill="#fff" opacity=".8"/>`,
+  270,
+  `<path d="M-206 0v250M206 0v250" stroke="#a86f3a" stroke-width="26" stroke-linecap="round"/>${plate(-240, -490, 480, 520, 'wood', 40)}<rect x="-206" y="-458" width="412" height="444" rx="18" fill="#fff6dc"/><ellipse cy="-226" rx="180" ry="190" fill="#fff" opacity=".8"/>`,
 )
 
 function shadowPlay(): Rig {
@@ -271,7 +271,7 @@ export const games: Record<string, Record<string, () => Rig>> = {
     yu: () => clips(Object.fromEntries(Object.entries(kinds).map(([name, kind]) => [name, swimming(kind)]))),
     '09': acting('pell', 'daiji right wrong'),
     gux_f: guest('gux', inTable), wibf: guest('wib', inTable), jovf: guest('jov', inTable), tobtob: guest('tob', inTable, 3.5 / 1.6),
-    guxs_ce_03: guest('gux', walker), wib_ce_03: guest('wib', walker), jovs_ce: guest('jov', walker), tob_ce_03: guest('tob', walker),
+    guxs_ce_03: guest('gux', walker, 0.8), wib_ce_03: guest('wib', walker, 0.8), jovs_ce: guest('jov', walker, 0.8), tob_ce_03: guest('tob', walker, 0.8),
     gux_08: guest('gux', poser), zizikel_08: guest('zzk', poser), wibf_08: guest('wib', poser), jovf_08: guest('jov', poser),
   },
 }

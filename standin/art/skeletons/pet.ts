@@ -1,6 +1,7 @@
 // biome-ignore-all format: keys side by side
 import type { Key, MoveFile, Tracks } from '../../../src/engine/common/skeletonData'
-import { disc, emoji, stroke } from '../kit'
+import { still } from '../friends'
+import { disc, emoji, type Picture, picture, stroke } from '../kit'
 import { character, type Look } from './body'
 import { looks, named } from './cast'
 import {
@@ -401,6 +402,15 @@ const growingUp = () =>
     { shengji_01: ['L1', 'L2'], shengji_02: ['L2', 'L3'], shengji_03: ['L3', 'L4'], shengji_04: ['L4', 'L5'] },
     20,
   )
+
+/** The pet of a level as a picture. */
+export const petOf = (level: number, height: number): Picture => {
+  const figure = level < 5 ? potted(level) : grown(level)
+  const foot = level < 5 ? FOOT : 0
+  const scale = height / 440
+  const svg = `<g transform="translate(${height / 2} ${height}) scale(${scale}) translate(0 ${-foot - 4})">${still(figure)}</g>`
+  return picture(height, height, svg)
+}
 
 /** What is wrong, seen about a seedling that stands on the origin: too dark, too dry, bitten, hungry. */
 const needs = (shownAt: number) => {

@@ -16,6 +16,7 @@ import {
   type Piece,
   popping,
   stars,
+  strewn,
   turning,
   twinkling,
   wave,
@@ -221,7 +222,7 @@ export const start: Record<string, Record<string, () => Rig>> = {
   'common/animation': { role_rokko: acting('rokko', 'stand walk') },
   'pages/launch/animation': {
     app_qidong: () => clips({
-      bg: clip(2000, sky(), twinkling(stars, 16, 1400, 760, 2000), twinkling([glow(14, '#fff8d6')], 30, 1460, 800, 2000)),
+      bg: clip(2000, sky(), strewn(glow(10, '#fff8d6'), 40, 1460, 800), twinkling(stars, 16, 1400, 760, 2000), twinkling([glow(14, '#fff8d6')], 30, 1460, 800, 2000)),
       idle1: clip(700, arriving(700, 0.55, 1)),
       idle2: clip(3000, round),
       idle3: clip(600, arriving(600, 1, 0.1)),
