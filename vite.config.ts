@@ -15,7 +15,7 @@ export default defineConfig({
   test: {
     include: ['src/**/*.test.ts', 'standin/**/*.test.ts'],
     silent: 'passed-only',
-    // several people may test at once
+    setupFiles: 'scripts/patience.ts',
     testTimeout: 60_000,
     // all pages share one process that draws, so more of them only slow each other down
     maxWorkers: 3,
