@@ -6,7 +6,7 @@ const NUMBER = 67
 /** What the bar's background adds to its numbers. */
 const ENDS = 61
 /** The bar ends before the buttons at the right. */
-const ROOM = 510
+const ROOM = 500
 
 /** The units of a level as numbers. A tap chooses one, or a finger that slides there from the chosen one. */
 export class SubjectBar {

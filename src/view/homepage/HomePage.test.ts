@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import type { VxSkeleton } from '../../components/VxSkeleton'
-import { E_TYPE_DATA, GlobalDataCenter, type LoginRecord, MySign, PAGE_CONFIG, PROTO } from '../../core'
+import { CUtils, E_TYPE_DATA, GlobalDataCenter, type LoginRecord, MySign, PAGE_CONFIG, PROTO } from '../../core'
 import { built, start, views } from '../../core/fixture'
 import { clock, stage, storage } from '../../engine'
 import { draw, finger, startStage, tap } from '../../engine/display/testing'
@@ -114,6 +114,24 @@ test.each([
   expect(page._label_font.text).toBe(name)
   tap(145, 64)
   await expect.poll(() => built.at(-1)).toBe(next)
+})
+
+test.each([
+  [true, true, 2, true],
+  [true, true, 1, false],
+  [true, false, 2, false],
+  [false, true, 2, false],
+])('iOS %s, visitor %s, payment status %i: asked for a phone number: %s', async (ios, isVisitor, payStatus, asked) => {
+  vi.spyOn(CUtils, 'getIsIos').mockReturnValue(ios)
+  await open({ isVisitor, payStatus })
+  expect(built.includes('PayBindPhone')).toBe(asked)
+})
+
+test('a new name and picture of the child show at once', async () => {
+  await open()
+  await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userName: '小海豚', userAvatarUrl: 'common/image/img_star.png' })
+  expect([page._label_font.text, page._img_user.skin]).toEqual(['小海豚', 'common/image/img_star.png'])
+  await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userName: '小星星', userAvatarUrl: '' })
 })
 
 test.each([
