@@ -4,5 +4,5 @@ import type { Label, Node } from '../../engine'
 export function toggleConsent(tick: Node, caption: Label, links: Node): void {
   tick.visible = !tick.visible
   caption.text = tick.visible ? '我已阅读并认可' : '点击即同意'
-  links.x = caption.x + caption.width
+  links.x = caption.x + caption.width + 6
 }

@@ -35,7 +35,7 @@ export class LoginUI extends pageLayout(
     box({ var: '_box_agreemenets', centerX: 0, bottom: 22, width: 820, height: 40 }, [
       tickBox(dir, '_img_gou'),
       consentCaption,
-      box({ var: 'links', x: 166 }, [
+      box({ var: 'links', x: 172 }, [
         link('_text_agreement', '《用户&隐私协议》'),
         box({ x: 204 }, [link('_text_child', '《儿童隐私政策》')]),
         box({ x: 396 }, [link('_text_service', '《用户服务协议》')]),

@@ -15,10 +15,13 @@ const typed = {
   height: 66,
 } as const
 
+/** Where the figure stands on its stand, whatever the stage's shape. */
+const feet = { x: 290, y: 622 } as const
+
 export const scene = [
   image({ skin: `${dir}/bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
-  image({ var: '_zhantai', skin: `${dir}/img_zhantai.png`, x: 90, y: 570 }),
-  image({ var: '_person', skin: `${dir}/img_rokko.png`, x: 135, y: 190 }),
+  image({ var: '_zhantai', skin: `${dir}/img_zhantai.png`, anchorX: 0.5, anchorY: 0.4, ...feet }),
+  image({ var: '_person', skin: `${dir}/img_rokko.png`, anchorX: 0.5, anchorY: 1, ...feet }),
 ] as const
 
 export const form = { skin: `${dir}/img_1.png`, x: 590, y: 120 } as const
@@ -52,7 +55,7 @@ export const smsStep = [
       text: '60s',
       fontSize: 30,
       bold: true,
-      color: '#ffffff',
+      color: ink,
       centerX: 0,
       centerY: -4,
       visible: false,
