@@ -33,6 +33,8 @@ class Loader extends EventDispatcher {
 
   private readonly kinds = new Map<string, Kind>()
   private readonly cache = new Map<string, { resource: unknown; kind: string }>()
+  /** By address. */
+  private readonly plainPaths = new Map<string, string>()
   private readonly underWay = new Map<string, Promise<unknown>>()
   private versions: Record<string, string> = {}
   private readonly atlasOf = new Map<string, string>()
@@ -91,10 +93,8 @@ class Loader extends EventDispatcher {
 
   /** What is loaded, asked for by its plain path or by its address. */
   get<T = unknown>(path: string): T | undefined {
-    const known = this.cache.get(path)
-    if (known) return known.resource as T
-    for (const [plain, { resource }] of this.cache) if (this.url(plain) === path) return resource as T
-    return undefined
+    const known = this.cache.get(path) ?? this.cache.get(this.plainPaths.get(path) ?? '')
+    return known?.resource as T | undefined
   }
 
   has(path: string): boolean {
@@ -107,6 +107,7 @@ class Loader extends EventDispatcher {
 
   put(path: string, resource: unknown, kind: string): void {
     this.cache.set(path, { resource, kind })
+    this.plainPaths.set(this.url(path), path)
   }
 
   /** Forgets a path; what still shows the resource keeps it until it lets go. */

@@ -204,4 +204,6 @@ test('an empty drawing as mask hides everything, a pie shows its sector', () => 
   expect(red(150, 150)).toBe(0)
   mask.pie(100, 100, 100, 0, 90)
   expect([red(130, 130), red(70, 130)]).toEqual([255, 0])
+  mask.destroy()
+  expect([disc.mask, red(70, 130)]).toEqual([null, 255])
 })

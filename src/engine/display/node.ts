@@ -87,6 +87,8 @@ export class Node extends EventDispatcher {
   #disabled = false
   #glow: Glow | null = null
   #mask: Node | null = null
+  /** Who is masked by this node. */
+  #masked: Node | null = null
   #rules: Rules | null = null
   #sorted = false
   #touchTypes = 0
@@ -458,13 +460,21 @@ export class Node extends EventDispatcher {
     const old = this.#mask
     this.#mask = value
     if (old) {
+      old.#masked = null
       this.pixi.mask = null
       this.undraw(old.pixi)
     }
     if (!value) return
     value.removeSelf()
+    value.#unmask()
+    value.#masked = this
     this.draw(value.pixi)
     this.pixi.setMask({ mask: value.maskShape(), channel: 'alpha' })
+  }
+
+  /** Before it goes elsewhere. */
+  #unmask(): void {
+    if (this.#masked) this.#masked.mask = null
   }
 
   /** One bitmap in place of a static tree. */
@@ -525,6 +535,7 @@ export class Node extends EventDispatcher {
       return child
     }
     was?.removeChild(child)
+    child.#unmask()
     this.children.splice(index, 0, child)
     child.parent = this
     const ground = this.childrenPixi
@@ -649,6 +660,7 @@ export class Node extends EventDispatcher {
   destroy(withChildren = true): void {
     if (this.destroyed) return
     this.removeSelf()
+    this.#unmask()
     if (this.onStage) this.leaveStage()
     this.destroyed = true
     for (const child of [...this.children]) {

@@ -1,0 +1,61 @@
+import { afterEach, beforeAll, expect, test } from 'vitest'
+import { loader } from '../common/loader'
+import { Image } from './image'
+import { type Atlas, textureCount } from './pictures'
+import { stage } from './stage'
+import { startStage } from './testing'
+
+const ATLAS = 'res/atlas/gallery.atlas'
+const [PLATE, ROW] = ['gallery/plate.png', 'gallery/row.png']
+
+beforeAll(async () => {
+  await startStage()
+  await loader.enableAtlases('fileconfig.json')
+})
+afterEach(() => {
+  stage.destroyChildren()
+  loader.clearAll()
+})
+
+const shown = (skin: string) => {
+  const image = stage.addChild(new Image())
+  image.skin = skin
+  return image
+}
+const loaded = (image: Image) => new Promise((resolve) => image.once('loaded', null, resolve))
+
+test('a picture of an atlas brings its atlas along, once for all who ask', async () => {
+  const images = [shown(PLATE), shown(ROW), shown(PLATE)]
+  expect(images.map(({ skin }) => skin)).toEqual([PLATE, ROW, PLATE])
+  await Promise.all(images.map(loaded))
+  expect([textureCount(), images[0]!.width, images[1]!.width]).toEqual([1, 90, 90])
+  expect(shown(ROW).source).toBe(images[1]!.source)
+})
+
+test('what is shown stays when its page gives it back, and goes with the last who shows it', async () => {
+  const image = shown(PLATE)
+  await loaded(image)
+  const { source } = loader.get<Atlas>(ATLAS)!
+  loader.clear(ATLAS)
+  expect([source.destroyed, loader.has(PLATE)]).toEqual([false, false])
+  image.skin = ''
+  expect([source.destroyed, textureCount()]).toEqual([true, 0])
+})
+
+test('the newest skin wins, and one that is missing leaves the place empty', async () => {
+  const image = shown(PLATE)
+  image.skin = 'gallery/missing.webp'
+  const failed = new Promise((resolve) => loader.once('error', null, resolve))
+  expect(await failed).toBe('gallery/missing.webp')
+  expect([image.skin, image.source, image.width]).toEqual(['gallery/missing.webp', null, 0])
+  image.skin = ROW
+  await loaded(image)
+  expect(image.source).toBe(loader.get(ROW))
+})
+
+test('what is loaded answers to its path and to its address', async () => {
+  loader.mapUrl = (path) => `/${path}?v=7`
+  await loader.load(ROW)
+  expect(loader.get(`/${ROW}?v=7`)).toBe(loader.get(ROW))
+  loader.mapUrl = (path) => path
+})
