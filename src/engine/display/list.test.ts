@@ -7,7 +7,7 @@ import { List, list } from './list'
 import { Node } from './node'
 import type { Touch } from './pointer'
 import { stage } from './stage'
-import { drag, finger, startStage, tap } from './testing'
+import { drag, draw, finger, startStage, tap } from './testing'
 
 beforeAll(startStage)
 beforeEach(() => stage.destroyChildren())
@@ -161,6 +161,35 @@ test('a cell that waits for its size makes the list when it comes', () => {
   expect(it.height).toBe(0)
   it.cells[0]!.size(10, 40)
   expect([it.height, inView(it)]).toEqual([120, [0, 1, 2]])
+})
+
+test.each([
+  ['more', 60],
+  ['fewer', 8],
+  ['less than fill it', 2],
+  ['none', 0],
+])('items may change under the finger and while it glides: %s', async (_, length) => {
+  const it = listOf(30, { width: 100, height: 300, vScrollBarSkin: '', elasticEnabled: true })
+  const filled = new Map<Node, number>()
+  it.renderHandler = (cell, index) => filled.set(cell, index)
+  let ends = 0
+  it.scrollBar.on('end', null, () => ends++)
+  for (const change of [length, 30, length]) {
+    it.scrollTo(20)
+    await draw([50, 250], [50, 50])
+    it.array = count(change)
+    finger('move', 50, 60)
+    finger('up', 50, 60)
+    await clock.advance(50)
+    it.array = count(length)
+    await clock.advance(2000)
+    const { value, max } = it.scrollBar
+    expect([value >= 0 && value <= max, max]).toEqual([true, Math.max(0, length * 100 - 300)])
+    expect(inView(it)).toHaveLength(Math.min(length, value % 100 ? 4 : 3))
+    for (const index of inView(it)) expect(filled.get(it.getCell(index)!)).toBe(index)
+    it.array = count(30)
+  }
+  expect(ends).toBe(3)
 })
 
 test('a layout types the list by its template', () => {
