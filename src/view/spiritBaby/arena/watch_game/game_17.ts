@@ -19,7 +19,10 @@ const LEFT = 750
 const SLIDE_MS = 1000
 const rows = [593, 846, 1122] as const
 
-const picture = (y: number) => image({ ...centred, x: 749, y })
+/** The pictures are small for little fingers. */
+const large = { scaleX: 1.3, scaleY: 1.3 } as const
+
+const picture = (y: number) => image({ ...centred, ...large, x: 749, y })
 const star = (y: number) =>
   box({
     runtime: 'VxSkeleton',
@@ -34,7 +37,7 @@ const star = (y: number) =>
     scaleY: 1.5,
   })
 const piece = (y: number) =>
-  box({ runtime: 'DragObj', ...centred, x: dropObjPosX, y, width: 207, height: 153, group: -1 }, [
+  box({ runtime: 'DragObj', ...centred, ...large, x: dropObjPosX, y, width: 207, height: 153, group: -1 }, [
     image({ ...centred, x: 104, y: 75 }),
   ])
 

@@ -1,19 +1,25 @@
-import { box, image, pageLayout } from '../../../../engine'
+import { box, ease, image, pageLayout, tween } from '../../../../engine'
+import { mantle } from '../../../../framework'
+import type { DragObj } from '../../../mini_game/DragObj'
+import { EVENT_SUCCESS } from '../../../mini_game/DragViewBox'
 import { DragGame, type DragTable } from './DragGame'
 import { centred, draggingHand, files, folder, judgeButton, place, scene, whole } from './layouts/parts'
+import { topicVoice } from './sounds'
 
 const dir = folder(5)
+/** Where a picture rests in its piece. */
+const REST = 120
 const waste = (x: number) =>
   box({ runtime: 'DragObj', ...centred, x, y: 689, width: 207, height: 246, scaleX: 0.9, scaleY: 0.9, group: -1 }, [
-    image({ ...centred, x: 107, y: 120 }),
+    image({ ...centred, x: 107, y: REST }),
   ])
 const bin = (picture: string, x: number) =>
   image({ skin: `${dir}/${picture}.png`, ...centred, x, y: 1071, scaleX: 2.4, scaleY: 2.4 })
 const hole = (x: number) => place(x, 873, 312, 151, [0, -88, 312, 464])
 
 const bins = scene(`${dir}/gc5_pic_bj.png`, [
-  image({ skin: `${dir}/gc5_pic_wib.png`, x: 1230, y: 330, scaleX: 1.5, scaleY: 1.5 }),
-  image({ skin: `${dir}/gc5_pic_gux.png`, x: 520, y: 330, scaleX: 1.5, scaleY: 1.5 }),
+  image({ skin: `${dir}/gc5_pic_wib.png`, x: 1230, y: 385, scaleX: 1.5, scaleY: 1.5 }),
+  image({ skin: `${dir}/gc5_pic_gux.png`, x: 520, y: 385, scaleX: 1.5, scaleY: 1.5 }),
   image({ var: 'fingeTip', skin: `${dir}/gc5_pic_cyljt.png`, ...centred, x: 394, y: 1071, scaleX: 2.4, scaleY: 2.4 }),
   bin('gc5_pic_qtljt', 762),
   bin('gc5pic_yhljt', 1132),
@@ -45,6 +51,18 @@ export class game_5 extends pageLayout('spiritBaby.arena.watch_game.game_5', bin
       [2, 0, 1, null],
       [null, 2, 1, 0],
     ],
+  }
+
+  override setPageData(...page: Parameters<DragGame['setPageData']>): void {
+    this.dv.on(EVENT_SUCCESS, this, this.fall)
+    super.setPageData(...page)
+  }
+
+  /** What was let go over a bin drops in. */
+  private fall(piece: DragObj): void {
+    const picture = piece.getChildAt(0)
+    picture.y = REST - 80
+    tween.to(picture, { y: REST }, 500, ease.bounceOut, () => mantle.playSound(topicVoice.gc5_dong, 1))
   }
 
   protected override isRight(): boolean {
