@@ -29,4 +29,5 @@ for (const file of files) {
 }
 await browser.close()
 await server.close()
+await import('../bench/start.mjs')
 process.exit(failed ? 1 : 0)

@@ -23,12 +23,14 @@ export class Main {
     if (new URLSearchParams(location.search).get('debug') === 'true') {
       window.addEventListener('error', ({ message }) => alert(message))
     }
-    await Promise.all([stage.start(DESIGN.width, DESIGN.height), loadFont()])
+    const font = loadFont()
+    await stage.start(DESIGN.width, DESIGN.height)
     await loader.enableVersions('version.json')
     await loader.enableAtlases('fileconfig.json')
     await Quibo.init()
     await Brio.init({ sdk_version: '2.1.0', proj_version: '1.3.2' })
     const petFailed = await this.initPet()
+    await font
     await this.initFramework()
     if (petFailed) logged(ViewUtil.tips({ content: '提醒：初始化精灵资源失败,无法使用精灵宝宝功能' }))
     console.debug(`NativeType:${Brio.nativeInstance?.type}`)
