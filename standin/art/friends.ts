@@ -1,5 +1,6 @@
 import { at, type Colour, colours, disc, type Picture, picture } from './kit'
 import { type Name, named } from './skeletons/cast'
+import { moveFor } from './skeletons/moves'
 import type { Figure } from './skeletons/rig'
 
 // The cast of the moving figures, standing still: the same faces in every picture.
@@ -24,13 +25,21 @@ export function still({ parts, pictures }: Figure, pose: Pose = {}, from?: strin
   return svg
 }
 
+/** How a figure stands at the end of a move, whose turns begin at rest. */
+const poseOf = ({ parts }: Figure, move: string): Pose => {
+  const { keys } = moveFor(move)
+  return Object.fromEntries(
+    parts.map(({ name, rotation = 0 }) => [name, rotation + (keys[name]?.rotation?.at(-1)?.[1] ?? 0)]),
+  )
+}
+
 /** From head to toe, waving unless told otherwise. Its feet stand on the picture's lower edge. */
-export const friend = (name: Name, height = 400, waves = true): Picture => {
+export const friend = (name: Name, height = 400, waves: boolean | string = true): Picture => {
   const scale = height / 500
   return picture(
     360 * scale,
     height,
-    `<g transform="translate(${180 * scale} ${height - 4}) scale(${scale})"><ellipse rx="84" ry="9" cy="-4" fill="#000" opacity=".12"/>${still(named(name), waves ? waving : {})}</g>`,
+    `<g transform="translate(${180 * scale} ${height - 4}) scale(${scale})"><ellipse rx="84" ry="9" cy="-4" fill="#000" opacity=".12"/>${still(named(name), typeof waves === 'string' ? poseOf(named(name), waves) : waves ? waving : {})}</g>`,
   )
 }
 

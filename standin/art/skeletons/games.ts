@@ -27,7 +27,7 @@ import { type Drawing, drawing, fitting, held, type Rig, scaled } from './rig'
 /** A frame of light jumps from card to card and stays on the chosen one. */
 const choosing = (chosen: number): Rig => {
   const places = [[114, -104], [377, -104], [114, 118], [377, 118]] as const
-  const way = [0, 1, 3, 2, 0, 1, 3].slice(0, 5).concat(chosen)
+  const way = [0, 1, 3, 2, 0, chosen]
   const steps = (axis: 0 | 1) =>
     way.flatMap((card, i): Key[] => [[i * 170, places[card]![axis]], [i * 170 + 169, places[card]![axis]]])
   const [x, y] = places[chosen]!
@@ -64,7 +64,7 @@ const screen = drawing(
   -500,
   250,
   270,
-  `<path d="M-206 0v250M206 0v250" stroke="#a86f3a" stroke-width="26" stroke-linecap="round"/>${plate(-240, -490, 480, 520, 'wood', 40)}<rect x="-206" y="-458" width="412" height="444" rx="18" fill="#fff6dc"/><ellipse cy="-226" rx="180" ry="190" fill="#fff" opacity=".8"/>`,
+  `<path d="M-206 0v250M206 0v250" stroke="#a86f3a" stroke-width="26" stroke-linecap="round"/>${plate(-240, -410, 480, 440, 'wood', 40)}<rect x="-206" y="-378" width="412" height="364" rx="18" fill="#fff6dc"/><ellipse cy="-196" rx="176" ry="168" fill="#fff" opacity=".8"/>`,
 )
 
 function shadowPlay(): Rig {
