@@ -1,0 +1,137 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { built } from '../../../core/fixture'
+import { clock, type FontClip, type Node, SkeletonTemplate } from '../../../engine'
+import { mantle } from '../../../framework'
+import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
+import { open, petAt, serverSays, startPet, touch } from '../fixture'
+import { Global } from '../Global'
+import { PageConfig } from '../PageConfig'
+import type { TalkParam } from '../SpiritViewUtil'
+import { tbOne } from './tbOne'
+
+let page: tbOne
+
+beforeEach(async () => {
+  await startPet()
+  Global.spriteDto = null
+})
+afterEach(() => {
+  page.destroy()
+  vi.restoreAllMocks()
+})
+
+const enter = async () => {
+  page = await open('TBONE', tbOne)
+}
+const talk = () => PageConfig.SPIRITTALK.params as TalkParam
+const counts = () => page.imgBox.children.map((button) => (button.getChildByName('n_num') as FontClip).value)
+
+/** Lets time pass until it is so. */
+const comes = (what: () => unknown, expected: unknown) =>
+  expect
+    .poll(
+      async () => {
+        await clock.advance(500)
+        return what()
+      },
+      { timeout: 10_000 },
+    )
+    .toEqual(expected)
+
+const give = async (button: Node, exp: number) => {
+  touch(button)
+  await comes(() => Global.spriteInfo.experience, exp)
+}
+
+test.each([
+  ['as it should be', ''],
+  ['without its figures', '.sk'],
+])('a child plants its first seed and cares for it until it grows, %s', async (_, missing) => {
+  const { load } = SkeletonTemplate.prototype
+  if (missing)
+    vi.spyOn(SkeletonTemplate.prototype, 'load').mockImplementation(function (this: SkeletonTemplate) {
+      load.call(this, 'none.sk')
+    })
+  await enter()
+  await expect.poll(() => [page.mouseEnabled, page.imgBox.visible, page._menu.visible]).toEqual([false, false, false])
+  await comes(() => page.imgBox.visible, true)
+  expect(talk().title).toBe('您已获得精灵种子，现在开始培养精灵吧！')
+  await comes(counts, ['x2', 'x2', 'x2'])
+  await give(page.btn_shaoshui, 10)
+  await comes(counts, ['x1', 'x2', 'x2'])
+  await give(page.btn_shachong, 20)
+  await give(page.btn_shifei, 30)
+  expect(Global.spriteLevel.level).toBe(2)
+  await comes(() => [page.ske_shengji.visible, page._ske_biaoqing.visible], [false, true])
+  expect(page._menu.levelFont.value).toBe('2')
+  expect([page.ske_use, page._menu.pi_mmo].map((box) => box.getSke() === null)).toEqual([!!missing, !!missing])
+})
+
+const { ENTERSPRITE, TAST_PANEL, GETUSEREQUIPMENT, USEEQUIPMENT } = PROTO_SPIRITBABY
+const water = { taskId: 2, equipments: '1', equipmentCounts: '0' }
+const replies = { [ENTERSPRITE]: { ...petAt(3), nowTime: '2026-05-01 10:00:07' }, [GETUSEREQUIPMENT]: [] }
+
+test.each([
+  [
+    'an item that is missing can be won',
+    'btn_shaoshui',
+    { title: '您还没有浇水道具,完成竞技场挑战即可获取', id: 1, type: 2, btn_type: 3 },
+  ],
+  ['another item does not help', 'btn_shifei', { title: '精灵叶子都发黄了，快给精灵浇水吧！', btn_type: 2 }],
+] as const)('%s', async (_, button, said) => {
+  const sent = serverSays({ ...replies, [TAST_PANEL]: petAt(3, [water]) })
+  await enter()
+  await comes(counts, ['x0', 'x0', 'x0'])
+  touch(page[button])
+  expect(talk()).toEqual(said)
+  expect(sent.mock.calls.map(([{ proto }]) => proto)).not.toContain(USEEQUIPMENT)
+})
+
+test('the arena wins what the open task lacks', async () => {
+  serverSays({ ...replies, [TAST_PANEL]: petAt(3, [water]) })
+  await enter()
+  touch(page.btn_pk.getChildAt(0))
+  await comes(() => built.at(-1), 'new_pkmain')
+  expect([Global.saveGetItemId, Global.IsGetItem, Global.saveRamdomIndex >= 0]).toEqual([1, false, true])
+})
+
+test.each([
+  [1, '您已获得精灵种子，现在开始培养精灵吧！'],
+  [0, '您还没有精灵，完成升阶考验即可获得精灵种子！'],
+])('after the flight, with %i seeds', async (spriteSeedCount, title) => {
+  serverSays({ [ENTERSPRITE]: { ...petAt(8, [], { ifFinish: true }), userAssets: { spriteSeedCount } } })
+  await enter()
+  await comes(() => talk()?.title, title)
+  expect([page.map.visible, page.imgBox.visible, page._menu.visible]).toEqual([false, false, false])
+})
+
+test('the pet grows once for a new bound, and at level 5 it moves', async () => {
+  const says: Record<string, unknown> = { ...replies, [TAST_PANEL]: petAt(4, [water]) }
+  serverSays(says)
+  await enter()
+  await comes(() => page.ske_use.curAniName, 'idle_sad4')
+  says[TAST_PANEL] = { ...petAt(5, [water]), finishMsg: '休息一会儿吧' }
+  PageConfig.SPIRITTALK.params = undefined
+  page.on_getTaskPanel()
+  await comes(() => built.at(-1), 'mainSprite')
+  expect([page.ske_shengji.curAniName, talk()]).toEqual(['shengji_04', undefined])
+})
+
+test('a pet that cannot be asked for leaves the way back open', async () => {
+  serverSays({ [ENTERSPRITE]: new Error('offline') })
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await enter()
+  const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
+  page.btnBreak.event('click')
+  expect(switched.mock.calls[0]![0]).toBe(PageConfig.TBONE)
+})
+
+test.each([
+  ['2026-05-01 10:00:08', true],
+  ['2026-05-01 10:00:07', false],
+  [undefined, false],
+])('at %s it rains: %s', async (nowTime, rain) => {
+  serverSays({ ...replies, [ENTERSPRITE]: { ...petAt(3), nowTime }, [TAST_PANEL]: petAt(3) })
+  await enter()
+  await comes(() => page.rainSke.visible, rain)
+})
