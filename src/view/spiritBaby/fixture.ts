@@ -1,4 +1,4 @@
-import { type MockInstance, vi } from 'vitest'
+import { expect, type MockInstance, vi } from 'vitest'
 import { start, views } from '../../core/fixture'
 import { quibo } from '../../core/quiboApi'
 import { type Class, clock, loader, type Node, stage, type View } from '../../engine'
@@ -37,6 +37,18 @@ export function touch(node: Node): void {
   const { x, y } = node.toStage(node.width / 2, node.height / 2)
   tap(x, y)
 }
+
+/** Lets time pass until it is so. */
+export const comes = (what: () => unknown, expected: unknown): Promise<void> =>
+  expect
+    .poll(
+      async () => {
+        await clock.advance(500)
+        return what()
+      },
+      { timeout: 10_000 },
+    )
+    .toEqual(expected)
 
 /** What the server says instead, by path. An error refuses. */
 export function serverSays(replies: Record<string, unknown>): MockInstance<typeof mantle.reqProto> {

@@ -53,7 +53,7 @@ export class CareScene extends PetScene {
   // ---- what each scene adds
 
   /** The buttons; each has its item's id as its name. */
-  protected get items(): Node[] {
+  get items(): Node[] {
     return []
   }
   /** What says how a missing item is called, and which voice tells of it. */

@@ -40,7 +40,7 @@ export class EatMode extends EatModeUI {
     resp.pagePrepared()
   }
 
-  protected override get items(): Node[] {
+  override get items(): Node[] {
     return this._box_item.children.flatMap(({ children }) => children)
   }
 

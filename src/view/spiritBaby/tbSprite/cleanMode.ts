@@ -28,7 +28,7 @@ export class cleanMode extends cleanModeUI {
     resp.pagePrepared()
   }
 
-  protected override get items(): Node[] {
+  override get items(): Node[] {
     return this.box_fruit.children
   }
 

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { built } from '../../../core/fixture'
-import { clock, type FontClip, type Node, SkeletonTemplate } from '../../../engine'
+import { type FontClip, type Node, SkeletonTemplate } from '../../../engine'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
-import { open, petAt, serverSays, startPet, touch } from '../fixture'
+import { comes, open, petAt, serverSays, startPet, touch } from '../fixture'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import type { TalkParam } from '../SpiritViewUtil'
@@ -25,18 +25,6 @@ const enter = async () => {
 }
 const talk = () => PageConfig.SPIRITTALK.params as TalkParam
 const counts = () => page.imgBox.children.map((button) => (button.getChildByName('n_num') as FontClip).value)
-
-/** Lets time pass until it is so. */
-const comes = (what: () => unknown, expected: unknown) =>
-  expect
-    .poll(
-      async () => {
-        await clock.advance(500)
-        return what()
-      },
-      { timeout: 10_000 },
-    )
-    .toEqual(expected)
 
 const give = async (button: Node, exp: number) => {
   touch(button)

@@ -151,7 +151,7 @@ export class tbOne extends tbOneUI {
 
   // ---- care
 
-  protected override get items(): Node[] {
+  override get items(): Node[] {
     return this.imgBox.children
   }
 

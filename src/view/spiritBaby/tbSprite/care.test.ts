@@ -1,0 +1,153 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../../bridge'
+import { built } from '../../../core/fixture'
+import { clock, type FontClip } from '../../../engine'
+import { mantle } from '../../../framework'
+import { BreathingAui } from '../BreathingAui'
+import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
+import { EVENT_QIPAO, UPDATEDAOJU } from '../constants'
+import { comes, open, petAt, serverSays, startPet, touch } from '../fixture'
+import { PageConfig } from '../PageConfig'
+import type { TalkParam } from '../SpiritViewUtil'
+import { getDangQianRenWu } from './CareScene'
+import { cleanMode } from './cleanMode'
+import { EatMode } from './EatMode'
+
+const { TAST_PANEL, GETUSEREQUIPMENT, USEEQUIPMENT } = PROTO_SPIRITBABY
+const bath = { taskId: 8, equipments: '14' }
+const teeth = { taskId: 9, equipments: '13' }
+const fruit = { taskId: 5, equipments: '4,5,6' }
+const drink = { taskId: 7, equipments: '10,11,12' }
+const stock = [4, 10, 14].map((equipmentId) => ({ equipmentId, counts: 2 }))
+
+let says: Record<string, unknown>
+let sent: ReturnType<typeof serverSays>
+let page: cleanMode | EatMode
+
+beforeEach(async () => {
+  await startPet()
+  says = { [GETUSEREQUIPMENT]: stock, [USEEQUIPMENT]: null }
+  sent = serverSays(says)
+})
+afterEach(() => {
+  page.destroy()
+  vi.restoreAllMocks()
+})
+
+const scenes = { CLEAN: cleanMode, EATMODE: EatMode }
+async function enter(key: keyof typeof scenes, tasks: object[], level = 6): Promise<void> {
+  says[TAST_PANEL] = petAt(level, tasks)
+  page = await open<cleanMode | EatMode>(key, scenes[key])
+  await comes(() => asked(GETUSEREQUIPMENT).length, 1)
+}
+const button = (item: string) => page.items.find(({ name }) => name === item)!
+const countOf = (item: string) => (button(item)?.getChildByName('n_num') as FontClip | undefined)?.value
+const asked = (proto: string) => sent.mock.calls.map(([request]) => request).filter((it) => it.proto === proto)
+const talk = () => PageConfig.SPIRITTALK.params as TalkParam
+
+/** Every move that the pet makes from now on. */
+function moves(): string[] {
+  const made: string[] = []
+  const { play } = page.ske_jingling
+  vi.spyOn(page.ske_jingling, 'play').mockImplementation((name, ...more) => {
+    made.push(String(name))
+    play.call(page.ske_jingling, name, ...more)
+  })
+  return made
+}
+
+test.each([
+  ['CLEAN', bath, '14', '6_zang_idle', ['6_xizao', '6_chi_happy', '6_idle2']],
+  ['EATMODE', fruit, '4', '6_chi_hungry', ['6_chi5', '6_chi_happy2', '6_idle']],
+  ['EATMODE', drink, '10', '6_chi_hungry', ['6_chi_drink', '6_chi_happy2', '6_idle']],
+] as const)('%s: what the pet needs makes it happy', async (key, task, item, need, chain) => {
+  await enter(key, [task])
+  await comes(() => page.ske_jingling.curAniName, need)
+  const made = moves()
+  says[TAST_PANEL] = petAt(6)
+  if (page instanceof EatMode) page.onClickSelect(page._box_item.getChildIndex(button(item).parent!))
+  touch(button(item))
+  touch(button(item))
+  await comes(() => made, chain)
+  expect(asked(USEEQUIPMENT).map(({ reqData }) => reqData)).toEqual([{ counts: 1, equipmentId: item, spriteId: 7 }])
+  expect(page._menu._lipao.visible).toBe(false)
+})
+
+test('a refused item leaves the pet alive and the next one free', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  says[USEEQUIPMENT] = new Error('道具不足')
+  await enter('CLEAN', [bath])
+  const made = moves()
+  touch(button('14'))
+  await comes(() => made, ['6_xizao', '6_chi_happy', '6_zang_idle'])
+  touch(button('14'))
+  expect(made.at(-1)).toBe('6_xizao')
+})
+
+test.each([
+  ['CLEAN', teeth, '13', '您还没有刷牙道具,完成竞技场挑战即可获取', 'finsh_13'],
+  ['EATMODE', fruit, '5', '您还没有水果道具,完成竞技场挑战即可获取', 'finsh_4'],
+  ['CLEAN', teeth, '14', '精灵嘴巴好脏啊，快给精灵刷牙吧！', 'use_9'],
+  ['EATMODE', { taskId: 9, equipments: '14' }, '4', '精灵嘴巴好脏啊，快给精灵刷牙吧！', 'use_9'],
+] as const)('%s says why item %s is of no use', async (key, task, item, title, voice) => {
+  await enter(key, [task])
+  const spoken = vi.spyOn(mantle, 'playSound')
+  touch(button(item))
+  expect(talk().title).toBe(title)
+  expect(spoken).toHaveBeenLastCalledWith(`spiritBaby/tb_sprite/sound/${voice}.mp3`, 1)
+  expect(asked(USEEQUIPMENT)).toEqual([])
+})
+
+test.each([
+  ['CLEAN', 7, 'shengji_06', undefined],
+  ['EATMODE', 7, 'shengji_06', undefined],
+  ['CLEAN', 8, 'manji_bianshen', 'mainSprite'],
+  ['EATMODE', 8, 'manji_bianshen', 'mainSprite'],
+] as const)('%s: the pet reaches level %i', async (key, level, move, next) => {
+  await enter(key, [], level - 1)
+  says[TAST_PANEL] = petAt(level)
+  page.on_getTaskPanel()
+  await comes(() => page.ske_shengji.curAniName, move)
+  if (next) await comes(() => built.at(-1), next)
+  else await comes(() => [page.ske_shengji.visible, page.ske_jingling.visible], [false, true])
+  expect(page._menu.ske_level.visible).toBe(true)
+})
+
+test('the need bubble makes its item pulse until it is tapped; a lucky star is counted', async () => {
+  await enter('CLEAN', [bath])
+  const wash = button('14')
+  Brio.eventBus.event(EVENT_QIPAO, 7)
+  await clock.advance(700)
+  expect(wash.scaleX).toBeGreaterThan(1.05)
+  expect(button('13').scaleX).toBe(1)
+  wash.getScript(BreathingAui)!.stopAui()
+  expect(wash.scaleX).toBe(1)
+  says[GETUSEREQUIPMENT] = [{ equipmentId: 14, counts: 3 }]
+  Brio.eventBus.event(UPDATEDAOJU)
+  await comes(() => [countOf('14'), countOf('13')], ['x3', 'x0'])
+})
+
+test('each tab shows its food, and its pulse stops with the first of it', async () => {
+  await enter('EATMODE', [fruit])
+  const table = page as EatMode
+  Brio.eventBus.event(EVENT_QIPAO, 5)
+  table._vegetables.event('click')
+  await clock.advance(700)
+  expect([table.box_fruit, table.box_vegetables, table.box_drinks].map(({ visible }) => visible)).toEqual([
+    false,
+    true,
+    false,
+  ])
+  expect(table._vegetables.scaleX).toBeGreaterThan(1.05)
+  touch(button('7'))
+  expect(table._vegetables.scaleX).toBe(1)
+})
+
+test('an item serves the task that is open now, by its whole id', () => {
+  const tasks = [
+    { taskId: 5, isShow: false, equipments: '4' },
+    { taskId: 8, isShow: true, equipments: '14,15' },
+  ] as never[]
+  expect(['14', '4', '1'].map((item) => getDangQianRenWu(tasks, item))).toEqual([-1, 8, 8])
+  expect(getDangQianRenWu([], '4')).toBe(-2)
+})
