@@ -61,11 +61,11 @@ const silent: unknown[] = [E_RESP_CODE.SERVER_NO_RESP, E_RESP_CODE.NO_NETWORK, E
 /** The first page: brings app and files up to date on phones, then lets the child in. */
 export class Launch extends LaunchUI implements IUIPage {
   private readonly isNative = CUtils.getIsAndroid() || CUtils.getIsIos()
-  private isCheckUpdated = false
-  private isLaunchAnimationEnd = false
-  private hasAppUpdate = false
-  private haseModuleUpdate = false
-  private isLoginStarted = false
+  isCheckUpdated = false
+  isLaunchAnimationEnd = false
+  hasAppUpdate = false
+  haseModuleUpdate = false
+  isLoginStarted = false
   private downloadParams?: Download
   private _downLoadTime = 1
   private appUpdater?: AppUpdater

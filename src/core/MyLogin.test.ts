@@ -1,0 +1,65 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../bridge'
+import { mantle } from '../framework'
+import { ConfigNet } from './ConfigNet'
+import { CUtils } from './CUtils'
+import { start, views } from './fixture'
+import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
+import { LOGIN_RESULT, MyLogin } from './MyLogin'
+import { PROTO } from './paths'
+
+const tips = vi.fn()
+
+beforeEach(async () => {
+  await start()
+  await Brio.rmLocalData([LOGIN_RESULT, 'visitorDevice'])
+  tips.mockReset()
+  views.Tips = { run: tips }
+})
+afterEach(() => {
+  CUtils.mIsAndroid = undefined
+  vi.restoreAllMocks()
+})
+
+const saved = async () => (await Brio.getLocalData<{ loginToken: string }>(LOGIN_RESULT)).value?.loginToken
+const model = () => GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)
+
+test('the refresh token is the one that counts, and the user is there in the end', async () => {
+  await MyLogin.handleLoginData({ code: 200, data: { userId: 1, loginToken: 'old', refreshToken: 'login-new' } })
+  expect([model()?.loginToken, await saved(), ConfigNet.getInstance().heads.Authorization]).toEqual(
+    Array(3).fill('login-new'),
+  )
+  const centre = GlobalDataCenter.instance
+  expect(centre.getData(E_TYPE_DATA.TYPE_USER_DATA, 'userName')).toBe('小星星')
+  expect(centre.getData(E_TYPE_DATA.TYPE_ASSETS, 'stars')).toBe(12)
+})
+
+test('a reply without a token saves nothing', async () => {
+  const login = MyLogin.handleLoginData({ code: 200, data: { userId: 1, loginToken: '', refreshToken: '' } })
+  await expect(login).rejects.toBeUndefined()
+  expect(await saved()).toBeUndefined()
+})
+
+test('without the user nothing more is asked for', async () => {
+  const asked = vi.spyOn(mantle, 'reqProto')
+  const login = MyLogin.handleLoginData({ code: 200, data: { userId: 1, loginToken: 'nobody' } })
+  await expect(login).rejects.toBeUndefined()
+  expect(asked.mock.calls.map(([{ proto }]) => proto)).toEqual([`${PROTO.ME_USER_INFO}1`])
+  await vi.waitFor(() => expect(tips).toHaveBeenCalledWith({ content: '请求用户信息失败' }))
+})
+
+test.each([
+  ['a phone that tells its id', true, 'abc', /^abc$/],
+  ['a phone without one', true, '', /^\w{20,}$/],
+  ['a browser without one', false, '', /^simu_1$/],
+])('visitors of %s', async (_, isPhone, device, expected) => {
+  CUtils.mIsAndroid = isPhone
+  Brio.nativeInfo.device = device
+  Brio.nativeInfo.channel = 'HUAWEI'
+  const asked = vi.spyOn(mantle, 'reqProto')
+  await MyLogin.requestTourist()
+  await MyLogin.requestTourist()
+  const [first, second] = asked.mock.calls.map(([{ reqData }]) => reqData as { deviceCode: string })
+  expect(first).toMatchObject({ appId: 1, features: 1, deviceCode: expect.stringMatching(expected), channelId: 2 })
+  expect(second!.deviceCode).toBe(first!.deviceCode)
+})

@@ -1,0 +1,166 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../bridge'
+import { ACTION_BACK, CUtils, LOGIN_RESULT, PAGE_CONFIG, PROTO, RES_CACHE_KEY } from '../../core'
+import { built, start, views } from '../../core/fixture'
+import { clock, stage } from '../../engine'
+import { startStage } from '../../engine/display/testing'
+import { mantle } from '../../framework'
+import { registerClasses } from '../../registrations'
+import { Launch } from './Launch'
+
+const { START, PROGRESS, COMPLETE, ERROR_DOWNLOAD, ERROR_MD5 } = ACTION_BACK
+const LAUNCH_INFO = 'orra_launch_info'
+
+let page: Launch
+let downloads: object[]
+let sent: string[]
+
+beforeAll(async () => {
+  registerClasses()
+  await startStage()
+})
+beforeEach(async () => {
+  await start()
+  await Brio.rmLocalData([LOGIN_RESULT, LAUNCH_INFO, RES_CACHE_KEY])
+  downloads = []
+  sent = []
+  const { callNative } = Brio
+  vi.spyOn(Brio, 'callNative').mockImplementation((action, data, result) => {
+    sent.push(action)
+    if (action === 'download') downloads.push(data!)
+    else callNative(action, data, result)
+  })
+})
+afterEach(() => {
+  CUtils.mIsAndroid = undefined
+  page.destroy()
+  vi.restoreAllMocks()
+})
+
+async function open({ phone = false, version = '1.3.2' } = {}): Promise<void> {
+  CUtils.mIsAndroid = phone
+  Brio.nativeInfo.version = version
+  page = new Launch()
+  page.size(stage.width, stage.height)
+  stage.addChild(page)
+  views.Launch = page
+  await vi.waitFor(() => expect(page._ske_earth.getSke()).toBeTruthy())
+  await mantle.openUI(PAGE_CONFIG.LAUNCH!)
+}
+
+const fromShell = (action: string, data?: object) => Brio.nativeInstance!.onNativeCall({ action, msgid: '', data })
+const result = (type: string, action: ACTION_BACK, progress?: number) =>
+  fromShell('downloadResult', { type, action, progress })
+
+/** Until the page gives way to another one. */
+const next = async () => {
+  await vi.waitFor(async () => {
+    await clock.advance(100)
+    expect(mantle.getPage(PAGE_CONFIG.LAUNCH!)).toBeUndefined()
+  })
+  return built.filter((name) => !['Launch', 'Cross', 'Tips', 'Toast'].includes(name)).at(-1)
+}
+
+test('in a browser the bar fills in its time, then a visitor is at home', async () => {
+  await open()
+  await clock.advance(1000)
+  expect(page.module_progress_bar.width).toBeCloseTo(360, -2)
+  await clock.advance(700)
+  expect([page.module_progress_bar.width, page.module_progress_adron.x]).toEqual([601, 601])
+  expect(await next()).toBe('HomePage')
+})
+
+test.each([
+  ['a family that is registered', 'login-family', 'CourseList'],
+  ['who has not registered yet', `phone-1391234${Date.now() % 10000}`, 'Register_home'],
+  ['a visitor who was here before', 'visitor-1', 'CourseList'],
+  ['a login that the server no longer knows', 'old', 'HomePage'],
+])('%s', async (_, account, expected) => {
+  const loginToken = account === 'old' ? account : `login-${account}`
+  await Brio.setLocalData(LOGIN_RESULT, { loginToken })
+  await open()
+  expect(await next()).toBe(expected)
+})
+
+test('a family that is offline for a moment keeps its login', async () => {
+  await Brio.setLocalData(LOGIN_RESULT, { loginToken: 'login-family' })
+  const { reqProto } = mantle
+  vi.spyOn(mantle, 'reqProto').mockImplementation(((request) =>
+    request.proto === PROTO.LOGIN_WITH_TOKEN
+      ? Promise.reject(new mantle.CSDKError('', undefined, { code: 1000 }))
+      : reqProto(request)) as typeof reqProto)
+  await open()
+  expect(await next()).toBe('HomePage')
+  expect((await Brio.getLocalData(LOGIN_RESULT)).value).toEqual({ loginToken: 'login-family' })
+})
+
+test('who cannot be let in chooses a login', async () => {
+  Brio.nativeInfo.device = 'bound'
+  await open()
+  expect(await next()).toBe('Login')
+})
+
+test('an old app is offered the new one, which is installed', async () => {
+  await open({ phone: true, version: '1.0.0' })
+  await vi.waitFor(() => expect(page._box_app_update.visible).toBe(true))
+  fromShell('launch', {})
+  await clock.advance(100)
+  expect(page._lab_desc.text.split('\n')).toHaveLength(4)
+  page._btn_update.event('click')
+  await clock.advance(100)
+  expect(downloads).toEqual([expect.objectContaining({ type: 'apk', fileName: 'maths-thinking-1.3.2.apk' })])
+  result('apk', PROGRESS, 50)
+  expect([page.progress_bar.width, page.progress_adorn.x]).toEqual([361.5, 361.5])
+  result('apk', COMPLETE)
+  expect(sent.at(-1)).toBe('install')
+  expect(mantle.getPage(PAGE_CONFIG.LAUNCH!)).toBeDefined()
+})
+
+test('new modules are fetched and the app starts anew; then the login follows at once', async () => {
+  const kept = { name: 'other', version: '1' }
+  await Brio.setLocalData(RES_CACHE_KEY, { other: kept })
+  await open({ phone: true })
+  await vi.waitFor(() => expect(page.haseModuleUpdate).toBe(true))
+  fromShell('launch', {})
+  await vi.waitFor(() => expect(downloads).toHaveLength(1))
+  result('module', START)
+  result('module', PROGRESS, 50)
+  expect(page.module_progress_bar.width).toBe(300.5)
+  result('module', COMPLETE)
+  await vi.waitFor(() => expect(built).toContain('Toast'))
+  const { value } = await Brio.getLocalData<object>(RES_CACHE_KEY)
+  expect(Object.keys(value!)).toEqual(['other', 'quibo_main_base', 'quibo_main_tumbobaby_res', 'quibo_main_zorbit_res'])
+  await clock.advance(2000)
+  expect(sent.at(-1)).toBe('reload')
+
+  page.destroy()
+  await mantle.closeUI(PAGE_CONFIG.LAUNCH!)
+  await clock.advance(1000)
+  const asked = vi.spyOn(mantle, 'reqProto')
+  await open({ phone: true })
+  expect(await next()).toBe('HomePage')
+  expect(asked.mock.calls.map(([{ proto }]) => proto)).not.toContain(PROTO.CHECK_APP_UPDATE)
+  expect((await Brio.getLocalData(LAUNCH_INFO)).value).toEqual({ type: 'module', isReload: false })
+})
+
+test.each([
+  ['a download that fails is tried once more', [ERROR_DOWNLOAD, ERROR_DOWNLOAD], 2],
+  ['a broken package is not', [ERROR_MD5], 1],
+])('%s, then the child is let in', async (_, results, tries) => {
+  await open({ phone: true })
+  await vi.waitFor(() => expect(page.haseModuleUpdate).toBe(true))
+  fromShell('launch', {})
+  for (const [i, action] of results.entries()) {
+    await vi.waitFor(() => expect(downloads).toHaveLength(i + 1))
+    result('module', action)
+  }
+  expect(await next()).toBe('HomePage')
+  expect(downloads).toHaveLength(tries)
+})
+
+test('when the check takes longer than the opening, its result no longer counts', async () => {
+  await open({ phone: true, version: '1.0.0' })
+  fromShell('launch', {})
+  expect(await next()).toBe('HomePage')
+  expect(page._box_app_update.visible).toBe(false)
+})
