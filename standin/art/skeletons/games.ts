@@ -61,7 +61,7 @@ const shadow = ({ width, height, svg }: Picture): Picture =>
 
 const screen = drawing(
   -250,
-  -500,
+  -414,
   250,
   270,
   `<path d="M-206 0v250M206 0v250" stroke="#a86f3a" stroke-width="26" stroke-linecap="round"/>${plate(-240, -410, 480, 440, 'wood', 40)}<rect x="-206" y="-378" width="412" height="364" rx="18" fill="#fff6dc"/><ellipse cy="-196" rx="176" ry="168" fill="#fff" opacity=".8"/>`,
@@ -258,7 +258,7 @@ const swimming = ({ body, tail }: { body: Drawing; tail: Drawing }): Rig =>
 const guest = (who: keyof typeof guests, moves: string, shownAt = 1) => acting(guests[who], moves, shownAt)
 const inTable = 'daiji tiao yaotou'
 const walker = 'daiji zou_kaixin zou_bukaixin'
-const poser = 'pz1 pz2 pz3'
+const poser = 'daiji pz1 pz2 pz3'
 
 export const games: Record<string, Record<string, () => Rig>> = {
   'spiritBaby/arena/animation': { eff_dup_choose: () => clips({ chooce_1: choosing(0), chooce_2: choosing(1), chooce_3: choosing(2) }) },

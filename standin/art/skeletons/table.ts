@@ -1,6 +1,6 @@
 import { hasEmoji } from '../kit'
 import { single } from './body'
-import { type Name, named, names } from './cast'
+import { named, names } from './cast'
 import { beams, bursting, clip, icon, popping, stars, turning } from './effects'
 import { games } from './games'
 import { moveFor, usualNames } from './moves'
@@ -15,8 +15,6 @@ const tables = [start, pet, games, world, others]
 
 /** What a file without a recipe shows; the first that fits its name. */
 const guesses: [RegExp, () => Figure][] = [
-  [/girl/, () => named('girl')],
-  [/boy/, () => named('boy')],
   [/rk/, () => named('rokko')],
   [/bm/, () => named('bimbam')],
   [/yoni/, () => named('yn')],
@@ -27,12 +25,12 @@ const success = () =>
   clip(1200, turning(beams(170), 1200), popping(icon('glowing-star', 150), 1200), bursting(stars, 10, 170, 1200))
 
 function guess(name: string): Rig {
-  if (hasEmoji(name)) return decoration(name)
   if (/^eff_|guang|xing|star|lihua|glow/.test(name)) {
     const rig = success()
     return { ...rig, moves: { ...Object.fromEntries(usualNames.map((one) => [one, 'stand'])), ...rig.moves } }
   }
-  const who = names.find((one: Name) => name.includes(one))
+  const who = names.find((one) => name.includes(one))
+  if (!who && hasEmoji(name)) return decoration(name)
   const figure = who ? named(who) : (guesses.find(([pattern]) => pattern.test(name))?.[1]() ?? named('pimmo'))
   return withMoves(figure, usualNames, moveFor)
 }

@@ -21,7 +21,7 @@ import {
   twinkling,
   wave,
 } from './effects'
-import { library } from './moves'
+import { library, usualNames } from './moves'
 import { type Drawing, drawing, type Figure, fitting, type Rig, scaled, withMoves } from './rig'
 
 // The pet's surroundings and the map of its journey. Things stand on the origin.
@@ -186,8 +186,8 @@ const animal = (name: string, size: number, rest: readonly string[], trick: read
   return { ...figure, moves: { ...Object.fromEntries(rest.map((one) => [one, still])), ...Object.fromEntries(trick.map((one) => [one, play])) } }
 }
 
-/** What lives on the map of the journey is called by the name of its picture. */
-export const decoration = (name: string) => animal(name, 150, ['idle'], ['click'])
+/** What lives on the map of the journey is called by the name of its emoji. */
+export const decoration = (name: string) => animal(name, 150, usualNames, ['click'])
 
 // the journey
 
