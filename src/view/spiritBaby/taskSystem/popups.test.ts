@@ -1,0 +1,162 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../../bridge'
+import { isOpen, PAGE_CONFIG } from '../../../core'
+import { built } from '../../../core/fixture'
+import { clock, type Label, type Node } from '../../../engine'
+import { mantle } from '../../../framework'
+import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
+import { REWORD_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE, UPDATEDAOJU } from '../constants'
+import { comes, open, serverSays, startPet } from '../fixture'
+import { Global } from '../Global'
+import { PageConfig, PictureBookHomeConfig } from '../PageConfig'
+import type { TalkParam } from '../SpiritViewUtil'
+import { PictureBookPanel } from './PictureBookPanel'
+import { SpiritLuckyStar } from './SpiritLuckyStar'
+import { SpiritReword } from './SpiritReword'
+import { SpiritTalk } from './SpiritTalk'
+import { SpiritTaskPanel } from './SpiritTaskPanel'
+import type { TaskPanelCard } from './TaskPanelCard'
+
+const { TAST_PANEL, SENDLUCKYSTAR, PICUREBOOK_READ_RECORD_SPRITE, PICTURE_BOOK_CATEGORY_LIST_SPRITE } = PROTO_SPIRITBABY
+
+beforeEach(startPet)
+afterEach(() => {
+  vi.restoreAllMocks()
+})
+
+// ---- talk
+
+const { HAODE, SANJIAO, TIAOZHAN } = TASK_BTN_TYPE
+const callback = vi.fn()
+
+const say = async (param: Partial<TalkParam>) => {
+  callback.mockClear()
+  await mantle.openUI(PageConfig.MAINSPRITE)
+  return open('SPIRITTALK', SpiritTalk, { title: '你好', callback, callPage: PageConfig.MAINSPRITE, ...param })
+}
+
+test.each([
+  ['its button', HAODE, 'btn_ok', 1],
+  ['its button', TIAOZHAN, 'btn_ok', 1],
+  ['the ground beside a button', HAODE, '_bg', 0],
+  ['any place when there is an arrow', SANJIAO, '_bg', 1],
+] as const)('a talk is answered by %s', async (_, btn_type, place, answers) => {
+  const page = await say({ btn_type })
+  page[place].event('click')
+  if (btn_type === SANJIAO) page.event('click')
+  expect(callback).toHaveBeenCalledTimes(answers)
+  await comes(() => isOpen(PageConfig.SPIRITTALK), false)
+})
+
+test('a challenge leads to the arena with the item to win', async () => {
+  const page = await say({ btn_type: TIAOZHAN, type: TASK_UI_TYPE.JINGJICHANG, id: 13 })
+  page.btn_ok.event('click')
+  await comes(() => built.at(-1), 'new_pkmain')
+  expect([Global.saveGetItemId, Global.IsGetItem, Global.saveRamdomIndex >= 0]).toEqual([13, false, true])
+  expect(isOpen(PageConfig.MAINSPRITE)).toBe(false)
+})
+
+test.each([true, false])('the lucky star shines: %s', async (isSuccess) => {
+  const sent = serverSays({ [SENDLUCKYSTAR]: { isSuccess, equipmentId: 7 } })
+  const page = await say({ btn_type: SANJIAO, type: TASK_UI_TYPE.LUNCKYSTART, id: 7 })
+  page.event('click')
+  expect(sent.mock.lastCall?.[0].reqData).toEqual({ equipmentId: 7 })
+  await comes(() => built.includes('SpiritLuckyStar'), isSuccess)
+})
+
+test('who takes the lucky star has its items counted anew', async () => {
+  const counted = vi.fn()
+  Brio.eventBus.on(UPDATEDAOJU, null, counted)
+  const page = await open('SPIRITLUCKYSTAR', SpiritLuckyStar, { equipmentId: 7 })
+  page.btn_ok.event('click')
+  Brio.eventBus.off(UPDATEDAOJU, null, counted)
+  expect(counted).toHaveBeenCalledTimes(1)
+  await comes(() => isOpen(PageConfig.SPIRITLUCKYSTAR), false)
+})
+
+// ---- tasks
+
+const task = (more: object) => ({
+  taskId: 5,
+  taskName: '喂水果',
+  goldCount: 5,
+  experiences: '10,20',
+  finishCount: 1,
+  progressCount: 3,
+  isFinish: false,
+  isShow: true,
+  equipments: '4',
+  ...more,
+})
+
+const showTasks = async (data: unknown) => {
+  serverSays({ [TAST_PANEL]: data })
+  const page = await open('SPIRIT_BABY_TASK_PANEL', SpiritTaskPanel)
+  await clock.advance(500)
+  return page
+}
+
+test('open and finished tasks are listed under the message', async () => {
+  const taskInfoList = [task({}), task({ isShow: false }), task({ isShow: false, isFinish: true })]
+  const page = await showTasks({ taskInfoList, finishMsg: '休息一会儿吧' })
+  expect(page._list.array).toHaveLength(3)
+  expect([page._box_container.scaleX, page._list.scrollBar.visible]).toEqual([1, false])
+  const [message, first, last] = page._list.cells as TaskPanelCard[]
+  expect([message!.box_time.visible, message!.lab_time.text]).toEqual([true, '休息一会儿吧'])
+  expect([first!._lab_progress.text, first!._img_progress.width, first!._lab_jingyan.text]).toEqual(['33%', 77, '10'])
+  expect([first!._bt_go.visible, last!._bt_go.visible, last!.btn_finish.visible]).toEqual([true, false, true])
+})
+
+test.each([
+  ['an empty list', { taskInfoList: [] }, '没有任务数据'],
+  ['nothing', undefined, '请求任务数据，数据异常'],
+  ['a refusal', new Error('offline'), '请求任务数据失败'],
+])('%s closes the panel with a word', async (_, data, content) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await showTasks(data)
+  expect(PAGE_CONFIG.TIPS!.params).toEqual({ content })
+  await comes(() => isOpen(PageConfig.SPIRIT_BABY_TASK_PANEL), false)
+})
+
+test.each([
+  [5, 'EatMode', false],
+  [9, 'cleanMode', false],
+  [2, undefined, true],
+])('task %i leads to its scene', async (taskId, scene, stays) => {
+  await mantle.openUI(PageConfig.MAINSPRITE)
+  const page = await showTasks({ taskInfoList: [task({ taskId })] })
+  ;(page._list.cells[0] as TaskPanelCard)._bt_go.event('click')
+  await comes(() => isOpen(PageConfig.SPIRIT_BABY_TASK_PANEL), false)
+  expect(PageConfig.SPIRITTALK.params).toMatchObject({ id: 4, btn_type: SANJIAO, type: TASK_UI_TYPE.LUNCKYSTART })
+  expect([built.find((name) => /Mode$/.test(name)), isOpen(PageConfig.MAINSPRITE)]).toEqual([scene, stays])
+})
+
+// ---- what no page opens yet
+
+test('rewards stand in a row, and the one who opened the popup hears of it', async () => {
+  await mantle.openUI(PageConfig.MAINSPRITE)
+  const rewords = [REWORD_TYPE.EXPERIENCE, REWORD_TYPE.GOLD, REWORD_TYPE.GOLD].map((type) => ({ type, count: 5 }))
+  const page = await open('SPIRIT_BABY_REWORD', SpiritReword, {
+    rewords,
+    noticeWord: '获得-#ff0000|奖励',
+    callback,
+    callPage: PageConfig.MAINSPRITE,
+  })
+  const at = (box: Node) => box.children.map(({ x }) => x)
+  expect([page._lab_title.text, page._box_reword.width, at(page._box_reword)]).toEqual(['任务奖励', 350, [0, 130, 260]])
+  expect(page._box_labels.children.map((label) => (label as Label).color)).toEqual(['#ff0000', '#984E20'])
+  callback.mockClear()
+  page._bt_ok.event('click')
+  await vi.waitFor(() => expect(callback).toHaveBeenCalledTimes(1))
+})
+
+test('coins lead to the picture books, also for a child who has read none', async () => {
+  serverSays({
+    [PICUREBOOK_READ_RECORD_SPRITE]: new Error('offline'),
+    [PICTURE_BOOK_CATEGORY_LIST_SPRITE]: [{ id: 1 }],
+  })
+  const page = await open('PICTUREBOOKPANEL', PictureBookPanel)
+  page.btn_ok.event('click')
+  await comes(() => built.at(-1), 'PictureBookHome')
+  expect(PictureBookHomeConfig.params).toMatchObject({ data: { recordData: {}, categoryListData: [{ id: 1 }] } })
+})

@@ -1,0 +1,82 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { built } from '../../../core/fixture'
+import { clock } from '../../../engine'
+import { drag, draw, finger } from '../../../engine/display/testing'
+import { mantle } from '../../../framework'
+import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
+import { comes, open, petAt, serverSays, startPet, touch } from '../fixture'
+import { Global } from '../Global'
+import { PageConfig } from '../PageConfig'
+import type { TalkParam } from '../SpiritViewUtil'
+import { missingItem } from './errand'
+import { mainSprite } from './mainSprite'
+
+let page: mainSprite
+
+beforeEach(startPet)
+afterEach(() => {
+  page?.destroy()
+  vi.restoreAllMocks()
+})
+
+async function enter(panel: object): Promise<void> {
+  serverSays({ [PROTO_SPIRITBABY.TAST_PANEL]: panel })
+  page = await open('MAINSPRITE', mainSprite)
+  await comes(() => Global.spriteTaskPanel, panel)
+}
+const talk = () => PageConfig.SPIRITTALK.params as TalkParam
+
+test('the pet flies where the world is drawn, and rests when it stands', async () => {
+  await enter(petAt(6))
+  const pet = page.ske_jingling
+  expect(pet.curAniName).toBe('6ji_idle')
+  await draw([900, 400], [500, 400])
+  expect([pet.curAniName, pet.scaleX]).toEqual(['fly_6j', 0.5])
+  await clock.advance(200)
+  finger('up', 500, 400)
+  await comes(() => pet.curAniName, '6ji_idle')
+  await draw([500, 400], [700, 400])
+  expect([pet.curAniName, pet.scaleX]).toEqual(['fly_6j', -0.5])
+  await clock.advance(200)
+  finger('up', 700, 400)
+})
+
+test.each([
+  ['btn_clean', 'cleanMode'],
+  ['btn_eat', 'EatMode'],
+  ['btn_game', 'new_pkmain'],
+] as const)('%s is a place of the world', async (place, next) => {
+  await enter(petAt(6))
+  if (place === 'btn_game') await drag([1100, 600], [400, 600])
+  touch(page[place])
+  await comes(() => built.at(-1), next)
+})
+
+test.each([
+  [1, 'renwu_1', true],
+  [2, 'renwu_2', false],
+])('batch %i of the day is praised; only the first is followed by another', async (dailyRounds, voice, more) => {
+  const spoken = vi.spyOn(mantle, 'playSound')
+  await enter({ ...petAt(6), finishMsg: '真棒', dailyRounds })
+  expect(talk()).toEqual({ title: '真棒', btn_type: 1 })
+  expect(spoken).toHaveBeenCalledWith(`spiritBaby/tb_sprite/sound/${voice}.mp3`, 1)
+  await comes(() => page._menu.img_hongdian.visible, more)
+})
+
+test('a finished pet takes its leave, and a new seed waits', async () => {
+  await enter(petAt(8, [], { ifFinish: true }))
+  expect([talk().title, page.ske_jingling.curAniName]).toEqual(['精灵要飞去思维星球净化星球了', 'manji_idle'])
+  talk().callback!.call(page)
+  expect(page.ske_jingling.curAniName).toBe('manji_likai')
+  await comes(() => built.at(-1), 'tbOne')
+  expect(Global.spriteDto).toBeNull()
+})
+
+test.each([
+  ['one of several', { equipments: '4,5,6', equipmentCounts: '0,0,0' }, [4, 5, 6]],
+  ['nothing while it has one', { equipments: '4,5,6', equipmentCounts: '0,2,0' }, [undefined]],
+  ['nothing for a finished task', { equipments: '13', equipmentCounts: '0', isFinish: true }, [undefined]],
+  ['an item without counts', { equipments: '13', equipmentCounts: '' }, [13]],
+])('what the child can win: %s', (_, task, items) => {
+  expect(items).toContain(missingItem({ isFinish: false, ...task } as never))
+})
