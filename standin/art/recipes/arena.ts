@@ -1,4 +1,4 @@
-import { face } from '../friends'
+import { face, friend } from '../friends'
 import * as kit from '../kit'
 import type { Recipes } from '.'
 
@@ -75,6 +75,17 @@ function helpPage(index: number): kit.Picture {
       kit.lettering(text, 462, h - 250, 56, ['#5b3a1e', 'none']),
   )
 }
+
+/** Friends on their hill, with eyes for everything. */
+const lookers = () =>
+  kit.on(
+    kit.hills(2048, 1536),
+    '<ellipse cx="1024" cy="960" rx="760" ry="110" fill="#7fd06a"/><ellipse cx="1024" cy="948" rx="700" ry="80" fill="#9be085"/>',
+    ...(['bromo', 'selka', 'pimmo', 'tivvy', 'pell'] as const).map((who, i) =>
+      kit.at(friend(who, 400), 380 + i * 250, 560),
+    ),
+    kit.emoji('magnifying-glass-tilted-left', 1032, 800, 130),
+  )
 
 export const arena: Recipes = {
   'spiritBaby/arena/image': () => ({
@@ -156,10 +167,14 @@ export const arena: Recipes = {
   }),
 
   'spiritBaby/arena/watch_game/main/image': () => ({
-    'bg.jpg': kit.hills(2048, 1536),
+    'bg.jpg': lookers(),
     'topic.png': kit.ribbon('观察之王', 460, 'leaf', 112),
     'topic1.png': kit.ribbon('计算达人', 460, 'orange', 112),
-    'mask.png': kit.picture(40, 750, kit.area(0, 440, 40, 310, '#fff', 0, 0.4)),
+    'mask.png': kit.picture(
+      40,
+      750,
+      '<linearGradient id="m" x2="0" y2="1"><stop stop-color="#fff" stop-opacity="0"/><stop offset=".3" stop-color="#fff" stop-opacity=".5"/></linearGradient><path d="M0 440h40v310H0z" fill="url(#m)"/>',
+    ),
     'level_open.png': levelCard(true),
     'level_lock.png': levelCard(false),
     'level_light.png': glow(292, 318),
