@@ -7,9 +7,6 @@ const OBSERVE = 2
 /** Points fall from the first to the last second of a topic. */
 const rule = JSON.stringify({ S1: 'Smax-(Smax-Smin)*(Time-Tmin)/(Tmax-Tmin)', Smax: 100, Smin: 20, Tmax: 60, Tmin: 10 })
 
-/** The observation games that can be played; the others stay locked. */
-const open = [1, 2, 3, 4, 5, 6, 7, 10, 11, 14, 16, 17, 18]
-
 interface Result {
   score: number
   bestMark: number
@@ -27,7 +24,6 @@ const scoreOf = (results: Map<number, Result>) => [...results.values()].reduce((
 answer<{ gameId: number }>('/business/v1/park/gameUser/getGameBehavior', ({ gameId }, user) => {
   const { results, last } = arena(user)
   if (gameId !== OBSERVE) return []
-  const next = open.find((level) => !results.get(gameId * 100 + level)?.score)
   return Array.from({ length: 20 }, (_, i) => {
     const gameLevel = i + 1
     const gameConfigId = gameId * 100 + gameLevel
@@ -41,7 +37,7 @@ answer<{ gameId: number }>('/business/v1/park/gameUser/getGameBehavior', ({ game
       config: rule,
       score,
       bestMark,
-      unlock: open.includes(gameLevel) && (score > 0 || gameLevel === next),
+      unlock: i === 0 || (results.get(gameConfigId - 1)?.score ?? 0) > 0,
       ifLastPoint: last.get(gameId) === gameConfigId,
     }
   })

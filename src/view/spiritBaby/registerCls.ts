@@ -12,12 +12,19 @@ import { game_4 } from './arena/watch_game/game_4'
 import { game_5 } from './arena/watch_game/game_5'
 import { game_6 } from './arena/watch_game/game_6'
 import { game_7 } from './arena/watch_game/game_7'
+import { game_8 } from './arena/watch_game/game_8'
+import { game_9 } from './arena/watch_game/game_9'
 import { game_10 } from './arena/watch_game/game_10'
 import { game_11 } from './arena/watch_game/game_11'
+import { game_12 } from './arena/watch_game/game_12'
+import { game_13 } from './arena/watch_game/game_13'
 import { game_14 } from './arena/watch_game/game_14'
+import { game_15 } from './arena/watch_game/game_15'
 import { game_16 } from './arena/watch_game/game_16'
 import { game_17 } from './arena/watch_game/game_17'
 import { game_18 } from './arena/watch_game/game_18'
+import { game_19 } from './arena/watch_game/game_19'
+import { game_20 } from './arena/watch_game/game_20'
 import { PageConfig } from './PageConfig'
 import { PictureBookPanel } from './taskSystem/PictureBookPanel'
 import { pkGameClose } from './taskSystem/pkGameClose'
@@ -72,12 +79,17 @@ const ready: Record<string, Class> = {
   game_16,
   game_17,
   game_18,
+  game_20,
+  game_19,
+  game_15,
+  game_13,
+  game_12,
+  game_9,
+  game_8,
 }
 
-const games = Array.from({ length: 20 }, (_, i) => `game_${i + 1}`)
 const modes = PageConfig.CONFIG_KEYS.filter((key) => /^GAMEMODE/.test(key)).map((key) => `gameMode${key.slice(8)}`)
 const wanted = [
-  ...games,
   ...modes,
   'AdvanceTestMap1',
   'AdvanceTestMap2',

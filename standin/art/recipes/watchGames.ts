@@ -1,3 +1,4 @@
+import { differences, SIZE } from '../../../src/view/spiritBaby/arena/watch_game/differences'
 import { friend } from '../friends'
 import * as kit from '../kit'
 import { guests } from '../skeletons/cast'
@@ -406,6 +407,142 @@ const dressed = (who: keyof typeof guests): [string, kit.Picture][] =>
     ]
   })
 
+// ---- game 8: friends in the poses that their figures strike
+
+const poses: Record<string, string> = {
+  gux03: 'pz1',
+  gux04: 'pz2',
+  gux02: 'pz3',
+  zzk01: 'pz1',
+  zzk02: 'pz2',
+  zzk03: 'pz3',
+  wib02: 'pz1',
+  wib03: 'pz2',
+  wib01: 'pz3',
+  jov02: 'pz1',
+  jov04: 'pz2',
+  jov03: 'pz3',
+}
+const posed = (): Record<string, kit.Picture> =>
+  Object.fromEntries(
+    Object.entries(poses).map(([name, pose]) => {
+      const it = friend(guests[name.slice(0, 3) as keyof typeof guests], 250, pose)
+      return [
+        `gc8_pic_${name}.png`,
+        kit.picture(240, 290, kit.plate(0, 0, 240, 290, 'cream', 36) + kit.at(it, (240 - it.width) / 2, 22)),
+      ]
+    }),
+  )
+
+// ---- games 12 and 13: vases and presents, houses and boats
+
+const vase = (body: string, band: string, flower: string): kit.Picture =>
+  kit.picture(
+    250,
+    250,
+    kit.emoji(flower, 75, 2, 100) +
+      `<path d="M84 96h82l-8 30q42 30 34 74-8 44-67 44t-67-44q-8-44 34-74z" fill="${body}"${outline}/>` +
+      `<path d="M58 170h134v26H58z" fill="${band}"${outline}/>`,
+  )
+const present = (paper: string, ribbon: string): kit.Picture =>
+  kit.picture(
+    250,
+    250,
+    `<rect x="35" y="90" width="180" height="140" rx="12" fill="${paper}"${outline}/><rect x="108" y="90" width="34" height="140" fill="${ribbon}"${outline}/>` +
+      `<path d="M125 90Q70 20 56 62T125 90Q180 20 194 62T125 90z" fill="${ribbon}"${outline}/>`,
+  )
+const house = (wall: string, roof: string, door: string): kit.Picture =>
+  kit.picture(
+    250,
+    250,
+    `<rect x="45" y="110" width="160" height="120" fill="${wall}"${outline}/><path d="M25 116L125 26 225 116z" fill="${roof}"${outline}/>` +
+      `<rect x="104" y="160" width="42" height="70" rx="20" fill="${door}"${outline}/><circle cx="125" cy="84" r="14" fill="#dff5ff"${outline}/>`,
+  )
+const slides = (): Record<string, kit.Picture> => ({
+  hz1: vase(red!, yellow!, 'tulip'),
+  hz4: vase(red!, blue!, 'tulip'),
+  hz6: vase(red!, yellow!, 'sunflower'),
+  hz8: vase(blue!, yellow!, 'tulip'),
+  hz2: vase(green!, violet!, 'hibiscus'),
+  hz3: vase(green!, yellow!, 'hibiscus'),
+  hz5: vase(violet!, green!, 'hibiscus'),
+  hz7: vase(green!, violet!, 'sunflower'),
+  lwh1: present(red!, yellow!),
+  lwh2: present(yellow!, red!),
+  lwh3: present(red!, green!),
+  lwh5: present(green!, red!),
+  lwh8: present(blue!, violet!),
+  lwh4: present(blue!, yellow!),
+  lwh7: present(violet!, yellow!),
+  lwh6: present(yellow!, blue!),
+})
+const houses = (): Record<string, kit.Picture> =>
+  Object.fromEntries(
+    [
+      [red, blue, yellow],
+      [red, blue, green],
+      [red, green, yellow],
+      [blue, red, yellow],
+    ].flatMap((first, row) =>
+      [0, 1, 2, 3].map((i) => {
+        const [a, b, c] = first as [string, string, string]
+        const look = [
+          [a, b, c],
+          [a, c, b],
+          [b, a, c],
+          [c, b, a],
+        ][i] as [string, string, string]
+        return [`gc13_pic_${row * 4 + i + 1}.png`, house(...look)]
+      }),
+    ),
+  )
+const slideParts = (): Record<string, kit.Picture> => ({
+  'gc12_pic_chi_01.png': kit.picture(1420, 120, kit.area(0, 0, 1420, 120, '#fff', 60, 0.5)),
+  'gc12_select.png': kit.frame(336, 658, 'orange', 18, 46),
+  'gc12_jt.png': kit.arrowButton('left', 'orange', 96),
+})
+
+// ---- game 19: the same friend twice, with three things changed
+
+const changed = [
+  ['red-apple', 'green-apple'],
+  ['star', 'crescent-moon'],
+  ['balloon', 'umbrella'],
+] as const
+const twins = (): Record<string, kit.Picture> =>
+  Object.fromEntries(
+    differences.flatMap(({ who, left, right }) =>
+      [right, left].map((points, version) => {
+        const it = guest(who as keyof typeof guests, 600)
+        const things = points.map(([x, y], i) => kit.emoji(changed[i]![version]!, x - 45, y - 45, 90))
+        return [
+          `gc19_${who}${version + 1}.png`,
+          kit.picture(
+            SIZE.width,
+            SIZE.height,
+            kit.plate(0, 0, SIZE.width, SIZE.height, 'cream', 50) +
+              kit.area(20, 20, SIZE.width - 40, SIZE.height - 52, '#dff5ff', 40) +
+              kit.at(it, (SIZE.width - it.width) / 2, 150) +
+              things.join(''),
+          ),
+        ]
+      }),
+    ),
+  )
+
+// ---- game 20: tiles
+
+const tiles = {
+  hd: ['tulip', 'sunflower', 'cherry-blossom', 'hibiscus', 'rose', 'maple-leaf', 'four-leaf-clover', 'mushroom'],
+  hl: ['red-apple', 'banana', 'grapes', 'strawberry', 'watermelon', 'pineapple', 'cherries', 'lemon'],
+  px: ['crab', 'octopus', 'spiral-shell', 'shrimp', 'squid', 'lobster', 'turtle', 'dolphin'],
+  fish: ['tropical-fish', 'blowfish', 'shark', 'fish', 'whale', 'seal', 'penguin', 'frog', 'duck'],
+}
+const tilePictures = (): [string, kit.Picture][] =>
+  Object.entries(tiles).flatMap(([kind, icons]) =>
+    icons.map((icon, i): [string, kit.Picture] => [`gc20_${kind}${i + 1}.png`, kit.icon(icon, 96)]),
+  )
+
 export const watchGames: Recipes = {
   [folder(1)]: () => ({
     'gc1_pic_bj.png': kit.hills(W, H),
@@ -528,7 +665,10 @@ export const watchGames: Recipes = {
     ]),
   }),
   [folder(17)]: () => ({
-    'gc17_pic_bj.png': kit.room(W, H, '#e6f4d8', '#dcefc8'),
+    'gc17_pic_bj.png': kit.on(
+      kit.room(W, H, '#e6f4d8', '#dcefc8'),
+      ...[593, 846, 1122].map((y) => kit.area(590, y - 118, 960, 236, '#fff', 60, 0.6)),
+    ),
     ...Object.fromEntries([
       ...[1, 2, 3, 4, 5, 6].flatMap((number) => partners('mf', number)),
       ...[1, 2, 3].flatMap((number) => partners('gb', number)),
@@ -538,5 +678,41 @@ export const watchGames: Recipes = {
   [folder(18)]: () => ({
     'gc12_pic_bj.png': kit.hills(W, H),
     ...Object.fromEntries((['gux', 'wib', 'zzk', 'vz'] as const).flatMap(dressed)),
+  }),
+  [folder(8)]: () => ({
+    'gc8_pic_bj.png': kit.stage(W, H),
+    'gc8_pic_board_dk.png': kit.picture(400, 300, kit.plate(0, 0, 400, 300, 'wood', 40)),
+    ...posed(),
+  }),
+  [folder(9)]: () => ({
+    'gc9_pic_bj.jpg': kit.sea(W, H),
+    'gc9_yun.png': cloudPictures()['gc2_pic_board_yun01.png']!,
+    'gc9_yuxu.png': kit.faded(kit.icon('fish', 96), 0.25),
+    'gc9_yuxu2.png': kit.icon('fish', 96),
+    'gc9_pic_c1.png': kit.picture(300, 110, `<ellipse cx="150" cy="55" rx="146" ry="50" fill="#f2cf94"/>`),
+  }),
+  [folder(12)]: () => ({
+    'gc12_pic_bj.png': kit.room(W, H),
+    ...slideParts(),
+    ...Object.fromEntries(Object.entries(slides()).map(([name, it]) => [`gc12_${name}.png`, it])),
+  }),
+  [folder(13)]: () => ({ 'gc13_pic_bj.png': kit.hills(W, H), ...slideParts(), ...houses() }),
+  [folder(15)]: () => ({
+    'gc15_pic_bj.png': kit.picture(W, H, '<rect width="2048" height="1536" fill="#9bdc6e"/>' + kit.hills(W, 560).svg),
+    'gc15_pic_dong.png': kit.picture(
+      126,
+      60,
+      '<ellipse cx="63" cy="32" rx="61" ry="26" fill="#6db547"/><ellipse cx="63" cy="30" rx="52" ry="20" fill="#7a4a2b"/><ellipse cx="63" cy="34" rx="46" ry="15" fill="#5b3a1e"/>',
+    ),
+    'gc15_board.png': kit.picture(330, 110, kit.plate(0, 0, 330, 110, 'cream', 50)),
+  }),
+  [folder(19)]: () => ({ 'gc12_pic_bj.png': kit.room(W, H), ...twins() }),
+  [folder(20)]: () => ({
+    'gc12_pic_bj.png': kit.hills(W, H),
+    'gc20_pic_board.png': kit.sheet(820, 760, 'sky'),
+    'gc20_itemk.png': kit.plain(147, 147, 'cream', 36),
+    'gc20_lineKuang.png': kit.frame(163, 163, 'orange', 14, 36),
+    'gc20_line.png': kit.picture(60, 20, kit.area(0, 0, 60, 20, '#ff9d4d', 10)),
+    ...Object.fromEntries(tilePictures()),
   }),
 }

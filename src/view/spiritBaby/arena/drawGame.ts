@@ -1,4 +1,6 @@
+import { oneOf } from '../random'
+
 /** The hub's cards that can open: 0 sudoku, 1 observation games, 2 calculation. */
 const games = [1]
 
-export const drawGame = (): number => games[Math.floor(Math.random() * games.length)]!
+export const drawGame = (): number => oneOf(games)

@@ -4,6 +4,7 @@ import { type IUIPage, mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { TAKL_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE } from '../constants'
 import { PageConfig } from '../PageConfig'
+import { oneOf } from '../random'
 import { ask } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
 import { SpiritTaskPanelUI } from './layouts/SpiritTaskPanelUI'
@@ -59,13 +60,12 @@ export class SpiritTaskPanel extends SpiritTaskPanelUI implements IUIPage {
 
   private go({ taskId, equipments }: TaskRow): void {
     if (taskId >= FOOD) this.show(taskId >= WASHING ? 'CLEAN' : 'EATMODE')
-    const items = equipments.split(',')
     mantle.stopAllSound()
     mantle.playSound(`spiritBaby/tb_sprite/sound/use_${taskId}.mp3`, 1)
     SpiritViewUtil.instance
       .showTalkAlert({
         title: TAKL_TYPE[taskId],
-        id: Number(items[Math.floor(Math.random() * items.length)]),
+        id: Number(oneOf(equipments.split(','))),
         btn_type: TASK_BTN_TYPE.SANJIAO,
         type: TASK_UI_TYPE.LUNCKYSTART,
       })

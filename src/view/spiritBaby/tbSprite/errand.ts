@@ -2,6 +2,7 @@ import { E_UI_TYPE, mantle } from '../../../framework'
 import { drawGame } from '../arena/drawGame'
 import { Global, type TaskInfo } from '../Global'
 import { PageConfig } from '../PageConfig'
+import { oneOf } from '../random'
 import { getTaskPanel } from '../requests'
 
 const ids = (text?: string) => (text ?? '').split(',')
@@ -9,8 +10,7 @@ const ids = (text?: string) => (text ?? '').split(',')
 /** One of the items that serve the task, when the child has none of them. */
 export function missingItem(task?: TaskInfo): number | undefined {
   if (!task || task.isFinish || ids(task.equipmentCounts).some((count) => Number(count) > 0)) return undefined
-  const all = ids(task.equipments)
-  return Number(all[Math.floor(Math.random() * all.length)])
+  return Number(oneOf(ids(task.equipments)))
 }
 
 /** To the arena, where one game can win what the pet lacks. */

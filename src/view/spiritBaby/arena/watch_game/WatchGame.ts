@@ -16,7 +16,8 @@ export class WatchGame extends View implements IUIPage {
   declare readonly all: Node
   declare readonly bg: Image
   declare readonly _ui: Node
-  declare readonly btnJudge: Node
+  /** Missing where the game judges by itself. */
+  declare readonly btnJudge?: Node
 
   currentLevel = 1
   wrongCount = 0
@@ -25,7 +26,7 @@ export class WatchGame extends View implements IUIPage {
     Global.watch_gameInfo = params as GameLevelItem
     this.changResolution()
     this.initLevel()
-    this.btnJudge.on('click', this, this.btnJudegClick)
+    this.btnJudge?.on('click', this, this.btnJudegClick)
     Brio.eventBus.on(EVENT_WATCH_GAME_NEXT, this, this.nextLevel)
     resp.pagePrepared()
   }
@@ -65,7 +66,10 @@ export class WatchGame extends View implements IUIPage {
   }
 
   btnJudegClick(): void {
-    const right = this.isRight()
+    this.tell(this.isRight())
+  }
+
+  protected tell(right: boolean): void {
     Brio.eventBus.event(EVENT_WATCH_GAME_JUDGE, [right])
     this.nextLevel(right)
   }
@@ -97,7 +101,7 @@ export class WatchGame extends View implements IUIPage {
   }
 
   protected letAnswer(on: boolean): void {
-    this.btnJudge.visible = on
+    if (this.btnJudge) this.btnJudge.visible = on
   }
 
   playCorrectAni(): void {

@@ -43,8 +43,12 @@ const pictureOf = (who: string) => `${dir}/gc1_pic_${who}.png`
 
 /** Whose shadow is it? The child drags the figure onto it. */
 export class game_1 extends pageLayout('spiritBaby.arena.watch_game.game_1', shadows, WatchGame) {
+  /** Which of the row is held, and which stands on the board. */
+  private taken = -1
+  private placed = -1
+
   override setPageData(...page: Parameters<WatchGame['setPageData']>): void {
-    for (const card of this.topic.children) card.on('press', this, () => this.onDragDown(card.getChildAt(0) as Image))
+    for (const i of this.topic.children.keys()) this.topic.getChildAt(i).on('press', this, this.onDragDown, [i])
     this.drag.on('dragend', this, this.onDragEnd)
     super.setPageData(...page)
   }
@@ -77,7 +81,7 @@ export class game_1 extends pageLayout('spiritBaby.arena.watch_game.game_1', sha
   }
 
   protected override isRight(): boolean {
-    return this.answerImg.skin === pictureOf(this.row.right)
+    return this.placed >= 0 && this.row.cards[this.placed] === this.row.right
   }
 
   override playCorrectAni(): void {
@@ -92,11 +96,12 @@ export class game_1 extends pageLayout('spiritBaby.arena.watch_game.game_1', sha
     clock.once(WRONG_MS, this, this.answerAniFeedback)
   }
 
-  onDragDown({ skin }: Image): void {
+  onDragDown(index: number): void {
     const { drag, all } = this
     const at = all.fromStage(pointer.x, pointer.y)
     drag.pos(at.x, at.y)
-    drag.skin = skin
+    drag.skin = pictureOf(this.row.cards[index]!)
+    this.taken = index
     drag.visible = true
     drag.startDrag()
     clock.frameLoop(10, this, this.onLoopCheckFollow)
@@ -113,7 +118,8 @@ export class game_1 extends pageLayout('spiritBaby.arena.watch_game.game_1', sha
     const { drag, drop, answerImg } = this
     if (drag.visible && drop.contains(pointer.x, pointer.y)) {
       this.sk.play('lu6', false)
-      answerImg.skin = drag.skin
+      this.placed = this.taken
+      answerImg.skin = pictureOf(this.row.cards[this.placed]!)
       answerImg.visible = true
       this.hidePerson()
     }
@@ -122,9 +128,9 @@ export class game_1 extends pageLayout('spiritBaby.arena.watch_game.game_1', sha
 
   /** Who stands on the board has left the row. */
   hidePerson(): void {
-    for (const picture of this.pictures) {
+    for (const [i, picture] of this.pictures.entries()) {
       tween.clear(picture)
-      picture.alpha = picture.skin === this.answerImg.skin ? 0 : 1
+      picture.alpha = i === this.placed ? 0 : 1
     }
   }
 
@@ -133,7 +139,7 @@ export class game_1 extends pageLayout('spiritBaby.arena.watch_game.game_1', sha
   }
 
   private clearBoard(): void {
-    this.answerImg.skin = ''
+    this.placed = -1
     this.answerImg.visible = false
     this.drag.visible = false
   }

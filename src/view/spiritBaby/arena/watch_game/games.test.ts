@@ -14,12 +14,19 @@ import { game_4 } from './game_4'
 import { game_5 } from './game_5'
 import { game_6 } from './game_6'
 import { game_7 } from './game_7'
+import { game_8 } from './game_8'
+import { game_9 } from './game_9'
 import { game_10 } from './game_10'
 import { game_11 } from './game_11'
+import { game_12 } from './game_12'
+import { game_13 } from './game_13'
 import { game_14 } from './game_14'
+import { game_15 } from './game_15'
 import { game_16 } from './game_16'
 import { game_17 } from './game_17'
 import { game_18 } from './game_18'
+import { game_19 } from './game_19'
+import { game_20 } from './game_20'
 import type { game_main } from './game_main'
 
 let levels: GameLevelItem[]
@@ -86,6 +93,11 @@ test.each([
   ['GAME_7', game_7],
   ['GAME_10', game_10],
   ['GAME_11', game_11],
+  ['GAME_8', game_8],
+  ['GAME_9', game_9],
+  ['GAME_12', game_12],
+  ['GAME_13', game_13],
+  ['GAME_19', game_19],
   ['GAME_16', game_16],
   ['GAME_18', game_18],
 ] as const)('%s: no answer is a wrong one, and the next topic comes', async (key, Game) => {
@@ -101,4 +113,41 @@ test.each([
     expect(game.currentLevel).toBe(2)
   })
   expect(stage.destroyed).toBe(false)
+})
+
+test('three wanted creatures hit win the topic, three others lose it', async () => {
+  const game = await open('GAME_15', game_15, levels[14])
+  const hitAll = async (wanted: boolean) => {
+    await vi.waitFor(async () => {
+      await clock.advance(200)
+      for (const [i, hole] of game.selectBox.children.entries()) {
+        const creature = hole.getChildByName('box')!.getChildByName('sk') as typeof game.sk
+        const up = creature.visible && creature.curAniName === 'idle'
+        if (up && (creature.skinName === game.sk.skinName) === wanted) game.seleClick(i)
+      }
+      expect([game.currentTrueCount, game.currentFalseCount]).toContain(3)
+    })
+  }
+  await vi.waitFor(() => expect(game.sk.getSke()).toBeTruthy())
+  await hitAll(true)
+  expect([frameOf(game).currentRightNum, game.labCount.text]).toEqual([1, '0'])
+  await clock.advance(1600)
+  expect([game.currentLevel, game.labCount.text]).toEqual([2, '3'])
+})
+
+test('all pairs linked win the topic; two unlike tiles are let go', async () => {
+  const game = await open('GAME_20', game_20, levels[19])
+  const { pictures } = game
+  const other = pictures.findIndex((skin) => skin !== pictures[0])
+  touch(game.itemBox.getChildAt(0))
+  touch(game.itemBox.getChildAt(other))
+  expect(game.lineBox.children).toHaveLength(0)
+  for (const skin of new Set(pictures)) {
+    touch(game.itemBox.getChildAt(pictures.indexOf(skin)))
+    touch(game.itemBox.getChildAt(pictures.lastIndexOf(skin)))
+  }
+  await vi.waitFor(async () => {
+    await clock.advance(500)
+    expect(frameOf(game).currentRightNum).toBe(1)
+  })
 })

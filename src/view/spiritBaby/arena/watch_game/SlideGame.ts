@@ -1,0 +1,116 @@
+import type { VxSkeleton } from '../../../../components/VxSkeleton'
+import { box, clock, type Image, image, type Node, tween } from '../../../../engine'
+import { mantle } from '../../../../framework'
+import { ANIMATION, centred, folder, judgeButton, scene, whole } from './layouts/parts'
+import { topicVoice } from './sounds'
+import { WatchGame } from './WatchGame'
+
+const SLIDE_MS = 500
+const RIGHT_MS = 1400
+const WRONG_MS = 1000
+
+export interface SlideTable {
+  answerImg: readonly (readonly string[])[]
+  topicImg: readonly string[]
+  /** Counted from 1. */
+  topicDropAnswerName: readonly number[]
+}
+
+/** A row of pictures, and a frame that carries one more along it. */
+export const slideScene = (game: number, rowY: number, givenY: number) => {
+  const dir = folder(game)
+  const slot = (x: number) => image({ ...centred, x, y: rowY })
+  const arrow = <const V extends string>(name: V, x: number, scaleX: 1 | -1) =>
+    image({ var: name, skin: `${dir}/gc12_jt.png`, ...centred, x, y: givenY - 488, scaleX })
+  const star = <const V extends string>(name: V, y: number) =>
+    box({
+      var: name,
+      runtime: 'VxSkeleton',
+      url: `${ANIMATION}/xing.sk`,
+      curAniName: 'idle',
+      ...centred,
+      width: 100,
+      height: 100,
+      x: 170,
+      y: y - 488,
+      scaleX: 2,
+      scaleY: 2,
+      visible: false,
+    })
+  return scene(`${dir}/gc${game}_pic_bj.png`, [
+    image({ skin: `${dir}/gc12_pic_chi_01.png`, centerX: 0, y: givenY - 60 }),
+    box({ var: 'answerBox', ...whole, mouseThrough: true }, [
+      slot(549),
+      slot(894),
+      slot(1239),
+      slot(1577),
+      box({ var: 'moveBox', anchorX: 0.5, x: 549, y: 488, width: 340, height: 658, mouseThrough: true }, [
+        image({ skin: `${dir}/gc12_select.png`, width: 336, height: 658, sizeGrid: '37,37,38,38' }),
+        image({ var: 'answerPic', ...centred, x: 170, y: givenY - 488 }),
+        arrow('btnLeft', -60, 1),
+        arrow('btnRight', 400, -1),
+        star('sk1', rowY),
+        star('sk2', givenY),
+      ]),
+    ]),
+    judgeButton(),
+  ])
+}
+
+/** Move the frame to the picture that it carries, then confirm. */
+export class SlideGame extends WatchGame {
+  declare readonly answerBox: Node
+  declare readonly moveBox: Node
+  declare readonly answerPic: Image
+  declare readonly btnLeft: Node
+  declare readonly btnRight: Node
+  declare readonly sk1: VxSkeleton
+  declare readonly sk2: VxSkeleton
+  declare readonly table: SlideTable
+
+  /** Where the frame stands, counted from 1. */
+  currentIndex = 1
+
+  override setPageData(...page: Parameters<WatchGame['setPageData']>): void {
+    this.btnLeft.on('click', this, this.moveClick, [-1])
+    this.btnRight.on('click', this, this.moveClick, [1])
+    super.setPageData(...page)
+  }
+
+  protected override showTopic(topic: number): void {
+    const { table, answerBox, moveBox } = this
+    for (const [i, skin] of table.answerImg[topic]!.entries()) (answerBox.getChildAt(i) as Image).skin = skin
+    this.answerPic.skin = table.topicImg[topic]!
+    this.currentIndex = 1
+    tween.clear(moveBox)
+    moveBox.x = answerBox.getChildAt(0).x
+    for (const star of [this.sk1, this.sk2]) star.visible = false
+  }
+
+  moveClick(way: -1 | 1): void {
+    mantle.playSound(topicVoice.gc12_click, 1)
+    this.currentIndex = Math.min(Math.max(this.currentIndex + way, 1), 4)
+    tween.to(this.moveBox, { x: this.answerBox.getChildAt(this.currentIndex - 1).x }, SLIDE_MS)
+  }
+
+  protected override isRight(): boolean {
+    return this.currentIndex === this.table.topicDropAnswerName[this.currentLevel - 1]
+  }
+
+  protected override letAnswer(on: boolean): void {
+    super.letAnswer(on)
+    this.answerBox.mouseEnabled = on
+  }
+
+  override playCorrectAni(): void {
+    for (const star of [this.sk1, this.sk2]) {
+      star.visible = true
+      star.play('idle', false)
+    }
+    clock.once(RIGHT_MS, this, this.answerAniFeedback)
+  }
+
+  override mistakeAni(): void {
+    clock.once(WRONG_MS, this, this.answerAniFeedback)
+  }
+}

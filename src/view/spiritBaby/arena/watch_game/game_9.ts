@@ -1,0 +1,123 @@
+import type { VxSkeleton } from '../../../../components/VxSkeleton'
+import { box, image, type Node, pageLayout, tween } from '../../../../engine'
+import { mantle } from '../../../../framework'
+import { ChoiceGame, type ChoiceTable } from './ChoiceGame'
+import { ANIMATION, centred, folder, judgeButton, scene, tappingHand } from './layouts/parts'
+import { topicVoice } from './sounds'
+
+const dir = folder(9)
+const tipSkin = [`${dir}/gc9_yuxu.png`, `${dir}/gc9_yuxu2.png`] as const
+const POND = 2048
+
+/** Where the fish start. */
+const places = [
+  [477, 96],
+  [1011, 30],
+  [1407, 136],
+  [798, 237],
+  [1310, 302],
+] as const
+
+const fish = (index: 0 | 1 | 2 | 3 | 4) =>
+  box(
+    {
+      runtime: 'SelectableObj',
+      ...centred,
+      x: places[index][0],
+      y: places[index][1],
+      width: 400,
+      height: 210,
+      scaleX: 0.8,
+      scaleY: 0.8,
+      filterColor: '#ff0000',
+      filterBlur: 20,
+    },
+    [box({ runtime: 'VxSkeleton', url: `${ANIMATION}/yu.sk`, x: 150, y: 100, width: 100, height: 100 })],
+  )
+
+const pond = scene(`${dir}/gc9_pic_bj.jpg`, [
+  image({ skin: `${dir}/gc9_yun.png`, x: 337, y: 496 }),
+  image({ var: 'xu1', skin: tipSkin[0], x: 370, y: 553 }),
+  image({ var: 'xu2', skin: tipSkin[0], x: 490, y: 553 }),
+  image({ skin: `${dir}/gc9_pic_c1.png`, x: 600, y: 790 }),
+  box({
+    var: 'sk',
+    runtime: 'VxSkeleton',
+    url: `${ANIMATION}/09.sk`,
+    curAniName: 'daiji',
+    x: 700,
+    y: 780,
+    width: 100,
+    height: 100,
+  }),
+  box({ var: 'selectBox', runtime: 'SelectBox', y: 877, width: POND, height: 450 }, [
+    fish(0),
+    fish(1),
+    fish(2),
+    fish(3),
+    fish(4),
+  ]),
+  tappingHand(1020, 920),
+  judgeButton(),
+])
+
+const kinds = [
+  ['jinyu', 'l', 'caoyu', 'jinyu', 'caoyu2'],
+  ['w', 'l', 'my', 'jinyu', 'my'],
+  ['my', 'l', 'my', 'jinyu', 'caoyu2'],
+  ['caoyu2', 'l', 'caoyu2', 'jinyu', 'caoyu'],
+]
+const asked = ['jinyu', 'my', 'my', 'caoyu2']
+
+/** Catch the two fish of the kind that the voice asks for. */
+export class game_9 extends pageLayout('spiritBaby.arena.watch_game.game_9', pond, ChoiceGame) {
+  override readonly table: ChoiceTable = {
+    answerImgBG: kinds,
+    topicDropAnswerName: ['sel0,sel3', 'sel2,sel4', 'sel0,sel2', 'sel0,sel2'],
+  }
+  protected override reactions = ['right', 'wrong'] as const
+
+  protected override get figures(): VxSkeleton[] {
+    return [this.sk]
+  }
+
+  protected override showTopic(topic: number): void {
+    this.selectBox.clickHanler = () => this.seleClick()
+    super.showTopic(topic)
+    this.seleClick()
+    mantle.playSound(topicVoice.gc9_pop, 0)
+  }
+
+  protected override showChoice(choice: Node, topic: number, index: number): void {
+    const swimmer = choice.getChildAt(0) as VxSkeleton
+    tween.clear(choice)
+    choice.x = places[index]![0]
+    swimmer.scaleX = 1
+    swimmer.play(kinds[topic]![index]!, true)
+    this.fishAni(choice, Math.random() > 0.5)
+  }
+
+  /** To one edge, then to the other, until the answer. Fish look to the left. */
+  fishAni(swimmer: Node, left: boolean): void {
+    const look = swimmer.getChildAt(0)
+    look.scaleX = left ? 1 : -1
+    look.x = left ? 150 : 250
+    const ms = 8000 + Math.floor(Math.random() * 8000)
+    tween.to(swimmer, { x: left ? 0 : POND }, ms, undefined, () => this.fishAni(swimmer, !left))
+  }
+
+  /** The cloud counts the right ones among the picked. */
+  seleClick(): void {
+    const kind = asked[this.currentLevel - 1]
+    const found = this.selectBox
+      .getSelRetanyArray()
+      .filter((swimmer) => (swimmer.getChildAt(0) as VxSkeleton).curAniName === kind).length
+    this.xu1.skin = tipSkin[found > 0 ? 1 : 0]
+    this.xu2.skin = tipSkin[found > 1 ? 1 : 0]
+  }
+
+  override nextLevel(right: boolean): void {
+    for (const swimmer of this.selectBox.children) tween.clear(swimmer)
+    super.nextLevel(right)
+  }
+}
