@@ -3,7 +3,7 @@ import * as kit from '../kit'
 import { petOf } from '../skeletons/pet'
 import type { Recipes } from '.'
 
-/** Care items by their number; the first nine also stand for what the pet needs. */
+/** Care items by their number. */
 const items = [
   'droplet',
   'bug',
@@ -27,15 +27,17 @@ const numbered = (names: readonly string[], size: number) =>
   Object.fromEntries(names.map((name, i) => [`img_d${i + 1}.png`, kit.icon(name, size)]))
 
 /** Spray cans and food bags have no emoji of their own. */
-const bottle = (icon: string, colour: kit.Colour): kit.Picture => {
+const bottle = (icon: string, colour: kit.Colour, size = 72): kit.Picture => {
   const [face, edge] = kit.colours[colour]
   return kit.picture(
-    72,
-    72,
-    kit.area(24, 2, 24, 12, edge, 4) +
+    size,
+    size,
+    `<g transform="scale(${size / 72})">` +
+      kit.area(24, 2, 24, 12, edge, 4) +
       `<path d="M16 26q0-10 12-12h16q12 2 12 12v34q0 8-8 8H24q-8 0-8-8z" fill="${face}" stroke="${edge}" stroke-width="3"/>` +
       kit.disc(36, 44, 15, '#fff', 0.9) +
-      kit.emoji(icon, 24, 32, 24),
+      kit.emoji(icon, 24, 32, 24) +
+      '</g>',
   )
 }
 
@@ -186,7 +188,11 @@ export const spiritBaby: Recipes = {
         kit.lettering('吃饭', 75, 38, 36, 'orange'),
     ),
   }),
-  'spiritBaby/taskSystem/public/image': () => numbered(items, 110),
+  'spiritBaby/taskSystem/public/image': () => ({
+    ...numbered(items, 110),
+    'img_d2.png': bottle('bug', 'leaf', 110),
+    'img_d3.png': bottle('seedling', 'orange', 110),
+  }),
   'spiritBaby/taskSystem/talk/image': () => ({
     'img_talk.png': kit.picture(
       1252,
