@@ -1,3 +1,4 @@
+import digitsUrl from '@fontsource/fredoka/files/fredoka-latin-400-normal.woff2?url'
 import fontUrl from '@fontsource/zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2?url'
 
 /** Every font name of the layouts is drawn in this one. */
@@ -19,7 +20,12 @@ export function loadFont(): Promise<void> {
 
 async function load(): Promise<void> {
   try {
-    document.fonts.add(await new FontFace('ZCOOL KuaiLe', `url(${fontUrl})`).load())
+    const faces = [
+      new FontFace('ZCOOL KuaiLe', `url(${fontUrl})`),
+      // in the other one a zero looks like an empty box
+      new FontFace('ZCOOL KuaiLe', `url(${digitsUrl})`, { unicodeRange: 'U+30-39' }),
+    ]
+    for (const face of await Promise.all(faces.map((it) => it.load()))) document.fonts.add(face)
   } catch (error) {
     console.error(error)
   }

@@ -2,9 +2,12 @@ import { loadFont, stage } from '..'
 import { Gallery } from './Gallery'
 
 await Promise.all([stage.start(1334, 750), loadFont()])
+const gallery = stage.addChild(new Gallery())
 const fill = () => {
-  stage.width = Math.max(1334, (750 * innerWidth) / innerHeight)
-  stage.height = Math.max(750, (1334 * innerHeight) / innerWidth)
+  const [long, short] = [Math.max(innerWidth, innerHeight), Math.min(innerWidth, innerHeight)]
+  stage.width = Math.max(1334, (750 * long) / short)
+  stage.height = Math.max(750, (1334 * short) / long)
+  gallery.size(stage.width, stage.height)
 }
 fill()
-stage.addChild(new Gallery()).size(stage.width, stage.height)
+window.addEventListener('resize', fill)

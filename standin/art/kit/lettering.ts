@@ -2,17 +2,24 @@ import { readFileSync } from 'node:fs'
 import opentype, { type Font, type Path } from 'opentype.js'
 import { type Colour, colours, ink } from './colours'
 
-let font: Font | undefined
-
-function face(): Font {
-  if (!font) {
-    const file = readFileSync(
-      'node_modules/@fontsource/zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff',
-    )
-    font = opentype.parse(file.buffer.slice(file.byteOffset, file.byteOffset + file.byteLength))
-  }
-  return font
+const load = (file: string): Font => {
+  const { buffer, byteOffset, byteLength } = readFileSync(`node_modules/@fontsource/${file}`)
+  return opentype.parse(buffer.slice(byteOffset, byteOffset + byteLength))
 }
+let faces: { letters: Font; digits: Font } | undefined
+
+/** A line's pieces, each with its face: in the usual one a zero looks like an empty box. */
+function pieces(line: string): { text: string; font: Font }[] {
+  faces ??= {
+    letters: load('zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff'),
+    digits: load('fredoka/files/fredoka-latin-400-normal.woff'),
+  }
+  const { letters, digits } = faces
+  return (line.match(/\d+|\D+/g) ?? []).map((text) => ({ text, font: /\d/.test(text) ? digits : letters }))
+}
+
+const lineWidth = (line: string, size: number): number =>
+  pieces(line).reduce((width, { text, font }) => width + font.getAdvanceWidth(text, size), 0)
 
 /** The colour that the letters stand on, or their own colour and outline. */
 export type Ground = Colour | readonly [fill: string, outline: string]
@@ -20,7 +27,7 @@ export type Ground = Colour | readonly [fill: string, outline: string]
 const LINE_HEIGHT = 1.25
 
 export const textWidth = (text: string, size: number): number =>
-  Math.max(...text.split('\n').map((line) => face().getAdvanceWidth(line, size)))
+  Math.max(...text.split('\n').map((line) => lineWidth(line, size)))
 
 export const textHeight = (text: string, size: number): number => size * LINE_HEIGHT * text.split('\n').length
 
@@ -38,13 +45,20 @@ const outlineOf = ({ commands }: Path): string =>
 /** Words turned into shapes, centred on x and y. Several lines are parted by "\n". */
 export function lettering(text: string, x: number, y: number, size: number, ground: Ground = [ink, '#fff']): string {
   const [fill, outline] = typeof ground === 'string' ? ['#fff', colours[ground][2]] : ground
-  const strange = [...text].find((letter) => letter !== '\n' && !face().charToGlyphIndex(letter))
+  const strange = [...text].find((letter) => letter !== '\n' && !pieces(letter)[0]!.font.charToGlyphIndex(letter))
   if (strange) throw new Error(`the typeface has no "${strange}"`)
   const lines = text.split('\n')
   const path = lines
     .map((line, row) => {
       const baseline = y + size * (0.36 + LINE_HEIGHT * (row - (lines.length - 1) / 2))
-      return outlineOf(face().getPath(line, x - textWidth(line, size) / 2, baseline, size))
+      let left = x - lineWidth(line, size) / 2
+      return pieces(line)
+        .map(({ text, font }) => {
+          const path = outlineOf(font.getPath(text, left, baseline, size))
+          left += font.getAdvanceWidth(text, size)
+          return path
+        })
+        .join('')
     })
     .join('')
   const rim = outline === 'none' ? '' : ` stroke="${outline}" stroke-width="${(size / 7).toFixed(1)}"`
