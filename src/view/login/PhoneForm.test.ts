@@ -1,0 +1,112 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { PAGE_CONFIG, PROTO } from '../../core'
+import { built } from '../../core/fixture'
+import { clock } from '../../engine'
+import { mantle } from '../../framework'
+import { opened, prepare, show, tips, told } from './fixture'
+import { Login_BindPhone } from './Login_BindPhone'
+import { Login_phoneNumber } from './Login_phoneNumber'
+
+type Page = Login_phoneNumber | Login_BindPhone
+let page: Page
+
+beforeEach(prepare)
+afterEach(() => {
+  page.destroy()
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+})
+
+const callBack = vi.fn()
+const openLogin = async () => {
+  page = await show(new Login_phoneNumber(), PAGE_CONFIG.LOGIN_PHONE!, { callBack })
+}
+const number = () => `139${String(Math.floor(Math.random() * 1e8)).padStart(8, '0')}`
+
+/** Asks for a code, which the server hands back. */
+async function fill(phone: string): Promise<void> {
+  page._input_phoneNumber.text = phone
+  page._bt_getCode.event('click')
+  await vi.waitFor(() => expect(page._input_code.text).toMatch(/^\d{6}$/))
+  page._img_agree.event('click')
+}
+
+test('what is missing is asked for in order', async () => {
+  await openLogin()
+  const missing = async (text: string) => {
+    page._bt_login.event('click')
+    await told(text)
+  }
+  await missing('请输入正确的手机号')
+  page._input_phoneNumber.text = '13912345678'
+  await missing('请输入正确的验证码')
+  page._input_code.text = '123456'
+  await missing('请先勾选,并阅读用户隐私协议')
+  page._img_agree.event('click')
+  await missing('验证码错误')
+  expect(page._input_phoneNumber.text).toBe('13912345678')
+})
+
+test('no code for a number that is none', async () => {
+  await openLogin()
+  page._input_phoneNumber.text = '12012345678'
+  page._bt_getCode.event('click')
+  await told('请输入正确的手机号')
+  expect(page._bt_getCode.disabled).toBe(false)
+})
+
+test('another code may be had after a minute, also when the app was away meanwhile', async () => {
+  await openLogin()
+  vi.useFakeTimers({ toFake: ['Date'] })
+  const began = Date.now()
+  vi.spyOn(mantle, 'reqProto').mockRejectedValue(new mantle.CSDKError(''))
+  page._input_phoneNumber.text = number()
+  page._bt_getCode.event('click')
+  const state = () => [page._bt_getCode.disabled, page._getCodelabel.visible && page._getCodelabel.text]
+  expect(state()).toEqual([true, '60s'])
+  await told('验证码发送失败')
+  vi.setSystemTime(began + 42_000)
+  await clock.advance(1000)
+  expect(state()).toEqual([true, '18s'])
+  vi.setSystemTime(began + 60_000)
+  await clock.advance(1000)
+  expect(state()).toEqual([false, false])
+})
+
+test('a new family registers, one that is known goes on with its lessons', async () => {
+  await openLogin()
+  const phone = number()
+  await fill(phone)
+  page._bt_login.event('click')
+  await opened('Register_home')
+  expect(mantle.getPage(PAGE_CONFIG.LOGIN_PHONE!)).toBeUndefined()
+
+  await mantle.reqProto({ proto: PROTO.UPDATE_USERINFO, reqData: { userName: '小月亮' } })
+  page.destroy()
+  await clock.advance(1000)
+  await openLogin()
+  await fill(phone)
+  page._bt_login.event('click')
+  await opened('CourseList')
+})
+
+test('binding ties the number to the WeChat account', async () => {
+  const result = { code: 0, accessCode: crypto.randomUUID() }
+  page = await show(new Login_BindPhone(), PAGE_CONFIG.LOGIN_BINDPHONE!, { result, callBack })
+  const asked = vi.spyOn(mantle, 'reqProto')
+  const phone = number()
+  await fill(phone)
+  page._bt_login.event('click')
+  await opened('Register_home')
+  const sent = (proto: string) => asked.mock.calls.find(([request]) => request.proto === proto)![0].reqData
+  expect(sent(PROTO.SEND_SMS)).toMatchObject({ appId: 1, areaCode: 86, features: '6', phone })
+  expect(sent(PROTO.LOGIN_WECHAT)).toMatchObject({ accessCode: result.accessCode, features: '6', phone })
+})
+
+test('who goes back finds the login page as it was', async () => {
+  await openLogin()
+  page._bt_back.event('click')
+  expect(callBack).toHaveBeenCalledOnce()
+  await vi.waitFor(() => expect(mantle.getPage(PAGE_CONFIG.LOGIN_PHONE!)).toBeUndefined())
+  expect([built, tips.mock.calls]).toEqual([['Login_phoneNumber'], []])
+})
