@@ -30,11 +30,17 @@ import { Flip_Platform } from './view/course/Flip_Platform'
 import { Study_Report } from './view/course/Study_Report'
 import { CourseList } from './view/courseList/CourseList'
 import { CourseStepBox } from './view/courseList/CourseStepBox'
+import { ExpandHome } from './view/expand/ExpandHome'
 import { HomePage } from './view/homepage/HomePage'
 import { Launch } from './view/launch/Launch'
 import { Login } from './view/login/Login'
 import { Login_BindPhone } from './view/login/Login_BindPhone'
 import { Login_phoneNumber } from './view/login/Login_phoneNumber'
+import { Register_date } from './view/register/Register_date'
+import { Register_end } from './view/register/Register_end'
+import { Register_home } from './view/register/Register_home'
+import { Register_name } from './view/register/Register_name'
+import { Register_sex } from './view/register/Register_sex'
 
 /** Classes by the names that layouts use for them. Those still to come are null; their pages show a notice meanwhile. */
 const runtimes: Record<string, Class | null> = {
@@ -81,7 +87,7 @@ const runtimes: Record<string, Class | null> = {
   'view/course/Study_Report': Study_Report,
   'view/courseList/CourseList': CourseList,
   'view/courseList/CourseStepBox': CourseStepBox,
-  'view/expand/ExpandHome': null,
+  'view/expand/ExpandHome': ExpandHome,
   'view/expand/pictureBook/PictureBookAchievement': null,
   'view/expand/pictureBook/PictureBookAchievementDetail': null,
   'view/expand/pictureBook/PictureBookDesc': null,
@@ -131,11 +137,11 @@ const runtimes: Record<string, Class | null> = {
   'view/pay/PayBindPhone': null,
   'view/pay/PayOrdersPanel': null,
   'view/pay/PayPanel': null,
-  'view/register/Register_date': null,
-  'view/register/Register_end': null,
-  'view/register/Register_home': null,
-  'view/register/Register_name': null,
-  'view/register/Register_sex': null,
+  'view/register/Register_date': Register_date,
+  'view/register/Register_end': Register_end,
+  'view/register/Register_home': Register_home,
+  'view/register/Register_name': Register_name,
+  'view/register/Register_sex': Register_sex,
   'view/review/courseReview/ReviewCourse': null,
   'view/review/wrongBook/WrongBookCourses': null,
   'view/review/wrongBook/WrongBookDetail': null,

@@ -3,12 +3,14 @@ import { arena } from './arena'
 import { common } from './common'
 import { course } from './course'
 import { courseList } from './courseList'
+import { expand } from './expand'
 import { gallery } from './gallery'
 import { homepage } from './homepage'
 import { keyBoards } from './keyBoards'
 import { launch } from './launch'
 import { lesson } from './lesson'
 import { login } from './login'
+import { register } from './register'
 import { sleepStory } from './sleepStory'
 import { spiritBaby } from './spiritBaby'
 import { watchGames } from './watchGames'
@@ -21,12 +23,14 @@ export const recipes: Recipes = {
   ...common,
   ...course,
   ...courseList,
+  ...expand,
   ...gallery,
   ...homepage,
   ...keyBoards,
   ...launch,
   ...lesson,
   ...login,
+  ...register,
   ...sleepStory,
   ...spiritBaby,
   ...watchGames,

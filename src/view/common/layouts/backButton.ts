@@ -1,7 +1,13 @@
 import { image, script } from '../../../engine'
 
 /** The yellow way back at the upper left of a page: `image({ var: '_bt_back', ...backPlate }, backFace)`. */
-export const backPlate = { skin: 'common/image/bt_nomal_yellow.png', left: 30, top: 26 } as const
+export const backPlate = {
+  skin: 'common/image/bt_nomal_yellow.png',
+  left: 30,
+  top: 26,
+  width: 158,
+  height: 82,
+} as const
 
 export const backFace = [
   image({ skin: 'common/image/img_arrow_left.png', x: 22, y: 20 }),

@@ -1,0 +1,38 @@
+import { PROTO, request, ViewUtil } from '../../core'
+
+/** A group of picture books. */
+export interface BookCategory {
+  id: number
+  subCategoryName: string
+  /** Only these are offered. */
+  ifShow: boolean
+}
+
+/** Where the child was when it last left the picture books. */
+export interface ReadingRecord {
+  lastSubCategoryId?: number
+  /** Place of the book at the left of the carousel. */
+  lastViewId?: number
+}
+
+/** What the picture books' home is opened with, from wherever the child comes. */
+export interface BookHomeData {
+  recordData: ReadingRecord
+  categoryListData: BookCategory[]
+}
+
+/** Asked for before the page opens; nothing when it can't open, which the child is told. */
+export async function requestBookHome(): Promise<BookHomeData | undefined> {
+  ViewUtil.showLoading()
+  const recordData = (await request<ReadingRecord>(PROTO.PICUREBOOK_READ_RECORD).catch(() => null)) ?? {}
+  try {
+    const categoryListData = await request<BookCategory[]>(PROTO.PICTURE_BOOK_CATEGORY_LIST)
+    if (categoryListData) return { recordData, categoryListData }
+    ViewUtil.tips({ content: '获取绘本分类数据异常' })
+  } catch {
+    ViewUtil.tips({ content: '获取绘本分类失败，请重试' })
+  } finally {
+    ViewUtil.hideLoading()
+  }
+  return undefined
+}
