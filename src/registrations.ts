@@ -36,6 +36,8 @@ import { Launch } from './view/launch/Launch'
 import { Login } from './view/login/Login'
 import { Login_BindPhone } from './view/login/Login_BindPhone'
 import { Login_phoneNumber } from './view/login/Login_phoneNumber'
+import { StartPage } from './view/login/StartPage'
+import { OpeningShow } from './view/openingShow/OpeningShow'
 import { Register_date } from './view/register/Register_date'
 import { Register_end } from './view/register/Register_end'
 import { Register_home } from './view/register/Register_home'
@@ -104,7 +106,7 @@ const runtimes: Record<string, Class | null> = {
   'view/login/Login': Login,
   'view/login/Login_BindPhone': Login_BindPhone,
   'view/login/Login_phoneNumber': Login_phoneNumber,
-  'view/login/StartPage': null,
+  'view/login/StartPage': StartPage,
   'view/mall/MallAddressPanel': null,
   'view/mall/AddressListItem': null,
   'view/mall/MallHome': null,
@@ -133,7 +135,7 @@ const runtimes: Record<string, Class | null> = {
   'view/me/mySettings/MySettingAboutUs': null,
   'view/me/myShopping/MyShoppingHome': null,
   'view/me/myShopping/OrderDetails': null,
-  'view/openingShow/OpeningShow': null,
+  'view/openingShow/OpeningShow': OpeningShow,
   'view/pay/PayBindPhone': null,
   'view/pay/PayOrdersPanel': null,
   'view/pay/PayPanel': null,
