@@ -477,11 +477,6 @@ export class Node extends EventDispatcher {
     if (this.#masked) this.#masked.mask = null
   }
 
-  /** One bitmap in place of a static tree. */
-  set cached(value: boolean) {
-    this.pixi.cacheAsTexture(value)
-  }
-
   /** What PixiJS takes as the shape when this node is a mask. */
   protected maskShape(): Container {
     return this.pixi

@@ -51,7 +51,6 @@ test.each<[string, () => Node]>([
       return outer.pos(100, 100)
     },
   ],
-  ['kept as a bitmap', () => Object.assign(panelWith(ground()), { cached: true }).pos(100, 100)],
 ])('cuts off what it draws: %s', (_, make) => {
   stage.addChild(make())
   const inside = [
