@@ -3,12 +3,13 @@ import { join } from 'node:path'
 import type { Connect, Plugin } from 'vite'
 import { art } from './art'
 import { skeletons } from './art/skeletons'
+import { bookFiles } from './books/files'
 import { phoneFiles } from './phoneFiles'
 import { server } from './server'
 import { shellBundle, shellSource } from './shellPage'
 import { sound } from './sound'
 
-const files = [phoneFiles, skeletons, art, sound]
+const files = [phoneFiles, bookFiles, skeletons, art, sound]
 
 /** What the operator and the phone supply in production, for the dev server, the preview of the build and the tests. */
 export const standins = (): Plugin => {

@@ -31,7 +31,7 @@ const questions: Record<number, () => unknown> = {
   1: () => (network() === 'Wi-Fi' ? 1 : 2),
   // every download needs the network
   2: () => 1,
-  3: () => '/orra/quibo/pictureBook',
+  3: () => `${location.origin}/pictureBook`,
 }
 
 answer<{ classify: number }>('hello', ({ classify }, reply) => reply({ classify, value: questions[classify]?.() }))

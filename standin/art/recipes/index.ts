@@ -1,5 +1,6 @@
 import type { Picture } from '../kit'
 import { arena } from './arena'
+import { bookPictures } from './books'
 import { common } from './common'
 import { course } from './course'
 import { courseList } from './courseList'
@@ -20,6 +21,7 @@ export type Recipes = Record<string, () => Record<string, Picture>>
 
 export const recipes: Recipes = {
   ...arena,
+  ...bookPictures,
   ...common,
   ...course,
   ...courseList,
