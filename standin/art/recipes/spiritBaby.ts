@@ -67,10 +67,14 @@ const garden = (): Record<string, kit.Picture> => {
       1334,
       450,
       '<rect width="1334" height="450" fill="#9bdc6e"/><path d="M0 40Q667 -40 1334 40V90Q667 10 0 90z" fill="#b5e99b"/>' +
-        '<ellipse cx="667" cy="300" rx="420" ry="96" fill="#c98f56"/><ellipse cx="667" cy="290" rx="400" ry="84" fill="#dba66c"/>' +
-        ['tulip', 'sunflower', 'blossom', 'tulip', 'hibiscus', 'sunflower']
-          .map((flower, i) => kit.emoji(flower, [40, 130, 212, 1062, 1150, 1240][i]!, i % 2 ? 210 : 250, 72))
-          .join(''),
+        '<ellipse cx="667" cy="300" rx="420" ry="96" fill="#c98f56"/><ellipse cx="667" cy="290" rx="400" ry="84" fill="#dba66c"/>',
+    ),
+    'jl10_flowers.png': kit.picture(
+      1334,
+      112,
+      ['tulip', 'sunflower', 'blossom', 'tulip', 'hibiscus', 'sunflower']
+        .map((flower, i) => kit.emoji(flower, [40, 130, 212, 1062, 1150, 1240][i]!, i % 2 ? 0 : 40, 72))
+        .join(''),
     ),
     'jl10_fence.png': kit.picture(
       330,
@@ -121,7 +125,7 @@ export const spiritBaby: Recipes = {
     'menu_btn.png': kit.plain(160, 76, 'sun', 38),
     'menu_icon_task.png': kit.icon('clipboard', 48),
     'menu_icon_medal.png': kit.icon('sports-medal', 48),
-    'menu_icon_up.png': kit.icon('glowing-star', 48),
+    'menu_icon_up.png': kit.icon('rocket', 48),
     'menu_gold.png': kit.picture(180, 62, kit.row(180, 62).svg + kit.emoji('coin', 10, 4, 50)),
     'menu_pic_lv_01.png': badge(),
     'menu_pic_lv_02.png': ring(),

@@ -22,6 +22,7 @@ export class tbOneUI extends pageLayout(
     image({ skin: `${garden}/jl10_sky.png`, left: 0, right: 0, top: 0, height: 330 }),
     image({ var: 'bg', skin: `${garden}/jl10_bg.jpg`, left: 0, right: 0, top: 300, bottom: 0 }),
     image({ skin: `${garden}/jl10_fence.png`, left: 0, top: 190 }),
+    image({ skin: `${garden}/jl10_flowers.png`, centerX: 0, centerY: 191 }),
     image({ var: 'btn_pk', skin: `${garden}/jl10_arena.png`, right: 0, top: 0 }, [
       box({
         runtime: 'VxSkeleton',
