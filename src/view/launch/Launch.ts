@@ -6,6 +6,7 @@ import {
   codeOf,
   type DownloadResult,
   E_TYPE_DATA,
+  EVENT_NAME,
   EventTrackingManager,
   GlobalDataCenter,
   isOpen,
@@ -25,6 +26,7 @@ import {
   mantle,
   type ParamReqOpenUI,
   type ParamRespOpenUI,
+  type ParamRespProto,
 } from '../../framework'
 import { AppUpdater, type AppVersion, type ModuleRecord, type ModuleResource, type UpdateInfo } from './AppUpdater'
 import { LaunchUI } from './layouts/LaunchUI'
@@ -38,7 +40,6 @@ const TICK = 10
 const STEP = 0.6
 
 const LAUNCH_INFO = 'orra_launch_info'
-const VIDEO_END = 'openningVideoEnd'
 
 interface LaunchInfo {
   type: 'module'
@@ -282,7 +283,7 @@ export class Launch extends LaunchUI implements IUIPage {
     this._ske_earth.play('idle3')
     this._ske_earth.addStopEvent(this, () => {
       GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: true }).catch(console.error)
-      mantle.saveJsonDataToRam({ key: VIDEO_END, value: { value: true } }).catch(console.error)
+      mantle.saveJsonDataToRam({ key: EVENT_NAME.OPENNING_VIDEO_END, value: { value: true } }).catch(console.error)
       done()
     })
   }
@@ -303,7 +304,7 @@ export class Launch extends LaunchUI implements IUIPage {
     const { value } = await Brio.getLocalData<Partial<LoginRecord>>(LOGIN_RESULT)
     const token = value?.loginToken
     if (!token) return this.loginAsTourist()
-    let reply: Awaited<ReturnType<typeof mantle.reqProto<Partial<LoginRecord> | null>>>
+    let reply: ParamRespProto<Partial<LoginRecord> | null>
     try {
       reply = await mantle.reqProto({ proto: PROTO.LOGIN_WITH_TOKEN, reqData: { token } })
     } catch (error) {
@@ -319,10 +320,8 @@ export class Launch extends LaunchUI implements IUIPage {
       return this.goToLogin()
     }
     const { isCompleteUser, isVisitor } = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)!
-    if (isCompleteUser === false && isVisitor === false) {
-      await mantle.openUI(PAGE_CONFIG.REGISTER_HOME!)
-      await mantle.closeSelfUI(this)
-    } else await this.enter(PAGE_CONFIG.COURSE_LIST!)
+    if (isCompleteUser === false && isVisitor === false) await this.giveWay(PAGE_CONFIG.REGISTER_HOME!)
+    else await this.enter(PAGE_CONFIG.COURSE_LIST!)
   }
 
   /** Without `keep` the saved login stays for the next start. */
@@ -339,11 +338,18 @@ export class Launch extends LaunchUI implements IUIPage {
 
   async goToLogin(): Promise<void> {
     if (!isOpen(PAGE_CONFIG.CROSS!)) mantle.openUI(PAGE_CONFIG.CROSS!).catch(console.error)
-    await mantle.openUI(PAGE_CONFIG.LOGIN!)
+    await this.giveWay(PAGE_CONFIG.LOGIN!)
+  }
+
+  /** To a page on the same level. */
+  private async giveWay(page: ParamReqOpenUI): Promise<void> {
+    if (this.destroyed) return
+    await mantle.openUI(page)
     await mantle.closeSelfUI(this)
   }
 
   private async enter(page: ParamReqOpenUI): Promise<void> {
+    if (this.destroyed) return
     await mantle.openUI(page)
     await mantle.closeUI({ type: E_UI_TYPE.LAYER_1 })
   }

@@ -196,6 +196,7 @@ export class Login extends LoginUI implements IUIPage {
       this.mouseEnabled = true
       return
     }
+    if (this.destroyed) return
     this.outAui(() => mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.HOME_PAGE!).catch(console.error))
   }
 
@@ -223,7 +224,7 @@ export class Login extends LoginUI implements IUIPage {
     EventTrackingManager.recordWeChatAuthorizeSuccess()
     await MyLogin.handleLoginData(reply.protoData)
     EventTrackingManager.recordWeChatLoginSuccess(reply.respData)
-    await mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST!)
+    if (!this.destroyed) await mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST!)
   }
 
   /** The server knows the WeChat account only together with a phone number. */

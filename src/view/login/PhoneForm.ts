@@ -154,6 +154,7 @@ export class PhoneForm extends View implements IUIPage {
       return
     }
     await this.apply(reply)
+    if (this.destroyed) return
     if (reply.respData.isCompleteUser) await this.onOpenUi()
     else await this.openRegHome()
   }
