@@ -7,7 +7,7 @@ import { start } from './fixture'
 import { pages } from './pages'
 
 class Probe extends pageLayout('test.Probe', view({ name: 'phone' })) {}
-class Other extends pageLayout('test.Other', view({})) {}
+class Other extends pageLayout('test.Other', view({ visible: false })) {}
 pageLayout('test.Probe_ex', view({ name: 'small' }))
 
 const release = vi.fn()
@@ -50,7 +50,7 @@ test('pages lie on their level, as large as the stage, and higher levels above t
   const page = await build('Other')
   const levels = stage.children.slice(-E_UI_TYPE.MAX)
   expect([page, over, top].map(({ parent }) => levels.indexOf(parent as Node))).toEqual([2, 2, 4])
-  expect([page.width, page.height, over.zOrder]).toEqual([stage.width, stage.height, 1])
+  expect([page.width, page.height, page.visible, over.zOrder]).toEqual([stage.width, stage.height, true, 1])
   stage.height = 900
   expect([page.height, levels[0]!.height]).toEqual([900, 900])
 })

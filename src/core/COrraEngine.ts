@@ -74,6 +74,7 @@ export class COrraEngine implements IHostEngine {
     const pageView = new Page()
     pageView.name = page
     pageView.isPage = true
+    pageView.visible = true
     if (zOrder) pageView.zOrder = zOrder
     pageView.size(stage.width, stage.height)
     if (translate) enter(pageView, translate.type, translate.time, translate.ease as Ease | undefined)

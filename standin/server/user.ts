@@ -13,6 +13,9 @@ export const profile = perUser(({ account }) => ({
   userAvatarUrl: '',
   userAvatarStatus: 1,
   mobile: /^phone-(\d+)/.exec(account)?.[1] ?? (account.startsWith('visitor-') ? '' : '13800000000'),
+  /** The bound WeChat account. */
+  unionId: account.startsWith('wechat-') ? account.slice(7) : '',
+  wechatName: account.startsWith('wechat-') ? '星星妈妈' : '',
   createTime: dateText(),
 }))
 
@@ -21,6 +24,14 @@ export const registered = perUser(({ account }) => ({ done: !/^(phone|wechat|vis
 
 answer('/member/v1/front/user/getOne/', (_, user) => profile(user))
 answer('/member/v1/front/user/updateUserInfo', (changes, user) => {
-  Object.assign(profile(user), changes)
+  const child = profile(user)
+  Object.assign(child, changes)
+  child.age = new Date().getFullYear() - Number.parseInt(child.birthday, 10)
   registered(user).done = true
+  return { age: child.age }
+})
+
+answer('/member/v1/front/user/getStudentCertificate', (_, user) => {
+  const { userName, sex, birthday, mobile, userCode, unionId } = profile(user)
+  return { realName: userName, sex, birthday, mobile, userCode, wechatBind: !!unionId }
 })

@@ -213,7 +213,7 @@ const guide = 'idle talk_1 talk_2 talk_3 talk_4 talk_5 talk_6 talk_7 talk_8 stan
 
 export const others: Record<string, Record<string, () => Rig>> = {
   'pages/register/animation': {
-    selka: acting('selka', guide), main_selka: acting('selka', guide), boy: acting('boy', 'idle talk', 0.6), girl: acting('girl', 'idle talk', 0.6),
+    selka: acting('selka', guide), main_selka: acting('selka', guide), boy: acting('boy', 'idle talk', 0.76), girl: acting('girl', 'idle talk', 0.76),
     eff_choose_role: () => halo(240), gaizhang: only('idle', () => stamping('入学啦')),
   },
   'pages/classmateMeeting/animation': {

@@ -1,0 +1,29 @@
+import type { VxSkeleton } from '../../components/VxSkeleton'
+import { type Image, View } from '../../engine'
+import { mantle } from '../../framework'
+
+/** A step of the registration. The profile shows the same steps as views, without the guide. */
+export class RegisterPage extends View {
+  declare readonly _bg: Image
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  onPageClose(): void {
+    mantle.stopAllSound()
+  }
+
+  onBack(): void {
+    mantle.closeSelfUI(this).catch(console.error)
+  }
+
+  /** One speech after the other, then quiet. */
+  protected talk(who: VxSkeleton, speech: string, ...next: string[]): void {
+    who.play(speech)
+    who.addStopEvent(this, () => {
+      const [first, ...rest] = next
+      if (first) this.talk(who, first, ...rest)
+      else who.play('idle', true)
+    })
+  }
+}

@@ -1,0 +1,64 @@
+import '../../components/VxSkeleton'
+import { Brio } from '../../bridge'
+import { PAGE_CONFIG, PROTO } from '../../core'
+import { type BrioParamRespData, E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { Register_endUI } from './layouts/Register_endUI'
+
+interface Certificate {
+  realName: string
+  sex: number
+  birthday: string
+  mobile: string
+  userCode: string
+  wechatBind: boolean
+}
+
+/** The child is enrolled: the certificate gets its stamp, and the lessons open. */
+export class Register_end extends Register_endUI implements IUIPage {
+  /** Who opens the registration elsewhere puts another way out here. */
+  onOpenHomeUi = (): void => {
+    const page = PAGE_CONFIG.COURSE_LIST!
+    page.playTrans = true
+    mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, page).catch(console.error)
+    this.ske_person.play('idle', true)
+  }
+
+  setPageData(_resp: ParamRespOpenUI): void {
+    this._ske_gai_new.play('idle')
+    mantle.playSound('pages/register/sound/gaizhang.wav', 1)
+    this.ske_person.play('idle', true)
+    this._ske_gai_new.addStopEvent(this, () => {
+      this.ske_person.play('talk_8')
+      this.ske_person.addStopEvent(this, this.onOpenHomeUi)
+    })
+    this.requestCertificate().catch(console.error)
+    Brio.eventBus.event('REGISTER_END_START')
+  }
+
+  override onPageClose(): void {
+    super.onPageClose()
+    Brio.eventBus.event('REGISTER_END')
+  }
+
+  private async requestCertificate(): Promise<void> {
+    const { protoData } = await mantle.reqProto<Certificate | null>({ proto: PROTO.STUDENTCERTIFICATE })
+    if (!this.destroyed) this.onInitdata(protoData)
+  }
+
+  onInitdata({ data }: BrioParamRespData<Certificate | null>): void {
+    if (!data) return
+    this.lable_name.text = data.realName
+    this.showSex(data.sex)
+    this.lable_bir.text = data.birthday
+    this.label_mobile.text = data.mobile
+    this.lable_userId.text = data.userCode
+    this.label_wechatBind.text = data.wechatBind ? '绑定' : '未绑定'
+  }
+
+  protected showSex(sex: number): void {
+    const boy = sex === 1
+    this.lable_sex.text = boy ? '男' : '女'
+    this._nan.visible = boy
+    this._nv.visible = !boy
+  }
+}

@@ -1,0 +1,61 @@
+import { box, image, label, pageLayout, view } from '../../../engine'
+import { ink, press, soft } from '../../common/layouts/look'
+import { RegisterPage } from '../RegisterPage'
+import { anim, backdrop, dir, guideBox } from './parts'
+
+const ROW = 54
+const caption = (text: string, row: number) => label({ text, fontSize: 30, color: soft, x: 84, y: 104 + row * ROW })
+const value = (row: number) =>
+  ({
+    text: 'xxxx',
+    fontSize: 28,
+    bold: true,
+    color: ink,
+    x: 176,
+    y: 104 + row * ROW,
+    width: 186,
+    overflow: 'shrink',
+  }) as const
+
+export class Register_endUI extends pageLayout(
+  'register.Register_end',
+  view({ visible: false }, [
+    backdrop,
+    image(
+      { var: '_box_main', skin: `${dir}/img_zhengjian.png`, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: -42 },
+      [
+        image({ skin: `${dir}/img_photo.png`, x: 474, y: 108 }),
+        image({ var: '_nan', skin: `${dir}/img_nan_1.png`, x: 484, y: 118, visible: false }),
+        image({ var: '_nv', skin: `${dir}/img_nv_1.png`, x: 484, y: 118, visible: false }),
+        image({ var: '_img_user', x: 484, y: 118, width: 180, height: 180 }),
+        caption('姓名：', 0),
+        caption('学号：', 1),
+        caption('性别：', 2),
+        caption('手机：', 3),
+        caption('生日：', 4),
+        caption('微信：', 5),
+        label({ var: 'lable_name', ...value(0), text: '2012100101' }),
+        label({ var: 'lable_userId', ...value(1) }),
+        label({ var: 'lable_sex', ...value(2) }),
+        label({ var: 'label_mobile', ...value(3) }),
+        label({ var: 'lable_bir', ...value(4) }),
+        label({ var: 'label_wechatBind', ...value(5), overflow: 'hidden' }),
+        image({ var: '_bt_copy', skin: `${dir}/btn_copy.png`, x: 372, y: 150, visible: false }, [
+          label({ text: '复制', fontSize: 24, bold: true, color: '#ffffff', centerX: 0, centerY: -2 }),
+          ...press,
+        ]),
+      ],
+    ),
+    guideBox,
+    box({
+      var: '_ske_gai_new',
+      runtime: 'VxSkeleton',
+      url: `${anim}/gaizhang.sk`,
+      scaleX: 0.75,
+      scaleY: 0.75,
+      centerX: 0,
+      centerY: 0,
+    }),
+  ]),
+  RegisterPage,
+) {}

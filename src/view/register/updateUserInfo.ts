@@ -1,0 +1,29 @@
+import { Brio } from '../../bridge'
+import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, LOGIN_RESULT, PROTO, type UserRecord, ViewUtil } from '../../core'
+import { mantle } from '../../framework'
+
+/** An empty field leaves the stored value; zero is a value. */
+const isGiven = ([, value]: [string, unknown]) => !!value || value === 0
+
+/** Changes a part of the child's profile, here and on the server. */
+export async function updateUserInfo(fields: Partial<UserRecord>): Promise<Partial<UserRecord>> {
+  const centre = GlobalDataCenter.instance
+  const login = centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA) ?? {}
+  const { age, birthday, sex, userAvatarUrl, userId, userName } = login
+  const given = Object.fromEntries(Object.entries(fields).filter(isGiven))
+  const profile = { age, birthday, sex, userAvatarUrl, userId, userName, ...given }
+  try {
+    await mantle.reqProto({ proto: PROTO.UPDATE_USERINFO, reqData: { ...profile } })
+  } catch (error) {
+    ViewUtil.tips({ content: '修改用户信息失败' })
+    throw error
+  }
+  ViewUtil.tips({ content: '修改用户信息成功' })
+  centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, profile).catch(console.error)
+  centre.setData(E_TYPE_DATA.TYPE_USER_DATA, profile).catch(console.error)
+  mantle
+    .saveJsonDataToHardDisk({ key: LOGIN_RESULT, value: centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA) })
+    .catch(console.error)
+  Brio.eventBus.event(EVENT_NAME.FREHS_ME_HOME)
+  return profile
+}
