@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { clock } from '../engine/common'
 import { mantle } from '../framework'
 import { built, start, views } from './fixture'
+import { instances } from './instances'
 import { PAGE_CONFIG } from './PageConfig'
 import { ViewUtil } from './ViewUtil'
 
@@ -40,8 +41,14 @@ test('the first alert stays', async () => {
   expect(setPageData.mock.calls.map(([, params]) => params)).toEqual([{ desc: '一' }])
 })
 
-test('the pet tasks open a moment after the pet', async () => {
-  ViewUtil.goToSpiritBabyTask()
+test('the pet tasks open a moment after the pet, and not without it', async () => {
+  let opens = false
+  instances.pet = { init: async () => {}, openSpiritBabyMainView: async () => opens }
+  expect(await ViewUtil.goToSpiritBabyTask()).toBe(false)
+  await clock.advance(300)
+  expect(built).toEqual([])
+  opens = true
+  expect(await ViewUtil.goToSpiritBabyTask()).toBe(true)
   await clock.advance(180)
   expect(built).toEqual([])
   await clock.advance(20)

@@ -176,17 +176,20 @@ export class ViewUtil {
     ViewUtil.open(PAGE_CONFIG.SHARE_VIEW!, param)
   }
 
-  static openSpiritBaby(): void {
-    instances.pet?.openSpiritBabyMainView()
+  /** Whether a scene of the pet has opened. */
+  static async openSpiritBaby(): Promise<boolean> {
+    return (await instances.pet?.openSpiritBabyMainView()) ?? false
   }
 
   static showUnlockAlertView(param: UnlockParam): Promise<void> {
     return ViewUtil.open(PAGE_CONFIG.UNLOCK_ALERT!, param)
   }
 
-  static goToSpiritBabyTask(): void {
-    ViewUtil.openSpiritBaby()
+  /** False when the child has stayed where it was. */
+  static async goToSpiritBabyTask(): Promise<boolean> {
+    if (!(await ViewUtil.openSpiritBaby())) return false
     clock.once(200, ViewUtil, ViewUtil.openPetTasks)
+    return true
   }
 
   private static openPetTasks(): void {

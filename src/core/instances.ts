@@ -3,7 +3,8 @@ import type { NoticeManager } from './NoticeManager'
 /** A module with a script of its own that has joined the app. */
 export interface PetModule {
   init(): Promise<unknown>
-  openSpiritBabyMainView(): void
+  /** Whether a scene has opened. */
+  openSpiritBabyMainView(): Promise<boolean>
 }
 
 /** What lower modules call of higher ones, where an import would run in a circle. Whoever owns it enters it. */

@@ -52,7 +52,7 @@ test('the pet faces the child; arrows tell where there is more to see; dragging 
 
 test('each scene leads to its own place', async () => {
   await open({})
-  const pet = vi.spyOn(ViewUtil, 'openSpiritBaby').mockImplementation(() => {})
+  const pet = vi.spyOn(ViewUtil, 'openSpiritBaby').mockResolvedValue(true)
   tap(667, 400)
   expect(pet).toHaveBeenCalled()
   page._panel.hScrollBar.value = 10_000

@@ -77,7 +77,7 @@ export class ExpandHome extends ExpandHomeUI implements IUIPage {
   }
 
   private onOpenJingLingUi(): void {
-    ViewUtil.openSpiritBaby()
+    ViewUtil.openSpiritBaby().catch(console.error)
   }
 
   private onSleepStory(): void {

@@ -34,9 +34,18 @@ export class SpiritBaby {
 
   readonly close = closePet
 
-  openSpiritBabyMainView(): void {
-    if (this.inited) this.enter().catch(console.error)
-    else ViewUtil.tips({ content: '提醒：初始化精灵资源失败,无法使用精灵宝宝功能' }).catch(console.error)
+  async openSpiritBabyMainView(): Promise<boolean> {
+    if (!this.inited) {
+      ViewUtil.tips({ content: '提醒：初始化精灵资源失败,无法使用精灵宝宝功能' }).catch(console.error)
+      return false
+    }
+    try {
+      await this.enter()
+      return true
+    } catch (error) {
+      console.error(error)
+      return false
+    }
   }
 
   customFormat(url: string): string {

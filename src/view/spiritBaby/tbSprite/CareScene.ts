@@ -1,4 +1,5 @@
 import { Brio } from '../../../bridge'
+import { played } from '../../../components/played'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
 import type { FontClip, Node } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
@@ -16,13 +17,6 @@ export function getDangQianRenWu(tasks: readonly TaskInfo[], item: string): numb
   if (!task) return -2
   return task.equipments.split(',').includes(item) ? -1 : task.taskId
 }
-
-/** Plays a move to its end, which also comes when there is nothing to see. */
-export const played = (figure: VxSkeleton, name: string): Promise<void> =>
-  new Promise((resolve) => {
-    figure.addStopEvent(figure, resolve)
-    figure.play(name, false)
-  })
 
 /** The voice starts again from its beginning. */
 export function speak(url: string): void {

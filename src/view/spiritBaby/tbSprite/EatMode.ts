@@ -1,10 +1,11 @@
+import { played } from '../../../components/played'
 import { clock, ease, type Image, type Node, tween } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { BreathingAui } from '../BreathingAui'
 import { TASKID_TYPE } from '../constants'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
-import { played, speak } from './CareScene'
+import { speak } from './CareScene'
 import { EatModeUI } from './layouts/EatModeUI'
 
 const sounds = 'spiritBaby/tb_sprite/tbOne/sound'

@@ -1,10 +1,11 @@
+import { played } from '../../../components/played'
 import type { Node } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { BreathingAui } from '../BreathingAui'
 import { EQUIPMENT_TYPE, TASKID_TYPE } from '../constants'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
-import { played, speak } from './CareScene'
+import { speak } from './CareScene'
 import { cleanModeUI } from './layouts/cleanModeUI'
 
 const sounds = 'spiritBaby/tb_sprite/tbOne/sound'

@@ -1,11 +1,12 @@
+import { played } from '../../../components/played'
 import { stage } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
+import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
 import { closePet } from '../closePet'
 import { TASK_BTN_TYPE } from '../constants'
 import { Global } from '../Global'
 import { ExpandHomeConfig, PageConfig } from '../PageConfig'
 import { SpiritViewUtil } from '../SpiritViewUtil'
-import { played } from './CareScene'
 import { goToArena } from './errand'
 import { mainSpriteUI } from './layouts/mainSpriteUI'
 
@@ -73,11 +74,10 @@ export class mainSprite extends mainSpriteUI {
       .catch(console.error)
   }
 
-  /** The finished pet flies off, and a new seed waits in the garden. */
+  /** The finished pet flies off, and the child goes to earn a new seed. */
   async on_openSJ(): Promise<void> {
     await played(this.ske_jingling, 'manji_likai')
-    Global.spriteDto = null
-    await mantle.switchUI(PageConfig.MAINSPRITE, PageConfig.TBONE)
+    await AdvanceTestManager.start(PageConfig.MAINSPRITE)
   }
 
   private rest(): void {

@@ -1,5 +1,7 @@
+import { played } from '../../../components/played'
 import { clock, type Node } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
+import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
 import { BreathingAui } from '../BreathingAui'
 import { closePet } from '../closePet'
 import { TASK_BTN_TYPE, TASKID_TYPE } from '../constants'
@@ -7,7 +9,7 @@ import { type EnterReply, Global } from '../Global'
 import { ExpandHomeConfig, PageConfig } from '../PageConfig'
 import { activationSpriteSeed, enterSprite, finishNewUserTask, type TaskPanel } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
-import { played, speak } from './CareScene'
+import { speak } from './CareScene'
 import { goToArena } from './errand'
 import { tbOneUI } from './layouts/tbOneUI'
 
@@ -244,7 +246,7 @@ export class tbOne extends tbOneUI {
   }
 
   on_openSJ(): void {
-    mantle.openUI(PageConfig.ADVANCE_TEST_MAP_1).catch(console.error)
+    AdvanceTestManager.start(PageConfig.TBONE).catch(console.error)
   }
 
   onBack(): void {
