@@ -1,4 +1,4 @@
-import { oneOf } from '../random'
+import { oneOf } from '../../../core/random'
 
 /** The hub's cards that can open: 0 sudoku, 1 observation games, 2 calculation. */
 const games = [1]

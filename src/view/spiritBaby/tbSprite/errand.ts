@@ -1,8 +1,8 @@
+import { oneOf } from '../../../core/random'
 import { E_UI_TYPE, mantle } from '../../../framework'
 import { drawGame } from '../arena/drawGame'
 import { Global, type TaskInfo } from '../Global'
 import { PageConfig } from '../PageConfig'
-import { oneOf } from '../random'
 import { getTaskPanel } from '../requests'
 
 const ids = (text?: string) => (text ?? '').split(',')

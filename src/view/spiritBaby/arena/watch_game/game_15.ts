@@ -1,7 +1,7 @@
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
+import { mixed, oneOf } from '../../../../core/random'
 import { box, clock, image, label, pageLayout, pointer, shape } from '../../../../engine'
 import { mantle } from '../../../../framework'
-import { mixed, oneOf } from '../../random'
 import { ANIMATION, centred, folder, scene } from './layouts/parts'
 import { topicVoice } from './sounds'
 import { WatchGame } from './WatchGame'

@@ -1,7 +1,7 @@
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
+import { mixed, oneOf } from '../../../../core/random'
 import { box, clock, Image, image, type Node, pageLayout } from '../../../../engine'
 import { mantle } from '../../../../framework'
-import { mixed, oneOf } from '../../random'
 import { ANIMATION, centred, folder, scene, tappingHand } from './layouts/parts'
 import { stretches } from './links'
 import { topicVoice } from './sounds'
