@@ -43,6 +43,8 @@ import { Register_end } from './view/register/Register_end'
 import { Register_home } from './view/register/Register_home'
 import { Register_name } from './view/register/Register_name'
 import { Register_sex } from './view/register/Register_sex'
+import { ReviewCourse } from './view/review/courseReview/ReviewCourse'
+import { WrongBookReview } from './view/review/wrongBook/WrongBookReview'
 
 /** Classes by the names that layouts use for them. Those still to come are null; their pages show a notice meanwhile. */
 const runtimes: Record<string, Class | null> = {
@@ -144,11 +146,11 @@ const runtimes: Record<string, Class | null> = {
   'view/register/Register_home': Register_home,
   'view/register/Register_name': Register_name,
   'view/register/Register_sex': Register_sex,
-  'view/review/courseReview/ReviewCourse': null,
+  'view/review/courseReview/ReviewCourse': ReviewCourse,
   'view/review/wrongBook/WrongBookCourses': null,
   'view/review/wrongBook/WrongBookDetail': null,
   'view/review/wrongBook/WrongBookHome': null,
-  'view/review/wrongBook/WrongBookReview': null,
+  'view/review/wrongBook/WrongBookReview': WrongBookReview,
   'view/scholarship/ScholarshipAlert': null,
   'view/scholarship/ScholarshipDetail': null,
   'view/scholarship/ScholarshipRecord': null,

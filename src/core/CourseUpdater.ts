@@ -27,7 +27,7 @@ export interface CourseInfo {
   status?: number
   courseType?: number
   studyType?: number
-  reviewType?: number | string
+  reviewType?: number | string | null
   lessonId?: number | string
   /** All stars of the user. */
   star?: number
@@ -38,7 +38,8 @@ export interface CourseInfo {
   masterSelectSectionCode?: string
   startPage?: number
   endPage?: number
-  questionIndex?: number
+  /** Questions to play again, by their places in the lesson. */
+  questionIndex?: number | readonly number[]
   levelId?: number | string
 }
 

@@ -11,6 +11,7 @@ import './pet'
 import './assets'
 import './attachments'
 import './courses'
+import './growMaps'
 import './lessons'
 import './login'
 import './mustRead'
@@ -21,6 +22,7 @@ import './sign'
 import './sms'
 import './updates'
 import './user'
+import './wrongBook'
 
 const send = (response: ServerResponse, status: number, envelope: object): void => {
   response.statusCode = status

@@ -71,21 +71,23 @@ answer<{ lessonId: number }>('/business/v1/front/course/findSectionPage', ({ les
 })
 
 /** The package of a part. The development shell plays the same few questions for all. */
-answer<{ resourceCode: string }>('/business/v1/front/course/getChapterResources', ({ resourceCode }) => {
+export function packageOf(resourceCode: string) {
   const [, level, unit, lesson] = /^S(\d+)-U(\d+)-L(\d+)/.exec(resourceCode) ?? []
   const lessonId = Number(level) * 1000 + Number(unit) * 100 + Number(lesson)
   const url = `https://lessons.invalid/video/class/s${level}/${resourceCode}/${resourceCode}_1.zip`
-  return [
-    {
-      listGameCompleteUrl: url,
-      listGameUrl: resourceCode,
-      lessonId,
-      chapterResourcesId: lessonId,
-      listLiveChapterConfig: JSON.stringify({ main: { url } }),
-      publicLiveChapterConfig: JSON.stringify({ engine: { url: 'https://lessons.invalid/engine_1.zip' } }),
-    },
-  ]
-})
+  return {
+    listGameCompleteUrl: url,
+    listGameUrl: resourceCode,
+    lessonId,
+    chapterResourcesId: lessonId,
+    listLiveChapterConfig: JSON.stringify({ main: { url } }),
+    publicLiveChapterConfig: JSON.stringify({ engine: { url: 'https://lessons.invalid/engine_1.zip' } }),
+  }
+}
+
+answer<{ resourceCode: string }>('/business/v1/front/course/getChapterResources', ({ resourceCode }) => [
+  packageOf(resourceCode),
+])
 
 answer<{ lessonId: number }>('/business/v1/front/course/passBarrier', ({ lessonId }, user) => {
   const done = studied(user, lessonId)

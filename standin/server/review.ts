@@ -1,18 +1,34 @@
 import { answer } from './answers'
-import { finishedLessons } from './courses'
+import { finishedLessons, type Lesson } from './courses'
+import { packageOf } from './lessons'
+import { questionsToReview } from './wrongBook'
+
+const PLAYED = 'NORMAL_1'
+
+/** A lesson with its parts; the first is played again. */
+const reviewOf = (lesson: Lesson) => ({
+  lessonId: lesson.lessonId,
+  eduChapterName: lesson.eduChapterName,
+  lessonDesc: '温故而知新，我们再来练一练。',
+  lessonImageUrl: lesson.imageUrl,
+  masterSelectSectionCode: PLAYED,
+  chapterResourcesList: [PLAYED, 'NORMAL_2'].map((code) => ({
+    ...packageOf(`${lesson.eduNumber}-${code}`),
+    normalSectionCode: code,
+  })),
+})
 
 /** Nobody is forced. */
 answer('/business/v1/ol-user-review-answer-log/constraintReview', () => [])
 
 /** The lessons finished last come first. */
-answer('/business/v1/ol-user-review-answer-log/listReview', (_, user) =>
-  finishedLessons(user)
-    .reverse()
-    .map((lesson) => ({ ...lesson, lessonImageUrl: lesson.imageUrl, reviewType: 1 })),
+answer<{ reviewType: number }>('/business/v1/ol-user-review-answer-log/listReview', ({ reviewType }, user) =>
+  reviewType === 1
+    ? finishedLessons(user)
+        .reverse()
+        .map((lesson) => ({ ...reviewOf(lesson), reviewType }))
+    : questionsToReview().map(({ lesson, questionIndex }) => ({ ...reviewOf(lesson), questionIndex, reviewType })),
 )
 
-const abilities = ['逻辑思维', '观察类比', '判断分析', '动手操作', '空间想象', '专注记忆', '语言表达', '运算综合']
-
-answer('/business/v1/ol-user-review-answer-log/getWrongTopicEightThink', () =>
-  abilities.map((name, i) => ({ id: i + 1, name, wrongQuestionNumber: [3, 1, 0, 2][i % 4] })),
-)
+/** Which reviews were put off. */
+answer('/business/v1/front/user-event-log/recordEventLog', () => {})

@@ -6,12 +6,15 @@ import { course } from './course'
 import { courseList } from './courseList'
 import { expand } from './expand'
 import { gallery } from './gallery'
+import { growMap } from './growMap'
 import { homepage } from './homepage'
 import { keyBoards } from './keyBoards'
 import { launch } from './launch'
 import { lesson } from './lesson'
 import { login } from './login'
+import { questions } from './questions'
 import { register } from './register'
+import { review } from './review'
 import { sleepStory } from './sleepStory'
 import { spiritBaby } from './spiritBaby'
 import { watchGames } from './watchGames'
@@ -27,12 +30,15 @@ export const recipes: Recipes = {
   ...courseList,
   ...expand,
   ...gallery,
+  ...growMap,
   ...homepage,
   ...keyBoards,
   ...launch,
   ...lesson,
   ...login,
+  ...questions,
   ...register,
+  ...review,
   ...sleepStory,
   ...spiritBaby,
   ...watchGames,
