@@ -1,0 +1,230 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../bridge'
+import { E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../core'
+import { built } from '../../core/fixture'
+import { clock, type List, type View } from '../../engine'
+import { drag, tap } from '../../engine/display/testing'
+import { mantle, type ParamReqProto } from '../../framework'
+import { opened, prepare, show, told } from '../login/fixture'
+import { Register_date } from './Register_date'
+import { Register_end } from './Register_end'
+import { Register_home } from './Register_home'
+import { Register_name } from './Register_name'
+import { Register_sex } from './Register_sex'
+import { updateUserInfo } from './updateUserInfo'
+
+const centre = GlobalDataCenter.instance
+const login = () => centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)!
+let page: View | undefined
+
+beforeEach(async () => {
+  await prepare()
+  await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, {
+    nowDate: '2024-03-05 10:00:00',
+    userName: '小星星',
+    sex: 2,
+    birthday: '2015-03-09',
+    isCompleteUser: false,
+  })
+  await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userName: '小星星' })
+})
+afterEach(() => {
+  page?.destroy()
+  vi.restoreAllMocks()
+})
+
+const asked = () => {
+  const { reqProto } = mantle
+  const requests: ParamReqProto[] = []
+  vi.spyOn(mantle, 'reqProto').mockImplementation(((request) => {
+    requests.push(request)
+    return reqProto(request)
+  }) as typeof reqProto)
+  return requests
+}
+const offline = () => vi.spyOn(mantle, 'reqProto').mockRejectedValue(new mantle.CSDKError(''))
+
+test('the guide has come in before the start button can be tapped', async () => {
+  const home = await show(new Register_home(), PAGE_CONFIG.REGISTER_HOME!)
+  page = home
+  await clock.advance(1000)
+  expect(home.box_2.visible).toBe(false)
+  await clock.advance(200)
+  expect([home.box_2.visible, home.box_1.scaleX, home.ske_person.centerX]).toEqual([true, 1, -432])
+  home._bt_sure.event('click')
+  await opened('Register_sex')
+})
+
+test('boy or girl: the last one tapped is framed and handed on', async () => {
+  const sex = await show(new Register_sex(), PAGE_CONFIG.REGISTER_SEX!)
+  page = sex
+  sex._bt_sure.event('click')
+  await told('您的宝贝是男孩还是女孩呢')
+  expect(built).not.toContain('Register_name')
+  sex.btn_nan.event('click')
+  sex.btn_nv.event('click')
+  expect([sex.btn_nan, sex.btn_nv].map((card) => card.getChildByName('bg')!.visible)).toEqual([false, true])
+  sex._bt_sure.event('click')
+  await opened('Register_name')
+  expect(PAGE_CONFIG.REGISTER_NAME!.params).toBe(2)
+})
+
+const showName = async () => {
+  const name = await show(new Register_name(), PAGE_CONFIG.REGISTER_NAME!, 2 as unknown as object)
+  page = name
+  return name
+}
+
+test.each([
+  ['', '您的宝贝叫什么名字！'],
+  ['王', '请重新输入一下！'],
+  ['小 明', '请重新输入一下！'],
+  ['小明！', '请重新输入一下！'],
+  ['José', '请重新输入一下！'],
+])('the nickname "%s" is refused', async (text, tip) => {
+  const name = await showName()
+  name._input_name.text = text
+  name._bt_sure.event('click')
+  await told(tip)
+  expect(built).not.toContain('Register_date')
+})
+
+test('a picture gives its name, again when it is tapped again; what stands in the field counts', async () => {
+  const name = await showName()
+  const sound = vi.spyOn(mantle, 'playSound')
+  const framed = () => name.person_list.cells.map((cell) => cell.getChildByName('bg')!.visible)
+  await clock.advance(100)
+  tap(843, 355)
+  await clock.advance(50)
+  expect([name._input_name.text, framed()]).toEqual(['小月亮', [false, false, true]])
+  name._input_name.text = ''
+  tap(843, 355)
+  await clock.advance(50)
+  expect([name._input_name.text, framed()]).toEqual(['小月亮', [false, false, false]])
+  expect(sound.mock.calls).toEqual([['pages/register/sound/p3.mp3'], ['pages/register/sound/p3.mp3']])
+  name._input_name.text = 'Mia乐乐8'
+  name._bt_sure.event('click')
+  await opened('Register_date')
+  expect(PAGE_CONFIG.REGISTER_DATE!.params).toEqual({ name: 'Mia乐乐8', sex: 2 })
+})
+
+const showDate = async () => {
+  const date = await show(new Register_date(), PAGE_CONFIG.REGISTER_DATE!, { name: '乐乐', sex: 1 })
+  page = date
+  await clock.advance(50)
+  return date
+}
+const texts = ({ array }: List) => (array as { m_lable: string }[]).map(({ m_lable }) => m_lable).filter(Boolean)
+const chosen = (date: Register_date) =>
+  [date.year_list, date.month_list, date.day_list].map((wheel) => texts(wheel)[wheel.startIndex])
+/** As if a finger had left the wheel there. */
+const leave = async (wheel: List, value: number) => {
+  wheel.scrollBar.value = value
+  wheel.scrollBar.event('end')
+  await clock.advance(200)
+}
+
+test('the wheels end with today, and months with their last day', async () => {
+  const date = await showDate()
+  expect([chosen(date), texts(date.year_list).at(-1)]).toEqual([['2000年', '01月', '01日'], '2024年'])
+  await leave(date.month_list, 1000)
+  await leave(date.day_list, 3000)
+  expect(chosen(date)).toEqual(['2000年', '11月', '30日'])
+  await leave(date.year_list, 2400)
+  expect([chosen(date), texts(date.month_list).length]).toEqual([['2024年', '03月', '05日'], 3])
+  await leave(date.month_list, 100)
+  expect([chosen(date)[1], texts(date.day_list).at(-1)]).toEqual(['02月', '29日'])
+})
+
+test('a wheel comes to rest on the nearest row, half-way on the earlier one; a tap moves nothing', async () => {
+  const date = await showDate()
+  await drag([480, 420], [480, 270])
+  await clock.advance(300)
+  expect(chosen(date)).toEqual(['2001年', '01月', '01日'])
+  expect([date.month_list.mouseEnabled, date.day_list.mouseEnabled]).toEqual([true, true])
+  tap(480, 450)
+  await clock.advance(300)
+  expect(chosen(date)[0]).toBe('2001年')
+  await leave(date.year_list, 251)
+  expect(chosen(date)[0]).toBe('2003年')
+})
+
+test('the profile is stored here and on the server, then comes the certificate', async () => {
+  const requests = asked()
+  const date = await showDate()
+  date.year_list.scrollTo(15)
+  date.month_list.scrollTo(1)
+  // still on its way to a day that February lacks
+  date.day_list.scrollTo(30)
+  date._bt_sure.event('click')
+  await opened('Register_end')
+  expect(requests[0]).toMatchObject({
+    proto: PROTO.UPDATE_USERINFO,
+    reqData: { birthday: '2015-2-28', sex: 1, realName: '乐乐', userName: '乐乐' },
+  })
+  expect(login()).toMatchObject({ userName: '乐乐', sex: 1, isCompleteUser: true, birthday: '2015-2-28' })
+  expect((await mantle.loadJsonDataFromHardDisk({ key: 'loginResult' })).value).toMatchObject({ userName: '乐乐' })
+  expect(isOpen(PAGE_CONFIG.REGISTER_DATE!)).toBe(false)
+})
+
+test('a profile that could not be stored stays on the wheels', async () => {
+  const date = await showDate()
+  const play = vi.spyOn(date.ske_person, 'play')
+  offline()
+  date._bt_sure.event('click')
+  await vi.waitFor(() => expect(play).toHaveBeenCalledWith('talk_7'))
+  expect([isOpen(PAGE_CONFIG.REGISTER_DATE!), login().isCompleteUser]).toEqual([true, false])
+})
+
+const showEnd = async () => {
+  const end = await show(new Register_end(), PAGE_CONFIG.REGISTER_END!)
+  page = end
+  return end
+}
+
+test('the stamped certificate leads to the lessons', async () => {
+  const ended = vi.fn()
+  Brio.eventBus.once('REGISTER_END', null, ended)
+  const end = await showEnd()
+  await vi.waitFor(() => expect(end.lable_sex.text).toBe('男'))
+  expect([end.lable_name.text, end.label_wechatBind.text, end._nan.visible, end._nv.visible]).toEqual([
+    '小星星',
+    '未绑定',
+    true,
+    false,
+  ])
+  await opened('CourseList')
+  expect(ended).toHaveBeenCalledTimes(1)
+})
+
+test('another way out, put there while the page opens, is taken even without a certificate', async () => {
+  offline()
+  const exit = vi.fn()
+  Brio.eventBus.once('REGISTER_END_START', null, () => {
+    const view = mantle.getPage<Register_end>(PAGE_CONFIG.REGISTER_END!)!.mPageNode!
+    view.onOpenHomeUi = exit
+  })
+  const end = await showEnd()
+  await vi.waitFor(async () => {
+    await clock.advance(100)
+    expect(exit).toHaveBeenCalledTimes(1)
+  })
+  expect([end.lable_name.text, built]).toEqual(['2012100101', ['Register_end']])
+})
+
+test('a change of the profile keeps what was left empty', async () => {
+  const fresh = vi.fn()
+  Brio.eventBus.on('freshMeHome', null, fresh)
+  const requests = asked()
+  await updateUserInfo({ userName: '', sex: 0, realName: '王乐乐' })
+  await told('修改用户信息成功')
+  expect(requests[0]!.reqData).toMatchObject({ userName: '小星星', sex: 0, realName: '王乐乐', birthday: '2015-03-09' })
+  expect([login().sex, centre.getData(E_TYPE_DATA.TYPE_USER_DATA, 'realName')]).toEqual([0, '王乐乐'])
+  expect(fresh).toHaveBeenCalledTimes(1)
+
+  offline()
+  await expect(updateUserInfo({ userName: '乐乐' })).rejects.toThrow()
+  await told('修改用户信息失败')
+  expect([login().userName, fresh.mock.calls.length]).toEqual(['小星星', 1])
+  Brio.eventBus.off('freshMeHome', null, fresh)
+})
