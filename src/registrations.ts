@@ -31,6 +31,13 @@ import { Study_Report } from './view/course/Study_Report'
 import { CourseList } from './view/courseList/CourseList'
 import { CourseStepBox } from './view/courseList/CourseStepBox'
 import { ExpandHome } from './view/expand/ExpandHome'
+import { PictureBookAchievement } from './view/expand/pictureBook/PictureBookAchievement'
+import { PictureBookAchievementDetail } from './view/expand/pictureBook/PictureBookAchievementDetail'
+import { PictureBookDesc } from './view/expand/pictureBook/PictureBookDesc'
+import { PictureBookFinish } from './view/expand/pictureBook/PictureBookFinish'
+import { PictureBookHome } from './view/expand/pictureBook/PictureBookHome'
+import { PictureBookPage } from './view/expand/pictureBook/PictureBookPage'
+import { PictureBookPlay } from './view/expand/pictureBook/PictureBookPlay'
 import { HomePage } from './view/homepage/HomePage'
 import { Launch } from './view/launch/Launch'
 import { Login } from './view/login/Login'
@@ -44,6 +51,7 @@ import { Register_home } from './view/register/Register_home'
 import { Register_name } from './view/register/Register_name'
 import { Register_sex } from './view/register/Register_sex'
 import { ReviewCourse } from './view/review/courseReview/ReviewCourse'
+import { WrongBookHome } from './view/review/wrongBook/WrongBookHome'
 import { WrongBookReview } from './view/review/wrongBook/WrongBookReview'
 
 /** Classes by the names that layouts use for them. Those still to come are null; their pages show a notice meanwhile. */
@@ -92,13 +100,13 @@ const runtimes: Record<string, Class | null> = {
   'view/courseList/CourseList': CourseList,
   'view/courseList/CourseStepBox': CourseStepBox,
   'view/expand/ExpandHome': ExpandHome,
-  'view/expand/pictureBook/PictureBookAchievement': null,
-  'view/expand/pictureBook/PictureBookAchievementDetail': null,
-  'view/expand/pictureBook/PictureBookDesc': null,
-  'view/expand/pictureBook/PictureBookFinish': null,
-  'view/expand/pictureBook/PictureBookHome': null,
-  'view/expand/pictureBook/PictureBookPage': null,
-  'view/expand/pictureBook/PictureBookPlay': null,
+  'view/expand/pictureBook/PictureBookAchievement': PictureBookAchievement,
+  'view/expand/pictureBook/PictureBookAchievementDetail': PictureBookAchievementDetail,
+  'view/expand/pictureBook/PictureBookDesc': PictureBookDesc,
+  'view/expand/pictureBook/PictureBookFinish': PictureBookFinish,
+  'view/expand/pictureBook/PictureBookHome': PictureBookHome,
+  'view/expand/pictureBook/PictureBookPage': PictureBookPage,
+  'view/expand/pictureBook/PictureBookPlay': PictureBookPlay,
   'view/expand/sleepStory/SleepStoryHome': null,
   'view/expand/sleepStory/SleepStoryPage': null,
   'components/mySlider': null,
@@ -149,7 +157,7 @@ const runtimes: Record<string, Class | null> = {
   'view/review/courseReview/ReviewCourse': ReviewCourse,
   'view/review/wrongBook/WrongBookCourses': null,
   'view/review/wrongBook/WrongBookDetail': null,
-  'view/review/wrongBook/WrongBookHome': null,
+  'view/review/wrongBook/WrongBookHome': WrongBookHome,
   'view/review/wrongBook/WrongBookReview': WrongBookReview,
   'view/scholarship/ScholarshipAlert': null,
   'view/scholarship/ScholarshipDetail': null,

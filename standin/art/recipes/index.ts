@@ -12,6 +12,7 @@ import { keyBoards } from './keyBoards'
 import { launch } from './launch'
 import { lesson } from './lesson'
 import { login } from './login'
+import { pictureBook } from './pictureBook'
 import { questions } from './questions'
 import { register } from './register'
 import { review } from './review'
@@ -36,6 +37,7 @@ export const recipes: Recipes = {
   ...launch,
   ...lesson,
   ...login,
+  ...pictureBook,
   ...questions,
   ...register,
   ...review,

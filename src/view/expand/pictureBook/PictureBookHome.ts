@@ -1,0 +1,285 @@
+import { Brio } from '../../../bridge'
+import { ConfigNet, EVENT_NAME, IServerType, PAGE_CONFIG, PROTO, request, ViewUtil } from '../../../core'
+import { pool, stage, type Touch } from '../../../engine'
+import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../../framework'
+import type { BookCategory, BookHomeData, ReadingRecord } from '../../common/pictureBooks'
+import { BtnCard } from './BtnCard'
+import type { BookEntry, BookRecord } from './book'
+import { PictureBookHomeUI } from './layouts/PictureBookHomeUI'
+import { PictureBookHomeCard, type Place } from './PictureBookHomeCard'
+
+const TIME_FAST_SLIDE = 150
+const CARDS = 'PictureBookHomeCard'
+/** A finger that has gone so far taps no card. */
+const DRAG = 20
+/** So far, it turns the loop. */
+const SWIPE = 50
+
+interface Params {
+  data?: BookHomeData
+  from?: ParamReqOpenUI
+}
+
+/** The picture books of one category on a loop that a swipe turns. */
+export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
+  private _from?: ParamReqOpenUI
+  private _recordData?: ReadingRecord
+  private _lastSubCategoryId?: number = 0
+  /** The server's place of the book at the left. */
+  private _lastViewIdx = 0
+  private _categoryListData: BookCategory[] = []
+  private _cardData: BookEntry[] = []
+  private POINTS_POSITION: Place[] = []
+  private VERTEX: Place[] = []
+  private _startX = 0
+  private _endX?: number
+  /** Cards that give way to others end their moves; nothing follows from those. */
+  private loads = 0
+
+  constructor() {
+    super()
+    const { width } = stage
+    this._box_container.size(width, stage.height)
+    this.img_kuang1.x = width / 2 + 2
+    this.img_kuang1.width = width / 2 + 3
+    this.img_kuang2.x = width / 2
+    this.img_kuang2.width = width / 2
+  }
+
+  setPageData(resp: ParamRespOpenUI, { data, from }: Params): void {
+    this._bt_back.on('click', this, this.onBack)
+    this._bt_chengjiu.on('click', this, this.onOpenChengjiu)
+    const { width: w, height: h } = this._box_cards
+    this.POINTS_POSITION = [
+      { x: 0, y: h / 2 },
+      { x: w / 2, y: h },
+      { x: w, y: h / 2 },
+      { x: w / 2, y: 0 },
+    ]
+    this.VERTEX = [
+      { x: 0, y: 0 },
+      { x: 0, y: h },
+      { x: w, y: h },
+      { x: w, y: 0 },
+    ]
+    this._list.hScrollBarSkin = ''
+    this._list.itemRender = BtnCard
+    this._list.renderHandler = (cell: BtnCard, index) => {
+      const category = this._list.array[index] as BookCategory
+      cell.setData({ ...category, caller: this, callback: this.onRightTopBtnClick })
+      cell.selectedId(this._lastSubCategoryId)
+    }
+    if (data) {
+      this._from = from
+      if (data.recordData) {
+        this._recordData = data.recordData
+        this._lastSubCategoryId = data.recordData.lastSubCategoryId
+        this._lastViewIdx = data.recordData.lastViewId ?? 0
+      }
+      if (data.categoryListData) {
+        this._categoryListData = data.categoryListData
+        this.initBtns()
+      }
+    }
+    this.onFresh()
+    Brio.eventBus.on(EVENT_NAME.FRSH_PICTURE_BOOK_HOME, this, this.onFresh)
+    resp.pagePrepared()
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  onPageClose(): void {
+    this.loads++
+    this.destroyCards()
+    Brio.eventBus.off(EVENT_NAME.FRSH_PICTURE_BOOK_HOME, this, this.onFresh)
+    const reqData = { lastSubCategoryId: this._lastSubCategoryId, lastViewId: this._lastViewIdx }
+    const domain = ConfigNet.getInstance().getDomain(IServerType.SERVER_NORVANE)
+    mantle.reqProto({ proto: PROTO.PICTURE_BOOK_RECORD, reqData, domain, loading: false }).catch(() => {})
+  }
+
+  // ---- categories
+
+  private initBtns(): void {
+    this._list.array = this._categoryListData.filter(({ ifShow }) => ifShow)
+  }
+
+  private onRightTopBtnClick({ id }: BookCategory): void {
+    this._list.mouseEnabled = false
+    this._lastSubCategoryId = id
+    this._lastViewIdx = 0
+    this._list.refresh()
+    this.requestListData(id).catch(console.error)
+  }
+
+  private onFresh(): void {
+    this.requestListData(this._lastSubCategoryId).catch(console.error)
+  }
+
+  private async requestListData(subCategoryId?: number): Promise<void> {
+    const books = await request<BookEntry[]>(PROTO.PICUREBOOK_LIST, { subCategoryId }).catch(() => undefined)
+    if (this.destroyed) return
+    if (!books?.length) {
+      ViewUtil.tips({ content: books === undefined ? '请求绘本列表失败，请重试' : '没有绘本信息' })
+      this._list.mouseEnabled = true
+      return
+    }
+    this.recoverCards()
+    this._cardData = this.sordCardsData(books)
+    await this.createCards(this._cardData)
+  }
+
+  /** The book that stood at the left stands there again. */
+  private sordCardsData(books: BookEntry[]): BookEntry[] {
+    const first = this._lastViewIdx
+    return [...books.slice(first), ...books.slice(0, first)]
+  }
+
+  // ---- cards
+
+  private get cards(): PictureBookHomeCard[] {
+    return this._box_cards.children as PictureBookHomeCard[]
+  }
+
+  private async createCards(books: BookEntry[]): Promise<void> {
+    const load = ++this.loads
+    this._box_circle.off('press', this, this.onMouseDown)
+    const [first, second, third] = books.map((book, i) => this.createCard(book, i, books.length))
+    if (!first) return
+    await first.tween3_2(TIME_FAST_SLIDE)
+    if (load !== this.loads) return
+    await Promise.all([first.tween2_1(TIME_FAST_SLIDE), second?.tween3_2(TIME_FAST_SLIDE)])
+    if (load !== this.loads) return
+    if (second && third) {
+      await Promise.all([
+        third.tween3_2(TIME_FAST_SLIDE),
+        first.tween1_0(TIME_FAST_SLIDE),
+        second.tween2_1(TIME_FAST_SLIDE),
+      ])
+      if (load !== this.loads) return
+      if (books.length > 3) this._box_circle.on('press', this, this.onMouseDown)
+    }
+    this._list.mouseEnabled = true
+  }
+
+  private createCard(book: BookEntry, myIndex: number, CARD_NUM: number): PictureBookHomeCard {
+    const { POINTS_POSITION, VERTEX } = this
+    const card = pool.take(CARDS, PictureBookHomeCard)
+    const { x, y } = POINTS_POSITION[3]!
+    card.pos(x, y)
+    Object.assign(card, { POINTS_POSITION, VERTEX, myIndex, CARD_NUM, id: book.id, mouseEnabled: true })
+    card.setData(1, book).catch(console.error)
+    this._box_cards.addChild(card)
+    card.on('click', this, this.onCardClick)
+    return card
+  }
+
+  private recoverCards(): void {
+    for (const card of [...this.cards]) {
+      card.offAll()
+      card.removeSelf()
+      pool.give(CARDS, card)
+    }
+  }
+
+  private destroyCards(): void {
+    this.recoverCards()
+    for (const card of pool.waiting(CARDS)) (card as PictureBookHomeCard).destroy()
+    pool.clear(CARDS)
+  }
+
+  private setCardsEnabled(value: boolean): void {
+    for (const card of this.cards) card.mouseEnabled = value
+  }
+
+  private onCardClick({ currentTarget }: Touch): void {
+    for (const card of this.cards) card.isSelect(card === currentTarget)
+    this.requestCardDescData((currentTarget as PictureBookHomeCard).id).catch(console.error)
+  }
+
+  private async requestCardDescData(id: number): Promise<void> {
+    const data = await request<BookRecord>(PROTO.PICUREBOOK_DETAIL, { id }).catch(() => null)
+    if (this.destroyed) return
+    if (!data) {
+      ViewUtil.tips({ content: '请求绘本详情失败，请重试' })
+      return
+    }
+    const page = PAGE_CONFIG.PICTURE_BOOK_DESC!
+    page.params = { data, recordData: this._recordData }
+    await mantle.openUI(page)
+  }
+
+  // ---- the loop
+
+  private onMouseDown({ stageX }: Touch): void {
+    this._startX = stageX
+    this._endX = undefined
+    this._box_circle.on('move', this, this.onMouseMove)
+    this._box_circle.on('release', this, this.onMouseUp)
+    this._box_circle.on('leave', this, this.onMouseUp)
+  }
+
+  private onMouseMove({ stageX }: Touch): void {
+    this._endX = stageX
+    if (Math.abs(stageX - this._startX) > DRAG) this.setCardsEnabled(false)
+  }
+
+  private onMouseUp(): void {
+    this._box_circle.off('move', this, this.onMouseMove)
+    this._box_circle.off('release', this, this.onMouseUp)
+    this._box_circle.off('leave', this, this.onMouseUp)
+    if (this._endX === undefined) return
+    const way = this._endX - this._startX
+    this._endX = undefined
+    if (Math.abs(way) > SWIPE) this.turn(way > 0 ? 1 : -1).catch(console.error)
+    else this.setCardsEnabled(true)
+  }
+
+  private async turn(way: 1 | -1): Promise<void> {
+    this.mouseEnabled = false
+    await (way > 0 ? this.toRight() : this.toLeft())
+    this.mouseEnabled = true
+  }
+
+  private toRight(): Promise<void> {
+    return this.step(-1, (card) => card.toRight())
+  }
+
+  private toLeft(): Promise<void> {
+    return this.step(1, (card) => card.toLeft())
+  }
+
+  private async step(by: number, move: (card: PictureBookHomeCard) => Promise<unknown>): Promise<void> {
+    const load = this.loads
+    const count = this.cards.length
+    await Promise.all(this.cards.map(move))
+    if (load !== this.loads) return
+    this._lastViewIdx = (this._lastViewIdx + by + count) % count
+    this.setCardsEnabled(true)
+  }
+
+  // ---- the ways out
+
+  private onOpenChengjiu(): void {
+    this.requestAchiementNum().catch(console.error)
+  }
+
+  private async requestAchiementNum(): Promise<void> {
+    const achiemenNumData = await request<object>(PROTO.PICTURE_BOOK_ACHIEMENTS_NUM).catch(() => undefined)
+    if (this.destroyed) return
+    if (!achiemenNumData) {
+      ViewUtil.tips({
+        content: achiemenNumData === undefined ? '请求绘本成就数失败，请重试' : '请求绘本成就数异常',
+      })
+      return
+    }
+    const page = PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT!
+    page.params = { data: { achiemenNumData, categoryListData: this._categoryListData } }
+    await mantle.openUI(page)
+  }
+
+  private onBack(): void {
+    const left = this._from ? mantle.switchUI(PAGE_CONFIG.PICTURE_BOOK_HOME!, this._from) : mantle.closeSelfUI(this)
+    left.catch(console.error)
+  }
+}

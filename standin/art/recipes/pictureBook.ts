@@ -1,0 +1,327 @@
+import { friend } from '../friends'
+import * as kit from '../kit'
+import type { Recipes } from '.'
+
+const folder = 'pages/expand/pictureBook'
+
+/** A frame whose window is exactly so large, its edge `rim` wide. */
+const windowFrame = (w: number, h: number, rim: number, colour: kit.Colour) =>
+  kit.frame(w + rim * 2, h + rim * 2, colour, rim + 4, rim + 12)
+
+/** A card without a picture yet. */
+const noCover = (w: number, h: number) => {
+  const size = Math.min(w, h) * 0.5
+  return kit.picture(
+    w,
+    h,
+    kit.area(0, 0, w, h, '#d9f0ff', 0) + kit.emoji('open-book', (w - size) / 2, (h - size) / 2, size),
+  )
+}
+
+const gem = (icon: string, size = 64) => kit.icon(icon, size)
+
+/** One of two facing pages; the other one is its mirror. */
+const bookPage = () =>
+  kit.picture(
+    300,
+    400,
+    kit.area(0, 6, 320, 394, '#a86f3a', 44) +
+      kit.area(8, 0, 320, 386, '#dba66c', 40) +
+      kit.area(26, 22, 300, 340, '#fff6e2', 26),
+  )
+
+// ---- the home
+
+const W = 1077
+const H = 552
+/** The loop's middle in the picture of the sun. */
+const [X, Y] = [538, 306]
+
+const sun = () => {
+  const rays = Array.from({ length: 16 }, (_, i) => {
+    const angle = (i * Math.PI) / 8
+    return kit.stroke(
+      `M${X + Math.sin(angle) * 250} ${Y - 70 - Math.cos(angle) * 196}L${X + Math.sin(angle) * 330} ${Y - 70 - Math.cos(angle) * 232}`,
+      22,
+      '#ffe9a3',
+    )
+  }).join('')
+  return kit.picture(
+    W,
+    H,
+    rays +
+      `<ellipse cx="${X}" cy="${Y - 40}" rx="262" ry="226" fill="#ffd75e"/>` +
+      `<ellipse cx="${X}" cy="${Y}" rx="458" ry="173" fill="none" stroke="#fff" stroke-width="10" stroke-dasharray="4 26" stroke-linecap="round"/>`,
+  )
+}
+
+/** The sun's upper half, with its face: behind it wait the books that are not on show. */
+const sunHead = () =>
+  kit.picture(
+    598,
+    190,
+    `<path d="M36 186Q36 0 299 0T562 186z" fill="#e8a92c"/><path d="M44 186Q44 8 299 8T554 186z" fill="#ffd75e"/>` +
+      '<path d="M150 60Q220 18 330 20" fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round" opacity=".5"/>' +
+      kit.disc(236, 96, 13, '#5b3a1e') +
+      kit.disc(362, 96, 13, '#5b3a1e') +
+      kit.disc(240, 91, 4, '#fff') +
+      kit.disc(366, 91, 4, '#fff') +
+      kit.disc(196, 126, 20, '#ff9d8a', 0.7) +
+      kit.disc(402, 126, 20, '#ff9d8a', 0.7) +
+      kit.stroke('M272 118q27 26 54 0', 8, '#5b3a1e'),
+  )
+
+const bookCard = () => kit.on(kit.plain(220, 304, 'sky', 26), kit.area(47, 247, 126, 28, '#fff6e2', 14))
+
+const badge = (text: string, colour: kit.Colour) => kit.badge(text, 62, colour)
+
+const bottom = () =>
+  kit.picture(
+    520,
+    137,
+    kit.area(-60, 6, 640, 200, '#a86f3a', 40) +
+      kit.area(-60, 0, 640, 200, '#dba66c', 40) +
+      kit.area(-60, 18, 640, 200, '#fff0cf', 30),
+  )
+
+const album = () => {
+  const words = kit.plate(6, 150, 150, 48, 'orange') + kit.lettering('成就手册', 81, 171, 27, 'orange')
+  return kit.picture(162, 200, kit.at(friend('dessa', 180), 16, 0) + words)
+}
+
+// ---- one book
+
+const factRow = () =>
+  kit.picture(
+    500,
+    48,
+    [
+      ['books', 0, 200],
+      ['birthday-cake', 206, 158],
+      ['alarm-clock', 370, 130],
+    ]
+      .map(
+        ([icon, x, w]) =>
+          kit.area(Number(x), 0, Number(w), 48, '#ffe9b8', 24) + kit.emoji(String(icon), Number(x) + 8, 6, 36),
+      )
+      .join(''),
+  )
+
+const heading = (text: string) => kit.caption(text, 26, 'orange')
+
+const descPanel = () => kit.on(kit.sheet(1259, 720, 'sky'), kit.area(632, 40, 4, 610, '#ead7b0', 2))
+
+// ---- the reader
+
+const strip = () =>
+  kit.picture(
+    637,
+    131,
+    kit.area(4, 4, 700, 127, '#a86f3a', 40) +
+      kit.area(4, 0, 700, 122, '#dba66c', 40) +
+      kit.area(16, 12, 700, 98, '#fff6e2', 30),
+  )
+
+const soundButton = (playing: boolean) =>
+  kit.picture(
+    71,
+    71,
+    kit.plate(0, 0, 71, 71, 'orange') +
+      (playing
+        ? kit.stroke('M27 21v25M43 21v25', 9)
+        : `<path d="M27 20L48 33.500L27 47z" fill="#fff" stroke="#fff" stroke-width="7" stroke-linejoin="round"/>`),
+  )
+
+/** Round the open book, with the fold in its middle. */
+const readerFrame = () => {
+  const { svg, width, height } = windowFrame(1274, 528, 14, 'wood')
+  return kit.picture(
+    width,
+    height,
+    svg +
+      `<rect x="${width / 2 - 16}" y="14" width="16" height="528" fill="#000" opacity=".06"/><rect x="${width / 2}" y="14" width="10" height="528" fill="#000" opacity=".1"/>`,
+  )
+}
+
+// ---- the end of a book
+
+const bars: readonly kit.Colour[] = ['red', 'orange', 'sun', 'leaf', 'teal', 'sky', 'plum', 'rose']
+const icons = [
+  'magnifying-glass-tilted-left',
+  'balance-scale',
+  'raised-hand',
+  'puzzle-piece',
+  'brain',
+  'speech-balloon',
+  'abacus',
+  'light-bulb',
+]
+
+const bar = (colour: kit.Colour) =>
+  kit.picture(
+    30,
+    40,
+    kit.area(0, 0, 30, 40, kit.colours[colour][1], 8) + kit.area(2, 2, 26, 36, kit.colours[colour][0], 7),
+  )
+
+const radar = () =>
+  kit.picture(
+    250,
+    250,
+    kit.disc(125, 125, 125, '#fff', 0.9) +
+      kit.disc(125, 125, 117, '#efe8ff') +
+      [90, 60, 32]
+        .map((r) => `<circle cx="125" cy="125" r="${r + 24}" fill="none" stroke="#cdbcff" stroke-width="2"/>`)
+        .join('') +
+      Array.from(
+        { length: 4 },
+        (_, i) => `<path d="M125 8V242" stroke="#cdbcff" stroke-width="2" transform="rotate(${i * 45} 125 125)"/>`,
+      ).join(''),
+  )
+
+const speech = () =>
+  kit.picture(
+    480,
+    70,
+    `<path d="M440 24l34 14l-34 14z" fill="#fff"/>` +
+      kit.area(0, 4, 446, 62, '#ead7b0', 30) +
+      kit.area(0, 0, 446, 62, '#fff', 30),
+  )
+
+// ---- its questions
+
+const question = () =>
+  kit.picture(
+    760,
+    76,
+    kit.area(0, 4, 760, 72, '#ead7b0', 36) +
+      kit.area(0, 0, 760, 70, '#fff6e2', 35) +
+      kit.emoji('thinking-face', 20, 9, 52),
+  )
+
+const loudspeaker = () => kit.icon('speaker-high-volume', 50)
+
+// ---- achievements
+
+const tab = (face: string) =>
+  kit.picture(65, 142, kit.area(2, 4, 90, 138, '#a86f3a', 22) + kit.area(2, 0, 90, 136, face, 22))
+
+/** The frame lies over a cover of 157 by 111; names stand on its lower part. */
+const coverFrame = () => {
+  const hole = 'M16.500 12h157v111h-157z'
+  const body = (low: number, fill: string) =>
+    `<path fill-rule="evenodd" fill="${fill}" d="M22 ${low}h146q22 0 22 22v${low ? 112 : 114}q0 22 -22 22h-146q-22 0 -22 -22v-${low ? 112 : 114}q0 -22 22 -22z${hole}"/>`
+  return kit.picture(
+    190,
+    165,
+    body(7, '#2f86bd') + body(0, '#4fb3ea') + `<path d="${hole}" fill="none" stroke="#fff" stroke-width="4"/>`,
+  )
+}
+
+const spine = () =>
+  kit.picture(
+    40,
+    600,
+    `<rect width="20" height="600" fill="#7d4f20" opacity=".1"/><rect x="20" width="20" height="600" fill="#7d4f20" opacity=".16"/>`,
+  )
+
+export const pictureBook: Recipes = {
+  [`${folder}/pictureBookHome/image`]: () => ({
+    'img_bg.jpg': kit.plainGround(1334, 750, '#7fd0f7', '#d6f3ff'),
+    'img_sun.png': sun(),
+    'img_sun_half.png': sunHead(),
+    'img_card.png': bookCard(),
+    'img_card_select.png': kit.frame(242, 328, 'orange', 14, 34),
+    'img_card_shadow.png': kit.picture(
+      240,
+      44,
+      '<ellipse cx="120" cy="22" rx="118" ry="20" fill="#2f6f9a" opacity=".22"/>',
+    ),
+    'img_card_defaultCover.png': noCover(192, 198),
+    'img_card_boarder.png': windowFrame(192, 198, 6, 'cream'),
+    'img_read.png': badge('已读', 'leaf'),
+    'img_new.png': badge('新', 'red'),
+    'img_btn_all.png': kit.plain(184, 84, 'sun'),
+    'img_btn_fenlei.png': kit.plain(184, 84, 'sky'),
+    'img_bottom.png': bottom(),
+    'img_zhuanshi1.png': gem('gem-stone', 76),
+    'img_zhuanshi2.png': kit.picture(
+      136,
+      18,
+      [9, 38, 68, 98, 127].map((x, i) => kit.disc(x, 9, i === 2 ? 9 : 7, '#ff9d4d')).join(''),
+    ),
+    'img_role2.png': album(),
+  }),
+
+  [`${folder}/pictureBookDesc/image`]: () => ({
+    'img_bg.jpg': kit.plainGround(1334, 750, '#ffd98a', '#fff0cf'),
+    'img_bg1.png': descPanel(),
+    'img_card_defaultCover.png': noCover(516, 610),
+    'img_kuang.png': windowFrame(516, 610, 16, 'sun'),
+    'img_gem1.png': gem('sparkles', 72),
+    'img_gem2.png': gem('gem-stone', 72),
+    'img_title.png': kit.ribbon('', 440),
+    'img_facts.png': factRow(),
+    'img_knowledge.png': heading('学到什么'),
+    'img_summary.png': heading('故事简介'),
+    'img_progress_bg.png': kit.picture(24, 199, kit.area(0, 0, 24, 199, '#ead7b0', 12)),
+    'img_progress.png': kit.picture(18, 60, kit.area(0, 0, 18, 60, '#ff9d4d', 9)),
+    'img_start.png': kit.plain(349, 76, 'orange'),
+    'img_read.png': kit.caption('开始阅读', 36, 'orange'),
+  }),
+
+  [`${folder}/pictureBookPage/image`]: () => ({
+    'im_bg.jpg': kit.plainGround(1334, 750, '#b9eb9c', '#e9fbdc'),
+    'img_frame.png': readerFrame(),
+    'img_strip.png': strip(),
+    'img_playsound.png': soundButton(false),
+    'img_pausesound.png': soundButton(true),
+  }),
+
+  [`${folder}/pictureBookFinish/image`]: () => ({
+    'img_bg.jpg': kit.space(),
+    'img_title.png': kit.ribbon('', 460, 'orange', 92),
+    'img_leida.png': radar(),
+    'img_0.png': kit.on(kit.plain(58, 58, 'sun'), kit.star(7, 3, 44)),
+    'img_word.png': speech(),
+    ...Object.fromEntries(bars.map((colour, i) => [`img_${i + 1}.png`, bar(colour)])),
+    ...Object.fromEntries(icons.map((icon, i) => [`img_icon_${i + 1}.png`, kit.round(icon, bars[i], 46)])),
+  }),
+
+  [`${folder}/pictureBookPlay/image`]: () => ({
+    'img_bg.jpg': kit.plainGround(1334, 750, '#cdbcff', '#efe8ff'),
+    'img_card_defaultCover.png': noCover(530, 301),
+    'img_frame.png': windowFrame(1060, 603, 12, 'cream'),
+    'img_question.png': question(),
+    'img_title.png': kit.ribbon('', 330, 'orange', 88),
+    'img_laba.png': loudspeaker(),
+    'img_card_frame.png': windowFrame(206, 140, 8, 'sun'),
+    ...Object.fromEntries(
+      Array.from({ length: 12 }, (_, i) => [`${i + 1}.png`, kit.caption(String(i + 1), 56, 'orange')]),
+    ),
+    '13.png': kit.caption('×', 44, 'orange'),
+  }),
+
+  [`${folder}/pictureBookAchievement/image`]: () => ({
+    'img_bg.jpg': kit.plainGround(1334, 750, '#8fe5d8', '#e0f8f4'),
+    'img_page.png': bookPage(),
+    'img_shadow.png': spine(),
+    'img_title.png': kit.ribbon('', 420, 'orange', 108),
+    'img_card_bg.png': tab('#ffe2a8'),
+    'img_card_bg_select.png': tab('#fff'),
+    'img_card_defaultCover.png': noCover(157, 111),
+    'img_card_kuang.png': coverFrame(),
+    'img_arrow.png': kit.arrowButton('right'),
+  }),
+
+  [`${folder}/pictureBookAchievementDetail/image`]: () => ({
+    'img_bg.jpg': kit.plainGround(1334, 750, '#ffc2d4', '#fff0f4'),
+    'img_page.png': bookPage(),
+    'img_title.png': kit.ribbon('', 440),
+    'img_role.png': kit.on(
+      kit.picture(380, 400, kit.disc(190, 205, 180, '#ffe9a8')),
+      kit.at(friend('dessa', 390), 50, 6),
+    ),
+    'img_read.png': kit.caption('去阅读', 32, 'sun'),
+  }),
+}
