@@ -105,6 +105,18 @@ test('the pet grows once for a new bound, and at level 5 it moves', async () => 
   expect([page.ske_shengji.curAniName, talk()]).toEqual(['shengji_04', undefined])
 })
 
+test.each([
+  ['has just entered', true, 0],
+  ['comes back after a restart', false, 1],
+])('a child that %s', async (_, fresh, asked) => {
+  const reply = { ...petAt(2), ifNewUserTask: false }
+  const sent = serverSays({ ...replies, [TAST_PANEL]: petAt(3, [water]) })
+  if (fresh) Global.enter(reply)
+  page = await open('TBONE', tbOne, fresh ? reply : { ...reply, ifNewUserTask: true })
+  await comes(() => page.ske_use.curAniName, 'idle_sad3')
+  expect(sent.mock.calls.filter(([{ proto }]) => proto === ENTERSPRITE)).toHaveLength(asked)
+})
+
 test('a pet that cannot be asked for leaves the way back open', async () => {
   serverSays({ [ENTERSPRITE]: new Error('offline') })
   vi.spyOn(console, 'error').mockImplementation(() => {})

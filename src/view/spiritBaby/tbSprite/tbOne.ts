@@ -5,7 +5,7 @@ import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
 import { BreathingAui } from '../BreathingAui'
 import { closePet } from '../closePet'
 import { TASK_BTN_TYPE, TASKID_TYPE } from '../constants'
-import { type EnterReply, Global } from '../Global'
+import { Global } from '../Global'
 import { ExpandHomeConfig, PageConfig } from '../PageConfig'
 import { activationSpriteSeed, enterSprite, finishNewUserTask, type TaskPanel } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
@@ -54,11 +54,9 @@ export class tbOne extends tbOneUI {
     mantle.stopMusic()
   }
 
-  /** Who comes from the arena or the map finds the pet asked for anew. */
+  /** Only who has just entered brings the pet along. From the arena or after a restart it is asked for anew. */
   private async enter(params?: object): Promise<void> {
-    if (Global.spriteDto) {
-      Global.spriteDto = params as EnterReply
-    } else {
+    if (!params || params !== Global.spriteDto) {
       Global.enter(await enterSprite())
       if (this.destroyed) return
     }
