@@ -36,8 +36,12 @@ test('the end of the opening video is known to everybody', async () => {
   expect((await Brio.getLocalData('openningVideoEnd', 'app')).value).toEqual({ value: true })
 })
 
-test('in the background it is quiet', () => {
+test.each([
+  [true, ['resumeMusic']],
+  [false, []],
+])('in the background it is quiet; music comes back if it was on: %s', (on, back) => {
   const calls: string[] = []
+  vi.spyOn(mantle, 'isMusicOn').mockReturnValue(on)
   for (const name of ['stopAllSound', 'pauseMusic', 'resumeMusic'] as const)
     vi.spyOn(mantle, name).mockImplementation(() => void calls.push(name))
   for (const name of [EVENT_NAME.BACK_GROUND, EVENT_NAME.FRONT_GROUND])
@@ -45,7 +49,7 @@ test('in the background it is quiet', () => {
   notice(3, 2)
   notice(3, 3)
   vi.restoreAllMocks()
-  expect(calls).toEqual(['backGround', 'stopAllSound', 'pauseMusic', 'frontGround', 'resumeMusic'])
+  expect(calls).toEqual(['backGround', 'stopAllSound', 'pauseMusic', 'frontGround', ...back])
 })
 
 test('the shell opens widgets by name, and nothing else', async () => {

@@ -74,6 +74,7 @@ export class NetHandler extends MyHandler {
 /** The opening video's end, and the app's way to the background and back. */
 export class StatusHandler extends MyHandler {
   protected readonly name = 'StatusHandler'
+  private musicOn = false
 
   protected getNativeConfig() {
     return CONFIG_NATIVE.CONFIG_STATUS
@@ -87,10 +88,13 @@ export class StatusHandler extends MyHandler {
     } else if (code === BACKGROUND) {
       Brio.eventBus.event(EVENT_NAME.BACK_GROUND)
       mantle.stopAllSound()
+      this.musicOn ||= mantle.isMusicOn()
       mantle.pauseMusic()
     } else if (code === FONTGROUND) {
       Brio.eventBus.event(EVENT_NAME.FRONT_GROUND)
-      mantle.resumeMusic()
+      // what the child had paused stays silent
+      if (this.musicOn) mantle.resumeMusic()
+      this.musicOn = false
     }
   }
 }

@@ -36,8 +36,23 @@ export class IOSSoundController {
   }
 }
 
-/** Makes the sound here. Length and position are known to the shell alone. */
+/** Phones tell the same of what they play. */
+function tellEnd(): void {
+  Brio.nativeInstance?.onNativeCall({
+    action: 'mediaResult',
+    msgid: '',
+    data: { type: 'audio', action: 'complete' },
+  })
+}
+
+/** Makes the sound here, and knows of it what a phone would. */
 export class DefaultSoundController extends IOSSoundController {
+  constructor() {
+    super()
+    // one listener, however often the framework starts
+    music.on('end', music, tellEnd)
+  }
+
   override playSound(url: string, loops: number): void {
     effects.play(url, loops)
   }
@@ -59,10 +74,18 @@ export class DefaultSoundController extends IOSSoundController {
   override resumeMusic(): void {
     music.resume()
   }
+  override getDuration(url: string, caller: unknown, callback: Method): void {
+    music.lengthOf(url).then((value) => callback.call(caller, { value } as never), console.error)
+  }
+  override seekTo(_url: string, time: number): void {
+    music.position = time
+  }
 }
 
 /** Effects and music by address. A loop count tells how often to play; 0 goes on until it is stopped. */
 export class CSoundManager {
+  /** Neither paused nor stopped. */
+  musicOn = false
   private readonly controller: IOSSoundController
 
   /** `flavour` is the bridge's type: phone shells make the sound themselves. */
@@ -81,15 +104,20 @@ export class CSoundManager {
     this.controller.stopAllSound()
   }
   playMusic(url?: string | null, loops = 0): void {
-    if (url) this.controller.playMusic(Brio.customFormat(url), loops)
+    if (!url) return
+    this.musicOn = true
+    this.controller.playMusic(Brio.customFormat(url), loops)
   }
   stopMusic(): void {
+    this.musicOn = false
     this.controller.stopMusic()
   }
   pauseMusic(): void {
+    this.musicOn = false
     this.controller.pauseMusic()
   }
   resumeMusic(): void {
+    this.musicOn = true
     this.controller.resumeMusic()
   }
   getDuration(url: string, caller: unknown, callback: Method): void {

@@ -104,6 +104,7 @@ export const mantle = {
   stopMusic: () => slots.sounds!.stopMusic(),
   pauseMusic: () => slots.sounds!.pauseMusic(),
   resumeMusic: () => slots.sounds!.resumeMusic(),
+  isMusicOn: () => slots.sounds!.musicOn,
   getDuration: (url: string, caller: unknown, callback: Method) => slots.sounds!.getDuration(url, caller, callback),
   seekTo: (url: string, time: number) => slots.sounds!.seekTo(url, time),
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../bridge'
 import { effects, music } from '../engine/common'
 import { CSoundManager } from './CSoundManager'
 import { connect, Phone } from './fixture'
@@ -45,4 +46,19 @@ test('a browser plays as often as asked, and pauses', () => {
   ])
   expect(effect).toHaveBeenCalledWith('b.mp3', 1)
   expect(pause).toHaveBeenCalled()
+})
+
+test('a browser tells length and end as a phone does, and goes to any place', async () => {
+  await connect(new Phone())
+  const sounds = new CSoundManager('DefaultNative')
+  const length = (url: string) =>
+    new Promise((resolve) => sounds.getDuration(url, null, ({ value }: { value: number }) => resolve(value)))
+  expect(await length('/voice-2s.mp3')).toBeCloseTo(2, 0)
+  expect(await length('/none.json')).toBe(0)
+  const heard = vi.fn()
+  Brio.eventBus.on('native_msg_mediaResult', null, heard)
+  sounds.playMusic('/none.json', 1)
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledOnce())
+  expect(heard.mock.calls[0]![0].data).toEqual({ type: 'audio', action: 'complete' })
+  sounds.seekTo('', 1)
 })

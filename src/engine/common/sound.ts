@@ -170,6 +170,17 @@ class Music extends EventDispatcher {
     return this.howl?.duration() ?? 0
   }
 
+  /** The same of a sound that need not play; 0 when it can't be had. */
+  lengthOf(path: string): Promise<number> {
+    const audio = new Audio()
+    audio.preload = 'metadata'
+    return new Promise((resolve) => {
+      audio.onloadedmetadata = () => resolve(audio.duration)
+      audio.onerror = () => resolve(0)
+      audio.src = loader.url(path)
+    })
+  }
+
   get volume(): number {
     return this.level
   }
