@@ -37,20 +37,21 @@ const H = 552
 /** The loop's middle in the picture of the sun. */
 const [X, Y] = [538, 306]
 
+/** Both pictures of the sun lie over each other: one round face. */
+const disc = (x: number, y: number) =>
+  `<ellipse cx="${x}" cy="${y}" rx="262" ry="222" fill="#e8a92c"/><ellipse cx="${x}" cy="${y}" rx="254" ry="214" fill="#ffd75e"/>`
+
 const sun = () => {
   const rays = Array.from({ length: 16 }, (_, i) => {
     const angle = (i * Math.PI) / 8
-    return kit.stroke(
-      `M${X + Math.sin(angle) * 250} ${Y - 70 - Math.cos(angle) * 196}L${X + Math.sin(angle) * 330} ${Y - 70 - Math.cos(angle) * 232}`,
-      22,
-      '#ffe9a3',
-    )
+    const [x, y] = [Math.sin(angle), -Math.cos(angle)]
+    return kit.stroke(`M${X + x * 250} ${Y - 74 + y * 210}L${X + x * 330} ${Y - 74 + y * 262}`, 22, '#ffe9a3')
   }).join('')
   return kit.picture(
     W,
     H,
     rays +
-      `<ellipse cx="${X}" cy="${Y - 40}" rx="262" ry="226" fill="#ffd75e"/>` +
+      disc(X, Y - 74) +
       `<ellipse cx="${X}" cy="${Y}" rx="458" ry="173" fill="none" stroke="#fff" stroke-width="10" stroke-dasharray="4 26" stroke-linecap="round"/>`,
   )
 }
@@ -59,16 +60,16 @@ const sun = () => {
 const sunHead = () =>
   kit.picture(
     598,
-    190,
-    `<path d="M36 186Q36 0 299 0T562 186z" fill="#e8a92c"/><path d="M44 186Q44 8 299 8T554 186z" fill="#ffd75e"/>` +
-      '<path d="M150 60Q220 18 330 20" fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round" opacity=".5"/>' +
-      kit.disc(236, 96, 13, '#5b3a1e') +
-      kit.disc(362, 96, 13, '#5b3a1e') +
-      kit.disc(240, 91, 4, '#fff') +
-      kit.disc(366, 91, 4, '#fff') +
-      kit.disc(196, 126, 20, '#ff9d8a', 0.7) +
-      kit.disc(402, 126, 20, '#ff9d8a', 0.7) +
-      kit.stroke('M272 118q27 26 54 0', 8, '#5b3a1e'),
+    158,
+    disc(299, 231) +
+      '<path d="M150 72Q220 26 330 26" fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round" opacity=".5"/>' +
+      kit.disc(236, 92, 13, '#5b3a1e') +
+      kit.disc(362, 92, 13, '#5b3a1e') +
+      kit.disc(240, 87, 4, '#fff') +
+      kit.disc(366, 87, 4, '#fff') +
+      kit.disc(196, 122, 20, '#ff9d8a', 0.7) +
+      kit.disc(402, 122, 20, '#ff9d8a', 0.7) +
+      kit.stroke('M272 112q27 26 54 0', 8, '#5b3a1e'),
   )
 
 const bookCard = () => kit.on(kit.plain(220, 304, 'sky', 26), kit.area(47, 247, 126, 28, '#fff6e2', 14))
@@ -214,7 +215,7 @@ const coverFrame = () => {
   return kit.picture(
     190,
     165,
-    body(7, '#2f86bd') + body(0, '#4fb3ea') + `<path d="${hole}" fill="none" stroke="#fff" stroke-width="4"/>`,
+    [body(7, '#2f86bd'), body(0, '#4fb3ea'), `<path d="${hole}" fill="none" stroke="#fff" stroke-width="4"/>`].join(''),
   )
 }
 
@@ -244,7 +245,7 @@ export const pictureBook: Recipes = {
     'img_btn_all.png': kit.plain(184, 84, 'sun'),
     'img_btn_fenlei.png': kit.plain(184, 84, 'sky'),
     'img_bottom.png': bottom(),
-    'img_zhuanshi1.png': gem('gem-stone', 76),
+    'img_zhuanshi1.png': gem('gem-stone', 48),
     'img_zhuanshi2.png': kit.picture(
       136,
       18,
