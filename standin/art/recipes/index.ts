@@ -12,12 +12,15 @@ import { keyBoards } from './keyBoards'
 import { launch } from './launch'
 import { lesson } from './lesson'
 import { login } from './login'
+import { me } from './me'
 import { pictureBook } from './pictureBook'
 import { questions } from './questions'
 import { register } from './register'
 import { review } from './review'
 import { sleepStory } from './sleepStory'
 import { spiritBaby } from './spiritBaby'
+import { sudoku } from './sudoku'
+import { sudokuBoards } from './sudokuBoards'
 import { watchGames } from './watchGames'
 
 /** By folder: what draws the pictures that lie directly in it. */
@@ -37,11 +40,14 @@ export const recipes: Recipes = {
   ...launch,
   ...lesson,
   ...login,
+  ...me,
   ...pictureBook,
   ...questions,
   ...register,
   ...review,
   ...sleepStory,
   ...spiritBaby,
+  ...sudoku,
+  ...sudokuBoards,
   ...watchGames,
 }

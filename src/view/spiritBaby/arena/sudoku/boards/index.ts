@@ -1,0 +1,2 @@
+/** All boards' screens; importing them registers them. */
+export {}
