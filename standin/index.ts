@@ -5,11 +5,12 @@ import { art } from './art'
 import { skeletons } from './art/skeletons'
 import { bookFiles } from './books/files'
 import { phoneFiles } from './phoneFiles'
+import { puzzleFiles } from './puzzles/files'
 import { server } from './server'
 import { shellBundle, shellSource } from './shellPage'
 import { sound } from './sound'
 
-const files = [phoneFiles, bookFiles, skeletons, art, sound]
+const files = [phoneFiles, bookFiles, puzzleFiles, skeletons, art, sound]
 
 /** What the operator and the phone supply in production, for the dev server, the preview of the build and the tests. */
 export const standins = (): Plugin => {

@@ -1,3 +1,4 @@
+import { chance } from '../../chance'
 import { emoji } from './emoji'
 import { type Picture, picture } from './picture'
 import { area, disc, shade, star, stroke } from './pieces'
@@ -10,15 +11,6 @@ const H = 750
 const ground = (w: number, h: number, top: string, bottom: string): string => {
   const { defs, fill } = shade(top, bottom)
   return `<defs>${defs}</defs><rect width="${w}" height="${h}" fill="${fill}"/>`
-}
-
-/** The same numbers each time, so that a picture never changes between two starts. */
-function* chance(seed: number): Generator<number, never> {
-  let state = seed * 2654435761
-  while (true) {
-    state = (Math.imul(state ^ (state >>> 15), 2246822519) + 1013904223) | 0
-    yield ((state ^ (state >>> 13)) >>> 0) / 2 ** 32
-  }
 }
 
 const scattered = (count: number, seed: number, draw: (a: number, b: number, c: number) => string): string => {
