@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
-import { PAGE_CONFIG } from '../../../../core'
+import { type AlertParam, PAGE_CONFIG } from '../../../../core'
 import { built } from '../../../../core/fixture'
 import { clock, stage } from '../../../../engine'
 import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE } from '../../constants'
@@ -39,13 +39,17 @@ test.each([
   expect(frame.currentScore).toBe(score)
 })
 
-test('a refused result is told, and sent once', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
+test('a refused result is told, and sent again on demand', async () => {
   Global.watch_gameInfo.gameConfigId = 0
   const sent = vi.spyOn(Brio, 'requestDataByPath')
+  const times = () => sent.mock.calls.filter(([path]) => path.includes('saveGameBehavior')).length
   for (let i = 0; i < 4; i++) await topic(1, true)
-  await vi.waitFor(() => expect(PAGE_CONFIG.TIPS!.params).toEqual({ content: '没有这个关卡' }))
+  await vi.waitFor(() => expect(built).toEqual(['AlertView']))
   await topic(1, true)
-  expect(built).toEqual(['Tips'])
-  expect(sent.mock.calls.filter(([path]) => path.includes('saveGameBehavior'))).toHaveLength(1)
+  expect(times()).toBe(1)
+  const { desc, btLeftCallback } = PAGE_CONFIG.ALERT!.params as AlertParam
+  expect(desc).toBe('没有这个关卡')
+  Global.watch_gameInfo.gameConfigId = 203
+  btLeftCallback!()
+  await vi.waitFor(() => expect(built).toEqual(['AlertView', 'pk_settle']))
 })

@@ -1,13 +1,12 @@
 import { Brio } from '../../../../bridge'
-import { refusalOf, ViewUtil } from '../../../../core'
 import { classes, clock, type Image } from '../../../../engine'
 import { mantle } from '../../../../framework'
 import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE, EVENT_WATCH_GAME_NEXT } from '../../constants'
 import { Global } from '../../Global'
-import { PageConfig } from '../../PageConfig'
-import { saveGameBehavior } from '../../requests'
+import { PageConfig, type PageKey } from '../../PageConfig'
+import { settle } from '../settle'
+import { topicScore } from '../topicScore'
 import { game_mainUI } from './layouts/game_mainUI'
-import { ScoreFormula } from './ScoreFormula'
 import { LOSE_SOUND, promptOf, WIN_SOUND } from './sounds'
 
 declare module '../../../../engine/display/elements' {
@@ -110,23 +109,10 @@ export class game_main extends game_mainUI {
     this.boxTime.visible = false
     this.boxScore.visible = false
     mantle.stopAllSound()
-    const { currentScore: score, currentRightNum: cross } = this
-    const times = this.currentTimeArray.reduce((sum, time) => sum + time, 0) / 1000
-    try {
-      await saveGameBehavior({
-        gameConfigId: Global.watch_gameInfo.gameConfigId,
-        score,
-        status: 1,
-        bestMark: this.currentLift,
-        ...(score > 0 && { equipmentId: Global.saveGetItemId }),
-      })
-    } catch (error) {
-      const content = refusalOf(error)
-      if (content) ViewUtil.tips({ content })
-      throw error
-    }
-    PageConfig.PK_SETTLE.params = { numScore: score, cross, times }
-    await mantle.openUI(PageConfig.PK_SETTLE)
+    const { currentScore: score, currentLift: lives, currentRightNum: cross } = this
+    const seconds = this.currentTimeArray.reduce((sum, time) => sum + time, 0) / 1000
+    const page = `GAME_${Global.watch_gameInfo.gameLevel}` as PageKey
+    await settle({ score, lives, cross, seconds }, page)
   }
 
   openQuitWin(): void {
@@ -177,31 +163,6 @@ export class game_main extends game_mainUI {
   private turnLight(): void {
     this.light.rotation++
   }
-}
-
-/** A rule that can't be read gives nothing. */
-function topicScore(config: string, time: number): number {
-  try {
-    const { S1, ...rule } = JSON.parse(config)
-    const [Smax, Smin, Tmax, Tmin] = [rule.Smax, rule.Smin, rule.Tmax, rule.Tmin].map(numberOf) as [
-      number,
-      number,
-      number,
-      number,
-    ]
-    if (time < Tmin) return Math.floor(Smax)
-    if (time > Tmax) return Math.floor(Smin)
-    return Math.floor(new ScoreFormula(String(S1), { Smax, Smin, Tmax, Tmin, Time: time }).result())
-  } catch (error) {
-    console.error('no score from the rule', config, error)
-    return 0
-  }
-}
-
-function numberOf(value: unknown): number {
-  const number = typeof value === 'string' && value.trim() ? Number(value) : value
-  if (typeof number !== 'number' || !Number.isFinite(number)) throw new Error(`${value} is no number`)
-  return number
 }
 
 classes.register('view/spiritBaby/arena/watch_game/game_main', game_main)
