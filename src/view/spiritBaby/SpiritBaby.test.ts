@@ -4,7 +4,6 @@ import { E_TYPE_DATA, GlobalDataCenter, IServerType, PAGE_CONFIG } from '../../c
 import { built } from '../../core/fixture'
 import { pages } from '../../core/pages'
 import { loader } from '../../engine'
-import { ComingSoon } from '../common/ComingSoon'
 import { ConfigNet_SpiritBaby, PROTO_SPIRITBABY } from './ConfigNet_SpiritBaby'
 import { petAt, serverSays, startPet } from './fixture'
 import { Global } from './Global'
@@ -23,11 +22,10 @@ afterEach(() => {
 
 const login = (userId: number) => GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId })
 
-test('the module brings all its pages; those to come say so', () => {
+test('the module brings all its pages', () => {
   expect(PageConfig.CONFIG_KEYS).toHaveLength(71)
   const classes = PageConfig.CONFIG_KEYS.map((key) => pages.get(PageConfig[key].page))
   expect(classes).not.toContain(undefined)
-  expect(pages.get('AdvanceTestMap1')).toBe(ComingSoon)
 })
 
 test.each([

@@ -63,13 +63,12 @@ test.each([
   await comes(() => page._menu.img_hongdian.visible, more)
 })
 
-test('a finished pet takes its leave, and a new seed waits', async () => {
+test('a finished pet takes its leave, and the way to a new seed opens', async () => {
   await enter(petAt(8, [], { ifFinish: true }))
   expect([talk().title, page.ske_jingling.curAniName]).toEqual(['精灵要飞去思维星球净化星球了', 'manji_idle'])
   talk().callback!.call(page)
   expect(page.ske_jingling.curAniName).toBe('manji_likai')
-  await comes(() => built.at(-1), 'tbOne')
-  expect(Global.spriteDto).toBeNull()
+  await comes(() => built.at(-1), 'AdvanceTestMap1')
 })
 
 test.each([
