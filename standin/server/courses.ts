@@ -11,7 +11,7 @@ const EVALUATION = 2
 /** Study types that make a lesson, by its kind; it is finished when all of them are. */
 const tasks = [[1, 3, 4, 6, 7, 8], [11, 12], [10001]] as const
 
-const levels = [
+export const levels = [
   { levelName: 'S1启蒙', units: 6, isDefault: true },
   { levelName: 'S2基础', units: 9, isDefault: false },
   { levelName: 'S3提高', units: 4, isDefault: false },

@@ -1,4 +1,5 @@
 import { answer, perUser } from './answers'
+import { profile } from './user'
 
 const settings = perUser(() => ({
   id: 1,
@@ -14,3 +15,9 @@ const settings = perUser(() => ({
 
 answer('/member/v1/front/user/getAppSetting', (_, user) => settings(user))
 answer('/member/v1/front/user/setAppSetting', (changes, user) => void Object.assign(settings(user), changes))
+
+/** Waits for its review from now on. */
+answer<{ avatarUrl: string }>('/member/v1/front/user/setAvatar', ({ avatarUrl }, user) => {
+  Object.assign(profile(user), { userAvatarUrl: avatarUrl, userAvatarStatus: 0 })
+  settings(user).uploadAvatarTimes++
+})

@@ -1,0 +1,30 @@
+import { box, image, script } from '../../../engine'
+
+/** What the pages of the user centre share: ground, buttons along the lower edge, and a friend beside them. */
+
+export const home = 'pages/me/meHome/image'
+
+export const ground = image({ skin: `${home}/img_bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 })
+
+export const bar = { height: 118, bottom: 0, centerX: 0 } as const
+
+/** Its caption stands in a picture, which has a second one for the chosen button. */
+export const barButton = <const N extends string>(name: N, picture: string, x: number, click = true) =>
+  image({ var: name, skin: `${home}/img_bt_blue.png`, x, y: 14 }, [
+    image({ name: 'img', skin: picture, centerX: 0, centerY: -4 }),
+    script('components/Quibo_ScaleButton', { playSound: click }),
+  ])
+
+/** Marks the tapped button; the page does the rest. */
+export const marksChosen = script('view/me/RadioBoxScript', {
+  selectedIdx: 0,
+  btSkin: `${home}/img_bt_blue.png`,
+  btSelectSkin: `${home}/img_bt_yellow.png`,
+  imgSelectSkinSuffix: '_1',
+})
+
+/** Waits beside the stage. */
+export const friendBox = <const N extends string>(name: N, url: string, curAniName: string, scale: number) =>
+  box({ var: '_box_role', x: -230, bottom: 18 }, [
+    box({ var: name, runtime: 'VxSkeleton', url, curAniName, bLoop: true, scaleX: scale, scaleY: scale }),
+  ])

@@ -1,0 +1,264 @@
+import '../../../components/VxSkeleton'
+import { Brio } from '../../../bridge'
+import {
+  ask,
+  ConfigNet,
+  E_TYPE_DATA,
+  EVENT_NAME,
+  GlobalDataCenter,
+  IServerType,
+  NoticeManager,
+  PAGE_CONFIG,
+  PROTO,
+  request,
+  type SettingRecord,
+  type UserRecord,
+  ViewUtil,
+} from '../../../core'
+import { stage, tween } from '../../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { MeUI } from './layouts/MeUI'
+import type { Level } from './MeHomeStepBox'
+
+interface Ability {
+  id: number | string
+  studyCoreTargetRate?: number | string
+}
+
+interface Rates {
+  studyScheduleRate: number
+  studySchedule: string
+  studyCoreTargetRateInfoList?: Ability[]
+}
+
+interface Home {
+  nickName: string
+  subscriptionInfo: string
+  reviewSummary: string
+  studyTimeLong: string
+  userHeadImageUrl?: string
+  studyScheduleCoreTargetRateInfo?: Rates
+  levelBaseInfoVoList?: Level[]
+}
+
+enum Review {
+  WAITING = 0,
+  REFUSED = 2,
+}
+
+const SLIDE = 400
+const FOLD = 100
+/** How long a spoke of the radar is at most. */
+const SPOKE = 90
+const USED_UP = '您的上传次数用完了，请明年再来更新宝宝头像哟。'
+
+const centre = GlobalDataCenter.instance
+
+/** The user centre: what the parent sees of the child's studies, and the way to profile, orders and settings. */
+export class Me extends MeUI implements IUIPage {
+  private readonly _defaultIndex = 0
+  private readonly maxAvatarTimes = 2
+  private _abilityArr: Ability[] = []
+  private level?: Level
+  private ifNotify = false
+  private uploadAvatarTimes = 0
+  private userAvatarStatus = 0
+
+  setPageData(resp: ParamRespOpenUI): void {
+    this._box_combo.y *= stage.height / 750
+    this._role_show_x = stage.width / 2 - 467
+    this._box_centent.x = stage.width + this._box_centent.width / 2
+    this.copyModels()
+    this.bindEvent()
+    this.requestHomeData().catch(console.error)
+    Brio.eventBus.on(EVENT_NAME.FREHS_ME_HOME, this, this.updateQuiboData)
+    centre.regObserver(this, [E_TYPE_DATA.TYPE_USER_DATA, E_TYPE_DATA.TYPE_USER_SETTING])
+    this.updateQuiboData()
+    this.faceStatusModify()
+    this.showAni()
+    tween.to(this._box_centent, { x: stage.width / 2 + 123 }, SLIDE)
+    resp.pagePrepared()
+    mantle.playSound('pages/me/meHome/sound/sound_me_home.mp3')
+  }
+
+  override onPageFold(): void {
+    mantle.stopAllSound()
+  }
+
+  onPageClose(): void {
+    Brio.eventBus.off(EVENT_NAME.FREHS_ME_HOME, this, this.updateQuiboData)
+    centre.rmObserver(this)
+  }
+
+  private bindEvent(): void {
+    this._bt_back.on('click', this, () => mantle.closeSelfUI(this).catch(console.error))
+    this._bt_info.on('click', this, this.goTo, ['ME_INFO_HOME'])
+    this._bt_shop.on('click', this, this.goTo, ['ME_SHOPPING_HOME'])
+    this._bt_settings.on('click', this, this.goTo, ['ME_SETTING_HOME'])
+    this._bt_service.on('click', this, () => this.askService().catch(console.error))
+    this._box_combo.on('click', this, this.onStepBoxClick)
+    this._img_user.on('click', this, () => this.onModifyFace().catch(console.error))
+    this._img_subscribe.on('click', this, this.open, ['MALL_HOME'])
+    this._bt_notice.on('click', this, this.open, ['ME_HOME_NOTICE_VIEW'])
+  }
+
+  private open(key: string): void {
+    mantle.openUI(PAGE_CONFIG[key]!).catch(console.error)
+  }
+
+  private goTo(key: string): void {
+    mantle.stopAllSound()
+    this.hideAni()
+    this.open(key)
+  }
+
+  private async askService(): Promise<void> {
+    mantle.stopAllSound()
+    const { userName, userId } = centre.getData(E_TYPE_DATA.TYPE_USER_DATA) ?? {}
+    const { code } = await ask<{ code: number }>('customer', { userName, userId })
+    if (code !== 1) ViewUtil.tips({ content: '打开客服失败' })
+  }
+
+  // ---- the child's studies
+
+  private async requestHomeData(): Promise<void> {
+    const domain = ConfigNet.getInstance().getDomain(IServerType.SERVER_NORVANE)
+    const reply = await mantle.reqProto<Home | null>({ proto: PROTO.ME_HOME, domain }).catch(() => null)
+    if (this.destroyed) return
+    const data = reply?.respData
+    if (!data) {
+      ViewUtil.tips({ content: '请求年级数据失败' })
+      return
+    }
+    this._lab_userName.text = data.nickName
+    this._lab_dingyue.text = data.subscriptionInfo
+    this._lab_eva.text = data.reviewSummary
+    this._lab_study_time.text = data.studyTimeLong
+    if (data.userHeadImageUrl) this._img_user.skin = data.userHeadImageUrl
+    if (data.studyScheduleCoreTargetRateInfo) this.showRates(data.studyScheduleCoreTargetRateInfo)
+    const levels = data.levelBaseInfoVoList
+    if (levels?.length) this.initStepBox(levels)
+    else if (levels) ViewUtil.tips({ content: '没有年级数据' })
+    else {
+      mantle.getLogger().error(`Me - 请求课程列表数据有误，protoData：${JSON.stringify(reply.protoData)}`)
+      ViewUtil.tips({ content: '请求年级数据异常' })
+    }
+  }
+
+  private showRates({ studyScheduleRate, studySchedule, studyCoreTargetRateInfoList }: Rates): void {
+    this._img_progress.width = this._img_progress_bg.width * studyScheduleRate
+    this._lab_course_left.text = studySchedule
+    this._abilityArr = studyCoreTargetRateInfoList ?? []
+    this.createRadarMap()
+  }
+
+  private createRadarMap(): void {
+    for (const { name } of this._box_ability.children) {
+      const ability = this._abilityArr.find(({ id }) => `_${id}` === name)
+      if (!ability) continue
+      const rate = Number(ability.studyCoreTargetRate) || 0
+      this._box_point.getChildByName(name)!.height = (rate * 0.9 + 0.1) * SPOKE
+    }
+  }
+
+  // ---- the levels
+
+  private initStepBox(levels: Level[]): void {
+    const list = this._box_stepList
+    list.value = levels
+    list.itemClickHandler = (level) => this.choose(level)
+    list.bg('pages/me/meHome/image/img_boarder_5.png', '27,15,27,15', { left: 0, right: 0, top: 0, bottom: -12 })
+    this.level = levels[this._defaultIndex]!
+    this._label_step.text = this.level.levelName
+    list.setSelectItem(this.level.levelName)
+  }
+
+  private onStepBoxClick(): void {
+    const folded = this._box_stepList.scaleY === 0
+    this._img_arrow.scaleY = folded ? -1 : 1
+    tween.to(this._box_stepList, { scaleY: folded ? 1 : 0 }, FOLD)
+  }
+
+  private choose(level: Level): void {
+    if (level.levelName === this._label_step.text) return
+    this._label_step.text = level.levelName
+    this.level = level
+    this.requestCurrStepData(level).catch(console.error)
+  }
+
+  private async requestCurrStepData(level: Level): Promise<void> {
+    const { eduCateSid } = level
+    try {
+      const rates = await request<Rates>(PROTO.ME_USER_RADAR_DATA + eduCateSid, { eduCateSid })
+      // an answer that comes late would stand under another level's name
+      if (rates && level === this.level && !this.destroyed) this.showRates(rates)
+    } catch {
+      ViewUtil.tips({ content: '请求思维数据失败' })
+      mantle.getLogger().error('Me请求思维(雷达)数据失败')
+    }
+  }
+
+  // ---- the account
+
+  update(_type: E_TYPE_DATA, { userName, userAvatarUrl }: Partial<UserRecord & SettingRecord>): void {
+    if (userName) this._lab_userName.text = userName
+    if (userAvatarUrl) this._img_user.skin = userAvatarUrl
+  }
+
+  private copyModels(): void {
+    const { ifNotify = false, uploadAvatarTimes = 0 } = centre.getData(E_TYPE_DATA.TYPE_USER_SETTING) ?? {}
+    const { userAvatarStatus = 0 } = centre.getData(E_TYPE_DATA.TYPE_USER_DATA) ?? {}
+    Object.assign(this, { ifNotify, uploadAvatarTimes, userAvatarStatus })
+  }
+
+  /** Tells whether all came; who fails has told it already. */
+  async updateQuiboData(): Promise<boolean> {
+    const userId = centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userId')
+    try {
+      const { respData } = await mantle.reqProto<UserRecord | null>({ proto: PROTO.ME_USER_INFO + userId })
+      await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, respData ?? {})
+    } catch {
+      ViewUtil.tips({ content: '请求用户信息失败' })
+      return false
+    }
+    try {
+      await NoticeManager.instance.getUserSetting()
+    } catch {
+      return false
+    }
+    this.copyModels()
+    return true
+  }
+
+  // ---- the avatar
+
+  private get used(): boolean {
+    return this.uploadAvatarTimes >= this.maxAvatarTimes
+  }
+
+  private faceStatusModify(): void {
+    if (this.userAvatarStatus !== Review.REFUSED || !this.ifNotify) return
+    const left = this.maxAvatarTimes - this.uploadAvatarTimes
+    const refused = `您的头像因违反《用户使用协议》，请您仔细审核头像再上传哟，您今年仅剩${left}次机会。`
+    this.tell(this.used ? USED_UP : refused, this.submitData)
+  }
+
+  private tell(desc: string, btLeftCallback?: () => void): void {
+    const callPage = PAGE_CONFIG.ME
+    ViewUtil.showAlertView({ desc, onlyOneButton: true, btLeftLabel: '确定', btLeftCallback, callPage })
+  }
+
+  submitData(): void {
+    this.ifNotify = false
+    centre.setData(E_TYPE_DATA.TYPE_USER_SETTING, { ifNotify: false }).catch(console.error)
+    mantle.reqProto({ proto: PROTO.ME_SETTINGS_UPDATE_APP_STATE, reqData: { ifNotify: false } }).catch(console.error)
+  }
+
+  private async onModifyFace(): Promise<void> {
+    if (!(await this.updateQuiboData()) || this.destroyed) return
+    const waiting = this.userAvatarStatus === Review.WAITING
+    if (this.used && !waiting) this.tell(USED_UP)
+    else if (this.uploadAvatarTimes !== 0 && waiting) this.tell('请等待上一次的审核结果。')
+    else this.open('ME_HOME_MODIFY_FACE')
+  }
+}

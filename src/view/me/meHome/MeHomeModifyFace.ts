@@ -1,0 +1,95 @@
+import { Brio } from '../../../bridge'
+import { ask, E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, PROTO, refusalOf, request, ViewUtil } from '../../../core'
+import { mantle, type ParamRespOpenUI } from '../../../framework'
+import { MeHomeModifyFaceUI } from './layouts/MeHomeModifyFaceUI'
+
+interface Signature {
+  ossDomain: string
+  path: string
+}
+
+interface Uploaded {
+  returnCode: number
+  param: { id: number | string; status: number }
+}
+
+const ALBUM = 1
+const SIZE = 400
+const UPLOAD_FAILED = '上传头像失败'
+
+const centre = GlobalDataCenter.instance
+
+/** A new picture of the child: chosen on the phone, stored, and made the avatar. */
+export class MeHomeModifyFace extends MeHomeModifyFaceUI {
+  /** A second picture would use up the year's other chance. */
+  private busy = false
+
+  override setPageData(resp: ParamRespOpenUI): void {
+    super.setPageData(resp)
+    this._bt_pick.on('click', this, () => this.onPick().catch(console.error))
+  }
+
+  private async onPick(): Promise<void> {
+    if (this.busy) return
+    this.busy = true
+    try {
+      await this.changeFace()
+    } finally {
+      this.busy = false
+    }
+  }
+
+  private async changeFace(): Promise<void> {
+    const crop = { isCrop: 1, cropWidth: SIZE, cropHeight: SIZE }
+    const { code, path } = await ask<{ code: number; path: string }>('image', { type: ALBUM, ...crop })
+    if (code !== 1) {
+      fail('选择相册图片失败', '从相册选择头像图片失败')
+      return
+    }
+    const avatarUrl = await this.upload(path)
+    if (!avatarUrl) return
+    const avatarId = centre.getData(E_TYPE_DATA.TYPE_USER_DATA, 'userAvatarId')
+    try {
+      await mantle.reqProto({ proto: PROTO.ME_HOME_AVATAR, reqData: { avatarId, avatarUrl } })
+    } catch (error) {
+      ViewUtil.tips({ content: `修改头像失败${refusalOf(error) ?? ''}` })
+      return
+    }
+    this.onChanged(avatarUrl)
+  }
+
+  /** Resolves with the picture's address, or with nothing once the failure has been told. */
+  private async upload(resPath: string): Promise<string | undefined> {
+    const name = resPath.slice(resPath.lastIndexOf('/') + 1)
+    const dot = name.lastIndexOf('.')
+    const ext = dot < 0 ? '' : name.slice(dot)
+    const file = { code: PROTO.ATTACH_CODE, driver: 'aly_oss', type: '1', ext, name }
+    const signature = await request<Signature>(PROTO.GET_SIGN, file).catch(() => null)
+    if (!signature) return fail(UPLOAD_FAILED, '头像获取签名失败')
+    const upload = { action: 'normal', resPath, param: signature }
+    const { returnCode, param } = await ask<Uploaded>('upload', upload)
+    if (returnCode !== 0) return fail(UPLOAD_FAILED, '原生上传头像图片失败')
+    try {
+      await request(PROTO.NOTIFY, { id: param.id, status: param.status })
+    } catch {
+      return fail(UPLOAD_FAILED, '通知后台头像图片上传成功失败')
+    }
+    return signature.ossDomain + signature.path
+  }
+
+  private onChanged(userAvatarUrl: string): void {
+    ViewUtil.tips({ content: '修改头像成功' })
+    const times = centre.getData(E_TYPE_DATA.TYPE_USER_SETTING, 'uploadAvatarTimes') ?? 0
+    centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userAvatarUrl, userAvatarStatus: 0 }).catch(console.error)
+    centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userAvatarUrl }).catch(console.error)
+    centre.setData(E_TYPE_DATA.TYPE_USER_SETTING, { uploadAvatarTimes: times + 1 }).catch(console.error)
+    ViewUtil.hideLoading()
+    Brio.eventBus.event(EVENT_NAME.FREHS_ME_HOME)
+    if (!this.destroyed) this.close()
+  }
+}
+
+function fail(content: string, log: string): undefined {
+  ViewUtil.tips({ content })
+  mantle.getLogger().error(log)
+}

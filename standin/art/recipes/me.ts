@@ -1,0 +1,103 @@
+import { friend } from '../friends'
+import * as kit from '../kit'
+import type { Recipes } from '.'
+
+/** What a chosen button says, and what the others say: the same word on another ground. */
+const captions = (words: Record<string, string>): Record<string, kit.Picture> =>
+  Object.fromEntries(
+    Object.entries(words).flatMap(([name, text]) => [
+      [`${name}.png`, kit.caption(text, 32, 'sky')],
+      [`${name}_1.png`, kit.caption(text, 32, 'sun')],
+    ]),
+  )
+
+/** The abilities of the radar, clockwise from the top: icon and colour. */
+const abilities = [
+  ['magnifying-glass-tilted-left', 'sky'],
+  ['balance-scale', 'leaf'],
+  ['puzzle-piece', 'orange'],
+  ['ice', 'teal'],
+  ['bullseye', 'red'],
+  ['megaphone', 'plum'],
+  ['abacus', 'sun'],
+  ['light-bulb', 'rose'],
+] as const
+
+const net = () => {
+  const ring = (r: number) =>
+    `<circle cx="130" cy="130" r="${r}" fill="none" stroke="#fff" stroke-width="3" opacity=".9"/>`
+  const lines = abilities.map((_, i) => {
+    const angle = (i * Math.PI) / 4
+    return `M130 130L${(130 + Math.sin(angle) * 126).toFixed(1)} ${(130 - Math.cos(angle) * 126).toFixed(1)}`
+  })
+  return kit.picture(
+    260,
+    260,
+    kit.disc(130, 130, 129, '#cfeefc') +
+      kit.disc(130, 130, 86, '#b5e4f9') +
+      kit.disc(130, 130, 44, '#9bd9f5') +
+      [44, 86, 127].map(ring).join('') +
+      kit.stroke(lines.join(''), 2, '#ffffff'),
+  )
+}
+
+/** Is drawn out to its length. */
+const spoke = (colour: kit.Colour) =>
+  kit.picture(
+    20,
+    12,
+    kit.area(0, 0, 20, 12, kit.colours[colour][1], 0) + kit.area(3, 0, 14, 12, kit.colours[colour][0], 0),
+  )
+
+/** A quiet sky over a meadow, where friends stand beside the cards. */
+const ground = () => {
+  const { svg } = kit.plainGround(1334, 750, '#a8e2ff', '#e3f7ff')
+  return kit.picture(
+    1334,
+    750,
+    svg +
+      `<path d="M0 642q330 -52 667 -14t667 -10v132H0z" fill="#a4e386"/><path d="M0 676q420 -44 800 -8t534 -8v90H0z" fill="#8ed56f"/>`,
+  )
+}
+
+const subscribe = () => kit.on(kit.plain(262, 54, 'orange', 27), kit.emoji('crown', 14, 8, 30))
+
+const helpPanel = () => {
+  const panel = kit.popup('小提示', 860, 580, 'sky')
+  return kit.on(panel, kit.at(friend('dorrik', 150), 746, 420))
+}
+
+export const me: Recipes = {
+  'pages/me/meHome/image': () => ({
+    'img_bg.jpg': ground(),
+    'img_bt_blue.png': kit.plain(198, 88, 'sky'),
+    'img_bt_yellow.png': kit.plain(198, 88, 'sun'),
+    ...captions({ img_info: '宝贝信息', img_shop: '我的购物', img_settings: '设置', img_service: '联系客服' }),
+    'img_card.png': kit.plain(200, 120, 'white', 30),
+    'img_level.png': kit.plain(330, 70, 'sky'),
+    'img_arrow.png': kit.picture(30, 30, kit.chevron(0, 0, 30, 'down')),
+    'img_combo.png': kit.plain(120, 48, 'sky', 18),
+    'img_combo_1.png': kit.plain(120, 48, 'orange', 18),
+    'img_line.png': kit.flat('#cfeefc', 8, 2),
+    'img_boarder_5.png': kit.plain(90, 70, 'white', 14),
+    'img_face_frame.png': kit.plain(140, 144, 'sun', 34),
+    'img_subscribe.png': subscribe(),
+    'img_progress_bg.png': kit.barTrack(224, 26),
+    'img_progress.png': kit.barFill(224, 26),
+    'btn_help.png': kit.on(kit.plain(56, 56, 'orange'), kit.lettering('?', 28, 24, 34, 'orange')),
+    'img_net.png': net(),
+    ...Object.fromEntries(
+      abilities.flatMap(([icon, colour], i) => [
+        [`img_ability_${i + 1}.png`, kit.icon(icon, 42)],
+        [`img_${i + 1}.png`, spoke(colour)],
+      ]),
+    ),
+
+    'img_face_panel.png': kit.popup('宝贝头像', 720, 520, 'sky'),
+    'img_face_area.png': kit.on(kit.card(190, 190, 'sun'), kit.emoji('camera-with-flash', 45, 38, 100)),
+    'img_face_role.png': friend('dorrik', 230),
+    'img_face_notice.png': kit.field(570, 92),
+    'img_pick.png': kit.caption('选择照片', 32, 'sun'),
+    'img_help_panel.png': helpPanel(),
+  }),
+}
