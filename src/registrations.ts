@@ -44,6 +44,10 @@ import { Login } from './view/login/Login'
 import { Login_BindPhone } from './view/login/Login_BindPhone'
 import { Login_phoneNumber } from './view/login/Login_phoneNumber'
 import { StartPage } from './view/login/StartPage'
+import { Me } from './view/me/meHome/Me'
+import { MeHomeModifyFace } from './view/me/meHome/MeHomeModifyFace'
+import { MeHomeNoticeView } from './view/me/meHome/MeHomeNoticeView'
+import { MeHomeStepBox } from './view/me/meHome/MeHomeStepBox'
 import { OpeningShow } from './view/openingShow/OpeningShow'
 import { Register_date } from './view/register/Register_date'
 import { Register_end } from './view/register/Register_end'
@@ -51,6 +55,8 @@ import { Register_home } from './view/register/Register_home'
 import { Register_name } from './view/register/Register_name'
 import { Register_sex } from './view/register/Register_sex'
 import { ReviewCourse } from './view/review/courseReview/ReviewCourse'
+import { WrongBookCourses } from './view/review/wrongBook/WrongBookCourses'
+import { WrongBookDetail } from './view/review/wrongBook/WrongBookDetail'
 import { WrongBookHome } from './view/review/wrongBook/WrongBookHome'
 import { WrongBookReview } from './view/review/wrongBook/WrongBookReview'
 
@@ -132,10 +138,10 @@ const runtimes: Record<string, Class | null> = {
   'view/mall/ShopConfirmOrder': null,
   'view/mall/ShopOrderDetails': null,
   'view/marketing/MarketingView': null,
-  'view/me/meHome/Me': null,
-  'view/me/meHome/MeHomeStepBox': null,
-  'view/me/meHome/MeHomeModifyFace': null,
-  'view/me/meHome/MeHomeNoticeView': null,
+  'view/me/meHome/Me': Me,
+  'view/me/meHome/MeHomeStepBox': MeHomeStepBox,
+  'view/me/meHome/MeHomeModifyFace': MeHomeModifyFace,
+  'view/me/meHome/MeHomeNoticeView': MeHomeNoticeView,
   'view/me/myInfo/MyInfoHome': null,
   'view/me/RadioBoxScript': RadioBoxScript,
   'view/me/mySettings/CacheClearNoticeView': null,
@@ -155,8 +161,8 @@ const runtimes: Record<string, Class | null> = {
   'view/register/Register_name': Register_name,
   'view/register/Register_sex': Register_sex,
   'view/review/courseReview/ReviewCourse': ReviewCourse,
-  'view/review/wrongBook/WrongBookCourses': null,
-  'view/review/wrongBook/WrongBookDetail': null,
+  'view/review/wrongBook/WrongBookCourses': WrongBookCourses,
+  'view/review/wrongBook/WrongBookDetail': WrongBookDetail,
   'view/review/wrongBook/WrongBookHome': WrongBookHome,
   'view/review/wrongBook/WrongBookReview': WrongBookReview,
   'view/scholarship/ScholarshipAlert': null,
