@@ -1,2 +1,10 @@
 /** All boards' screens; importing them registers them. */
-export {}
+import './candyBoards'
+import './factoryBoards'
+import './fruitBoards'
+import './gardenBoards'
+import './iceBoards'
+import './rocketBoards'
+import './sawtoothBoards'
+import './shelfBoards'
+import './toyBoards'
