@@ -48,6 +48,7 @@ import { Me } from './view/me/meHome/Me'
 import { MeHomeModifyFace } from './view/me/meHome/MeHomeModifyFace'
 import { MeHomeNoticeView } from './view/me/meHome/MeHomeNoticeView'
 import { MeHomeStepBox } from './view/me/meHome/MeHomeStepBox'
+import { MyInfoHome } from './view/me/myInfo/MyInfoHome'
 import { OpeningShow } from './view/openingShow/OpeningShow'
 import { Register_date } from './view/register/Register_date'
 import { Register_end } from './view/register/Register_end'
@@ -142,7 +143,7 @@ const runtimes: Record<string, Class | null> = {
   'view/me/meHome/MeHomeStepBox': MeHomeStepBox,
   'view/me/meHome/MeHomeModifyFace': MeHomeModifyFace,
   'view/me/meHome/MeHomeNoticeView': MeHomeNoticeView,
-  'view/me/myInfo/MyInfoHome': null,
+  'view/me/myInfo/MyInfoHome': MyInfoHome,
   'view/me/RadioBoxScript': RadioBoxScript,
   'view/me/mySettings/CacheClearNoticeView': null,
   'view/me/mySettings/EyeProtectView': null,

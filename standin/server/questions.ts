@@ -1,6 +1,6 @@
 import { topics } from './topics'
 
-/** Pictures of questions: one a topic, answered wrongly and rightly. */
+/** Pictures of questions: one a topic, answered wrongly and rightly. As ".jpg" they keep out of the sheets. */
 export const QUESTIONS = 'pages/lessons/questions'
 
 const analyses = [
@@ -12,7 +12,7 @@ const analyses = [
 /** What is told of a question when it is looked at again. */
 export const questionOf = (number: number) => {
   const { icon, text } = topics[number % topics.length]!
-  const picture = (answer: string) => `${QUESTIONS}/${icon}-${answer}.png`
+  const picture = (answer: string) => `${QUESTIONS}/${icon}-${answer}.jpg`
   return {
     answerImgUrl: picture('wrong'),
     rightAnswerImgUrl: picture('right'),

@@ -15,9 +15,9 @@ const abilities: [name: string, counts: number[]][] = [
   ['综合运算', [8, 22, 5, 1]],
 ]
 
-/** An ability is trained at the same place of each unit. */
+const units = [11, 12, 13, 14, 15, 16, 22, 23, 24, 25, 26, 27]
+/** Those of a unit's lessons that are neither review nor evaluation. */
 const places = [1, 2, 3, 6, 7, 8, 11, 12]
-const units = [11, 12, 13, 14, 15, 16, 21, 22, 23, 24, 25, 26]
 
 interface WrongLesson {
   lesson: Lesson
@@ -26,7 +26,8 @@ interface WrongLesson {
 
 const lessonsIn = (abilityId: number | string): WrongLesson[] =>
   (abilities[Number(abilityId) - 1]?.[1] ?? []).map((count, i) => ({
-    lesson: lessonOf(units[i]! * 100 + places[Number(abilityId) - 1]!)!,
+    // subjects come back after four units
+    lesson: lessonOf(units[i]! * 100 + places[(Number(abilityId) + Math.floor(i / 4)) % places.length]!)!,
     count,
   }))
 

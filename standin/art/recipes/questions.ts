@@ -46,8 +46,8 @@ export const questions: Recipes = {
   [QUESTIONS]: () =>
     Object.fromEntries(
       topics.flatMap(({ icon }, i) => [
-        [`${icon}-wrong.png`, question(i, false)],
-        [`${icon}-right.png`, question(i, true)],
+        [`${icon}-wrong.jpg`, question(i, false)],
+        [`${icon}-right.jpg`, question(i, true)],
       ]),
     ),
 }

@@ -91,6 +91,7 @@ export const review: Recipes = {
     'img_bg.jpg': kit.plainGround(1334, 750, '#ffe2a3', '#fff3d6'),
     'img_default_picture.png': cover(900, 507, 'notebook'),
     'img_frame.png': kit.frame(924, 531, 'sky', 12, 20),
+    'img_sheet.png': kit.picture(120, 120, kit.area(0, 0, 120, 120, '#fff', 28)),
     'img_wrong.png': mark('red', kit.cross(12, 9, 32)),
     'img_right.png': mark('leaf', kit.tick(11, 9, 32, '#fff')),
     'img_expert.png': lightBulb(56),

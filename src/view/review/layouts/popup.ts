@@ -1,6 +1,7 @@
 import '../../../components/ScaleButton'
 import { box, button, type Element, image, label } from '../../../engine'
 import { dim, ink, sheet, yellowButton } from '../../common/layouts/look'
+import { ribbon, ribbonText } from './ribbon'
 
 const [WIDTH, HEIGHT] = [325, 185]
 
@@ -29,16 +30,10 @@ export const reviewPopup = <const C extends readonly Element[]>(
     image({ ...dim, alpha: 0.6 }),
     box({ var: '_box_container', width, height: 482, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 }, [
       image({ skin: sheet.skin, sizeGrid: sheet.sizeGrid, left: 0, right: 0, top: 0, bottom: 0 }),
-      image({ skin: 'common/image/img_title.png', centerX: 0, y: -42 }, [
+      image({ ...ribbon, y: -42 }, [
         label({
           text: title,
-          fontSize: 36,
-          bold: true,
-          color: '#ffffff',
-          stroke: 4,
-          strokeColor: '#c2570f',
-          centerX: 0,
-          y: 14,
+          ...ribbonText,
         }),
       ]),
       ...child,

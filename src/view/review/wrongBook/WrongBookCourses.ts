@@ -1,0 +1,145 @@
+import { playClick } from '../../../components/clickSound'
+import { PROTO, request, ViewUtil } from '../../../core'
+import { clock, ease, stage, tween } from '../../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { WrongBookCoursesUI } from './layouts/WrongBookCoursesUI'
+import type { Question } from './question'
+import { WrongBookCoursesCardLeft, type WrongLesson } from './WrongBookCoursesCardLeft'
+import { type QuestionItem, WrongBookCoursesCardRight } from './WrongBookCoursesCardRight'
+
+const PAGE_LIMIT_RIGHT = 50
+/** How far past its end the list is pulled before it tells of more questions, and before it fetches them. */
+const [TELL, FETCH] = [50, 150]
+const IN_VIEW = 2
+const SHORTEST_THUMB = 50
+const ALL = 0
+
+/** The wrong questions of one thinking ability, by lessons or all together. */
+export class WrongBookCourses extends WrongBookCoursesUI implements IUIPage {
+  private _thinkID = ''
+  private _currSelectEduId: WrongLesson['eduCnId'] | null = null
+  private _currSelectCourseName = ''
+  private _currPageIdx_right = 1
+  private _requesting = false
+
+  constructor() {
+    super()
+    this._box_container.size(stage.width, stage.height).scale(0)
+    this._list_left.itemRender = WrongBookCoursesCardLeft
+    this._list_right.itemRender = WrongBookCoursesCardRight
+  }
+
+  setPageData(resp: ParamRespOpenUI): void {
+    const { name, data, id } = resp.params as { name: string; data: WrongLesson[]; id: string }
+    this._thinkID = id
+    this._lab_title.text = name
+    this._bt_back.on('click', this, () => mantle.closeSelfUI(this).catch(console.error))
+    this._bt_all.on('click', this, this.onBtnAllClick)
+    this._list_left.renderHandler = this.onLeftItemRender.bind(this)
+    this._list_right.renderHandler = this.onRightItemRender.bind(this)
+    for (const list of [this._list_left, this._list_right]) list.elasticEnabled = true
+    this._list_right.scrollBar.on('change', this, this.onScroll)
+    this._list_left.array = data
+    clock.frameOnce(2, this, this.begin)
+    resp.pagePrepared()
+  }
+
+  onPageUnfold(): void {}
+  onPageFold(): void {}
+  onPageClose(): void {}
+
+  private begin(): void {
+    tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 500, ease.backOut)
+    const [first] = this._list_left.array as WrongLesson[]
+    if (first) this.choose(first.eduCnId, first.lessonName)
+  }
+
+  // ---- lessons
+
+  private onLeftItemRender(card: WrongBookCoursesCardLeft, index: number): void {
+    const lesson = this._list_left.array[index] as WrongLesson
+    card.setData(1, lesson).catch(console.error)
+    card.getChildByName('select')!.visible = lesson.eduCnId === this._currSelectEduId
+    card.on('click', this, this.onLeftCardClick, [card])
+  }
+
+  private onLeftCardClick(card: WrongBookCoursesCardLeft): void {
+    playClick()
+    const { eduCnId, lessonName } = card.getData()
+    this.choose(eduCnId, lessonName)
+  }
+
+  private onBtnAllClick(): void {
+    if (this._currSelectEduId === ALL) return
+    playClick()
+    this.choose(ALL, this._lab_title.text)
+  }
+
+  private choose(eduId: WrongLesson['eduCnId'], name: string): void {
+    this.requestData(eduId, name, 1).catch(console.error)
+  }
+
+  // ---- questions
+
+  /** The choice changes with the list: when nothing comes, both stay. */
+  private async requestData(eduId: WrongLesson['eduCnId'], name: string, page: number): Promise<void> {
+    this._requesting = true
+    const reply = await request<Question[]>(PROTO.WRONG_BOOK_SUBJECT_LIST, {
+      eduCnId: eduId === ALL ? null : eduId,
+      limit: PAGE_LIMIT_RIGHT,
+      page,
+      coreTargetId: this._thinkID,
+    }).catch(() => undefined)
+    this._requesting = false
+    if (this.destroyed) return
+    if (reply === undefined) {
+      ViewUtil.tips({ content: '请求课程错题集失败,请重试' })
+      mantle.getLogger().error('WrongBookCourses-点击左侧卡片，请求课程错题集失败')
+      return
+    }
+    const questions = reply ?? []
+    if (!questions.length && page > 1) return
+    this._currSelectEduId = eduId
+    this._currSelectCourseName = name
+    this._currPageIdx_right = page
+    this._bt_all.getChildByName('select')!.visible = eduId === ALL
+    this._list_left.refresh()
+    this.showQuestions(questions)
+  }
+
+  private showQuestions(questions: Question[]): void {
+    const { _list_right: list, _currPageIdx_right: page } = this
+    for (const question of questions) question.courseName = this._currSelectCourseName
+    const before = page > 1 ? list.array : []
+    const items = questions.map((cardData, i) => ({ cardData, courseData: questions, index: before.length + i + 1 }))
+    list.array = [...before, ...items]
+    if (page === 1) list.scrollTo(0)
+    if (!questions.length) ViewUtil.tips({ content: '该课程没有错题' })
+    this.fitThumb()
+  }
+
+  private onRightItemRender(card: WrongBookCoursesCardRight, index: number): void {
+    card.setData(1, this._list_right.array[index] as QuestionItem).catch(console.error)
+  }
+
+  private fitThumb(): void {
+    const { _img_progress_bottom: track, _img_progress_top: thumb, _list_right: list } = this
+    track.visible = list.length > IN_VIEW
+    if (!track.visible) return
+    thumb.height = Math.max(SHORTEST_THUMB, (track.height * IN_VIEW) / list.length)
+    this.onScroll()
+  }
+
+  private onScroll(): void {
+    const { _img_progress_bottom: track, _img_progress_top: thumb, _list_right: list } = this
+    const { value, max } = list.scrollBar
+    if (value >= 0 && value <= max && max > 0) thumb.y = ((track.height - thumb.height) * value) / max
+    const pulled = value - max
+    const more = !this._requesting && list.length > 0 && list.length % PAGE_LIMIT_RIGHT === 0
+    this._lab_more.visible = more && pulled > TELL && pulled <= FETCH
+    if (more && pulled > FETCH)
+      this.requestData(this._currSelectEduId!, this._currSelectCourseName, this._currPageIdx_right + 1).catch(
+        console.error,
+      )
+  }
+}

@@ -1,0 +1,138 @@
+import { Brio } from '../../../bridge'
+import { CUtils, PAGE_CONFIG, PROTO, REVIEW_TYPE, request, ViewUtil } from '../../../core'
+import { clock, ease, type Label, type Node, stage, type Touch, tween } from '../../../engine'
+import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../../framework'
+import { WrongBookHomeUI } from './layouts/WrongBookHomeUI'
+
+interface Category {
+  id: number | string
+  name: string
+  wrongQuestionNumber: number
+}
+
+/** A category's id is kept in its button's name. */
+const MARK = 'bt_'
+const COVER = 'native_msg_crossResult'
+const LONGEST_COVER = 1500
+
+/** The book of wrong questions, sorted by thinking abilities. It flies in on a shelf. */
+export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
+  private _from?: ParamReqOpenUI
+  private _hasAniPlayed = false
+
+  constructor() {
+    super()
+    this._box_car.x = stage.width + this._box_car.width / 2 + 80
+  }
+
+  setPageData(resp: ParamRespOpenUI): void {
+    const { data, from } = resp.params as { data: Category[]; from?: ParamReqOpenUI }
+    this._from = from
+    this._bt_back.on('click', this, this.goBack)
+    this.showCategories(data)
+    this._img_bg.size(stage.width, stage.height)
+    // the shell's cover goes later than the page is told
+    if (CUtils.getIsIos()) {
+      Brio.eventBus.on(COVER, this, this.onCrossHide)
+      clock.once(LONGEST_COVER, this, this.playEnterAni)
+    } else this.playEnterAni()
+    resp.pagePrepared()
+  }
+
+  onPageUnfold(): void {}
+  onPageFold(): void {}
+  onPageClose(): void {
+    Brio.eventBus.off(COVER, this, this.onCrossHide)
+  }
+
+  private showCategories(categories: Category[]): void {
+    const buttons = this._box_container.children
+    buttons.forEach((button, i) => {
+      button.on('click', this, this.onCardClick)
+      if (button === this._bt_review) return
+      const category = categories[i]
+      button.visible = !!category
+      if (!category) return
+      const { id, name, wrongQuestionNumber } = category
+      button.name = MARK + id
+      button.getChildAt<Label>(1).text = name
+      button.getChildByName<Label>('lab')!.text = wrongQuestionNumber
+      button.disabled = wrongQuestionNumber === 0
+    })
+  }
+
+  // ---- the shelf flies in
+
+  private onCrossHide({ data }: { data?: { action: string } }): void {
+    if (data?.action === 'hide') this.playEnterAni()
+  }
+
+  private playEnterAni(): void {
+    if (this._hasAniPlayed) return
+    this._hasAniPlayed = true
+    Brio.eventBus.off(COVER, this, this.onCrossHide)
+    this._ske_fly.play('fly1', true)
+    this._box_container.mouseEnabled = false
+    tween.to(this._box_car, { x: stage.width / 2 }, 2000, ease.expoInOut, () => {
+      this._ske_fly.play('fly2')
+      this._ske_fly.addStopEvent(this, this.comeCloser)
+    })
+  }
+
+  private comeCloser(): void {
+    const middle = { x: stage.width / 2, y: stage.height / 2 }
+    tween.to(this._box_car, { ...middle, scaleX: 1.08, scaleY: 1.08 }, 500, ease.linear)
+    tween.to(this._img_bg, { scaleX: 1.5, scaleY: 1.5 }, 500, ease.linear, () => {
+      this._box_container.mouseEnabled = true
+    })
+  }
+
+  // ---- the ways on
+
+  private onCardClick({ currentTarget: button }: Touch): void {
+    if (button === this._bt_review) {
+      mantle.playSound('pages/review/wrongBook/wrongBookHome/sound/sound.mp3')
+      this.wrongReview().catch(console.error)
+    } else this.openCategory(button).catch(console.error)
+  }
+
+  private wrongReview(): Promise<void> {
+    return this.open(
+      PAGE_CONFIG.WRONG_BOOK_REVIEW!,
+      request<object[]>(PROTO.REVIEW_COURSE_WRONG, { reviewType: REVIEW_TYPE.TYPE_2 }),
+      {},
+      { empty: '暂无需要复习的错题', failed: '请求错题复习数据失败，请重试！' },
+    )
+  }
+
+  private openCategory(button: Node): Promise<void> {
+    const id = button.name.slice(MARK.length)
+    return this.open(
+      PAGE_CONFIG.WRONG_BOOK_COURSES!,
+      request<object[]>(PROTO.WRONG_BOOK_COURSE_LIST, { id, limit: 1000, page: 1 }),
+      { id, name: button.getChildAt<Label>(1).text },
+      { empty: '该类型没有错题哦', failed: '请求错题本课程列表失败，请重试！' },
+    )
+  }
+
+  private async open(
+    page: ParamReqOpenUI,
+    reply: Promise<object[] | null>,
+    params: object,
+    told: { empty: string; failed: string },
+  ): Promise<void> {
+    const data = await reply.catch(() => undefined)
+    if (this.destroyed) return
+    if (!data?.length) {
+      ViewUtil.tips({ content: data === undefined ? told.failed : told.empty })
+      return
+    }
+    page.params = { ...params, data }
+    await mantle.openUI(page)
+  }
+
+  private goBack(): void {
+    const left = this._from ? mantle.switchUI(PAGE_CONFIG.WRONG_BOOK_HOME!, this._from) : mantle.closeSelfUI(this)
+    left.catch(console.error)
+  }
+}
