@@ -42,6 +42,14 @@ test('what is shown stays when its page gives it back, and goes with the last wh
   expect([source.destroyed, textureCount()]).toEqual([true, 0])
 })
 
+test('a picture given back is still found in its atlas', async () => {
+  await loader.load(ROW, { kind: 'image' })
+  loader.clear(ROW)
+  expect(loader.get(ROW)).toBe(loader.get<Atlas>(ATLAS)!.textures[ROW])
+  loader.clear(ATLAS)
+  expect(loader.has(ROW)).toBe(false)
+})
+
 test('the newest skin wins, and one that is missing leaves the place empty', async () => {
   const image = shown(PLATE)
   image.skin = 'gallery/missing.webp'

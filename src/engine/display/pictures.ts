@@ -108,8 +108,10 @@ loader.addKind<Texture>('image', {
     return new Texture({ source })
   },
   free: (texture, path) => {
-    // a slice goes with its atlas
-    if (!loader.atlasHolding(path)) forget(texture.source)
+    const holder = loader.atlasHolding(path)
+    if (!holder) forget(texture.source)
+    // a slice goes with its atlas, and until then others find it
+    else if (loader.has(holder)) loader.put(path, texture, 'slice')
   },
   used: (texture) => inUse(texture.source),
 })
