@@ -200,7 +200,13 @@ const question = () =>
       kit.emoji('thinking-face', 20, 9, 52),
   )
 
-const loudspeaker = () => kit.icon('speaker-high-volume', 50)
+const loudspeaker = () =>
+  kit.picture(
+    58,
+    50,
+    '<path d="M6 18h10l14 -11v36l-14 -11H6z" fill="#fff" stroke="#fff" stroke-width="5" stroke-linejoin="round"/>' +
+      kit.stroke('M39 17q6 8 0 16M47 9q13 16 0 32', 6),
+  )
 
 // ---- achievements
 
@@ -312,7 +318,7 @@ export const pictureBook: Recipes = {
     'img_card_bg_select.png': tab('#fff'),
     'img_card_defaultCover.png': noCover(157, 111),
     'img_card_kuang.png': coverFrame(),
-    'img_arrow.png': kit.arrowButton('right'),
+    'img_arrow.png': kit.arrowButton('right', 'sun', 66),
   }),
 
   [`${folder}/pictureBookAchievementDetail/image`]: () => ({

@@ -32,7 +32,7 @@ export class PictureBookAchievement extends PictureBookAchievementUI implements 
     this._box_container.size(width, height)
     const page = width / 2 - EDGE
     Object.assign(this._img_page_left, { x: EDGE, width: page })
-    Object.assign(this._img_page_right, { x: width / 2, width: page })
+    Object.assign(this._img_page_right, { x: width - EDGE, width: page })
   }
 
   setPageData(resp: ParamRespOpenUI, { data }: Params): void {

@@ -5,7 +5,7 @@ import { BookStart } from '../BookStart'
 
 const pictures = 'pages/expand/pictureBook/pictureBookAchievementDetail/image'
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const
-const page = { skin: `${pictures}/img_page.png`, sizeGrid: '60,10,60,60', y: 60, height: 580, width: 590 } as const
+const page = { skin: `${pictures}/img_page.png`, sizeGrid: '60,10,60,60', y: 44, height: 616, width: 590 } as const
 const words = { fontSize: 26, bold: true, color: '#8a5a1e' } as const
 const line = { centerX: -329, y: 586, height: 34, visible: false } as const
 const plate = {
@@ -13,7 +13,7 @@ const plate = {
   sizeGrid: '30,31,38,31',
   width: 220,
   height: 84,
-  bottom: 16,
+  bottom: 6,
 } as const
 
 export class PictureBookAchievementDetailUI extends pageLayout(
@@ -23,7 +23,7 @@ export class PictureBookAchievementDetailUI extends pageLayout(
     box({ var: '_box_container', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, scaleX: 0, scaleY: 0 }, [
       image({ ...page, centerX: -295 }),
       image({ ...page, centerX: 295, scaleX: -1 }),
-      image({ skin: `${pictures}/img_role.png`, centerX: -329, y: 120 }),
+      image({ skin: `${pictures}/img_role.png`, centerX: -329, y: 112 }),
       box({ var: '_box_star', anchorX: 0.5, centerX: -329, y: 538, height: 29 }),
       box({ var: '_box_chaoyue', ...line }, [
         label({ text: '你成功超越了', ...words, x: 0 }),
@@ -43,7 +43,7 @@ export class PictureBookAchievementDetailUI extends pageLayout(
       list({
         var: '_list_right',
         centerX: 290,
-        y: 112,
+        y: 100,
         width: 400,
         height: 510,
         repeatX: 2,

@@ -5,8 +5,8 @@ import { albumPictures } from './PictureBookAchievement_card_leftUI'
 
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const
 const page = { skin: `${albumPictures}/img_page.png`, sizeGrid: '60,10,60,60', y: 66, height: 666 } as const
-const books = { y: 116, width: 400, height: 525, repeatX: 2, repeatY: 3, spaceX: 20, spaceY: 15 } as const
-const arrow = { skin: `${albumPictures}/img_arrow.png`, y: 646 } as const
+const books = { y: 108, width: 400, height: 525, repeatX: 2, repeatY: 3, spaceX: 20, spaceY: 15 } as const
+const arrow = { skin: `${albumPictures}/img_arrow.png`, y: 636 } as const
 
 export class PictureBookAchievementUI extends pageLayout(
   'expand.pictureBook.PictureBookAchievement',
@@ -47,14 +47,14 @@ export class PictureBookAchievementUI extends pageLayout(
       image({ var: '_bt_next', ...arrow, right: 156 }, press),
       label({
         var: '_lab_page',
-        fontSize: 50,
+        fontSize: 46,
         bold: true,
         color: '#ffffff',
         stroke: 7,
         strokeColor: '#b9750f',
         align: 'center',
         centerX: 0,
-        y: 654,
+        y: 640,
       }),
     ]),
     image({ var: '_bt_back', ...backPlate }, backFace),

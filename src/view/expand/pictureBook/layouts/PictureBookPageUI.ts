@@ -23,7 +23,7 @@ export class PictureBookPageUI extends pageLayout(
       image({ skin: `${readerPictures}/img_frame.png`, centerX: 0, y: 30 }),
       box({ width: 1274, height: 131, centerX: 0, y: 598 }, [
         image({ skin: `${readerPictures}/img_strip.png`, width: SPINE, height: 131 }),
-        image({ skin: `${readerPictures}/img_strip.png`, width: SPINE, height: 131, x: SPINE, scaleX: -1 }),
+        image({ skin: `${readerPictures}/img_strip.png`, width: SPINE, height: 131, x: 2 * SPINE, scaleX: -1 }),
         button({ var: '_bt_playSound', runtime: 'ScaleButton', skin: PLAY_SOUND, width: 71, height: 71, x: 84, y: 62 }),
         label({
           var: '_lab_word',
