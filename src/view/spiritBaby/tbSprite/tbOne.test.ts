@@ -55,7 +55,7 @@ test.each([
   expect([page.ske_use, page._menu.pi_mmo].map((box) => box.getSke() === null)).toEqual([!!missing, !!missing])
 })
 
-const { ENTERSPRITE, TAST_PANEL, GETUSEREQUIPMENT, USEEQUIPMENT } = PROTO_SPIRITBABY
+const { ENTERSPRITE, TAST_PANEL, GETUSEREQUIPMENT, USEEQUIPMENT, activationSpriteSeed } = PROTO_SPIRITBABY
 const water = { taskId: 2, equipments: '1', equipmentCounts: '0' }
 const replies = { [ENTERSPRITE]: { ...petAt(3), nowTime: '2026-05-01 10:00:07' }, [GETUSEREQUIPMENT]: [] }
 
@@ -91,6 +91,22 @@ test.each([
   await enter()
   await comes(() => talk()?.title, title)
   expect([page.map.visible, page.imgBox.visible, page._menu.visible]).toEqual([false, false, false])
+})
+
+test('a seed in hand is planted when the child has read of it', async () => {
+  const sent = serverSays({
+    [ENTERSPRITE]: { ...petAt(8, [], { ifFinish: true }), userAssets: { spriteSeedCount: 1 } },
+    [activationSpriteSeed]: null,
+    [GETUSEREQUIPMENT]: [],
+    [TAST_PANEL]: petAt(1, [water]),
+  })
+  await enter()
+  await comes(() => !!talk()?.callback, true)
+  talk().callback!.call(page)
+  expect(page.mouseEnabled).toBe(false)
+  await comes(() => [page.mouseEnabled, page.imgBox.visible, page.ske_use.curAniName], [true, true, 'idle_sad1'])
+  const planted = sent.mock.calls.find(([{ proto }]) => proto === activationSpriteSeed)
+  expect(planted![0].reqData).toEqual({ isFirstSpeed: false, newUserTask: false })
 })
 
 test('the pet grows once for a new bound, and at level 5 it moves', async () => {
