@@ -1,5 +1,6 @@
 import { showApp, startApp, stopApp } from './app'
 import { stopDownload } from './download'
+import { remember } from './localData'
 import { answer, tell } from './messages'
 
 const buttons: Record<string, () => void> = {
@@ -25,5 +26,7 @@ for (const [text, press] of Object.entries(buttons)) {
 answer('action_shutdown_h5_ui', () => {
   stopDownload()
   stopApp()
+  // the next start comes back to the pages that were left, and no other opens over them by itself
+  remember('back_from_original', true)
 })
 answer('action_hide_ui_success', () => showApp(false))

@@ -8,9 +8,12 @@ interface Request {
 
 const memory = new Map<string, unknown>()
 
+/** What the app finds under the key when it asks. */
+export const remember = (key: string, value: unknown): void => void memory.set(key, value)
+
 /** The app keeps lasting data in its page; what it keeps here outlives a restart of that page alone. */
 answer<Request>('setLocalData', ({ key, value }, reply) => {
-  memory.set(key, value)
+  remember(key, value)
   reply({ returnCode: 0, key })
 })
 
