@@ -55,6 +55,15 @@ export const answer = <Data = Record<string, unknown>>(
 export const answerAll = <Data = Record<string, unknown>>(path: string, run: (data: Data, rest: string) => unknown) =>
   add({ path, open: true, run: (data, _, rest) => run(data, rest) })
 
+const followers = new Map<string, Entry['run'][]>()
+
+/** For subjects that go by what a user does elsewhere: runs when a path has been answered. */
+export const after = <Data = Record<string, unknown>>(path: string, run: (data: Data, user: User) => unknown) => {
+  followers.set(path, [...(followers.get(path) ?? []), run])
+}
+
+export const followersOf = (path: string): Entry['run'][] => followers.get(path) ?? []
+
 /** `return reply(list, { count: 40 })` where the envelope needs more than data. */
 export const reply = (data: unknown, extras: Extras) => new Reply(data, extras)
 

@@ -1,6 +1,6 @@
 import type { ServerResponse } from 'node:http'
 import type { Connect } from 'vite'
-import { find, Refusal, Reply, type User, userOf } from './answers'
+import { find, followersOf, Refusal, Reply, type User, userOf } from './answers'
 import { bodyOf } from './body'
 import { fault } from './faults'
 
@@ -45,6 +45,7 @@ const respond = async (request: Connect.IncomingMessage, response: ServerRespons
     const body = await bodyOf(request)
     const data = body ? JSON.parse(body) : {}
     const result = await entry.run(data as never, user as User, rest)
+    for (const follow of followersOf(path)) follow(data as never, user as User, rest)
     send(response, 200, result instanceof Reply ? { data: result.data, ...result.extras } : { data: result ?? null })
   } catch (error) {
     if (error instanceof Refusal) {

@@ -17,11 +17,17 @@ const state = perUser(() => ({
 
 const path = (name: string) => `/business/v1/front/picture/${name}`
 const picture = (id: number, name: string) => `${SHOWCASE}/${id}_${name}.jpg`
+export const coverOf = (id: number) => picture(id, 'cover')
 
 const bookOf = (user: User, id?: number): [Book, Achievement] => {
   const [book, own] = [books[Number(id) - 1], state(user).books[Number(id) - 1]]
   if (!book || !own) throw refuse(500, '没有这本绘本')
   return [book, own]
+}
+
+/** For good, however the child came by it. */
+export const unlock = (user: User, id: number): void => {
+  bookOf(user, id)[1].ifCoinUnlock = true
 }
 
 /** What `describe` tells of each book of a category. */
@@ -47,7 +53,7 @@ answer<{ subCategoryId?: number }>(path('list'), ({ subCategoryId = 1 }, user) =
   listed(user, subCategoryId, ({ name, unlockType }, { ifRead, download }, id) => ({
     id,
     name,
-    coverUrl: picture(id, 'cover'),
+    coverUrl: coverOf(id),
     ifRead,
     download,
     unlockType,
@@ -64,7 +70,7 @@ answer<{ id: number }>(path('detail'), ({ id }, user) => {
     subCategoryName: categories.find((it) => it.id === category)?.subCategoryName,
     age,
     readTime: spreads.length + 2,
-    coverUrl: picture(id, 'cover'),
+    coverUrl: coverOf(id),
     unlockType,
     unlockIntegral: price ?? 0,
     ifCoinUnlock: own.ifCoinUnlock,
@@ -77,11 +83,11 @@ answer<{ id: number }>(path('detail'), ({ id }, user) => {
 })
 
 answer<{ id: number }>(path('coinUnlock'), ({ id }, user) => {
-  const [{ price = 0 }, own] = bookOf(user, id)
+  const [{ price = 0 }] = bookOf(user, id)
   const purse = assets(user)
   if (purse.golds < price) throw refuse(500, '金币不足')
   purse.golds -= price
-  own.ifCoinUnlock = true
+  unlock(user, id)
 })
 
 interface Progress {

@@ -1,4 +1,4 @@
-const DAY = 24 * 60 * 60 * 1000
+export const DAY = 24 * 60 * 60 * 1000
 const two = (value: number) => String(value).padStart(2, '0')
 
 /** Date and time as the server writes them, some days from now. */

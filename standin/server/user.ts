@@ -1,6 +1,9 @@
 import { answer, perUser } from './answers'
 import { dateText } from './time'
 
+/** Visitors look round an app that has been in use for some days; who registers begins today. */
+export const daysHere = (account: string): number => (account.startsWith('visitor-') ? 3 : 0)
+
 /** The child's profile. */
 export const profile = perUser(({ account }) => ({
   userId: 1,
@@ -16,7 +19,7 @@ export const profile = perUser(({ account }) => ({
   /** The bound WeChat account. */
   unionId: account.startsWith('wechat-') ? account.slice(7) : '',
   wechatName: account.startsWith('wechat-') ? '星星妈妈' : '',
-  createTime: dateText(),
+  createTime: dateText(-daysHere(account)),
 }))
 
 /** Who has just come is led through the registration. */
@@ -34,4 +37,9 @@ answer('/member/v1/front/user/updateUserInfo', (changes, user) => {
 answer('/member/v1/front/user/getStudentCertificate', (_, user) => {
   const { userName, sex, birthday, mobile, userCode, unionId } = profile(user)
   return { realName: userName, sex, birthday, mobile, userCode, wechatBind: !!unionId }
+})
+
+answer<{ accessCode: string }>('/member/v1/front/user/weChatBind', ({ accessCode }, user) => {
+  Object.assign(profile(user), { unionId: accessCode, wechatName: '星星妈妈' })
+  return { unionid: accessCode, nickname: '星星妈妈' }
 })
