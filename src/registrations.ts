@@ -60,6 +60,7 @@ import { WrongBookCourses } from './view/review/wrongBook/WrongBookCourses'
 import { WrongBookDetail } from './view/review/wrongBook/WrongBookDetail'
 import { WrongBookHome } from './view/review/wrongBook/WrongBookHome'
 import { WrongBookReview } from './view/review/wrongBook/WrongBookReview'
+import { SpecialEvaluationReport } from './view/specialEvaluationReport/SpecialEvaluationReport'
 
 /** Classes by the names that layouts use for them. Those still to come are null; their pages show a notice meanwhile. */
 const runtimes: Record<string, Class | null> = {
@@ -174,7 +175,7 @@ const runtimes: Record<string, Class | null> = {
   'view/sign/SignMapRewardItem': null,
   'view/sign/SignReward': null,
   'view/sign/SignRewardItem': null,
-  'view/specialEvaluationReport/SpecialEvaluationReport': null,
+  'view/specialEvaluationReport/SpecialEvaluationReport': SpecialEvaluationReport,
 }
 
 /** What takes the place of the engine's own elements in every layout, and what layouts know by a short name. */

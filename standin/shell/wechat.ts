@@ -3,8 +3,8 @@ import { answer } from './messages'
 const ACCOUNT = 'shell_wechat'
 
 /** Whoever sits here has one WeChat account, and always agrees. */
-answer('wechat', (_, reply) => {
+answer<{ type?: string }>('wechat', ({ type = 'login' }, reply) => {
   const accessCode = localStorage.getItem(ACCOUNT) ?? `wx${crypto.randomUUID().slice(0, 8)}`
   localStorage.setItem(ACCOUNT, accessCode)
-  reply({ type: 'login', code: 0, accessCode })
+  reply({ type, code: 0, accessCode, appTypeCode: '3' })
 })

@@ -32,11 +32,14 @@ export class Register_sex extends Register_sexUI implements IUIPage {
   }
 
   onContinue(): void {
-    if (this.sex_num === -1) {
-      ViewUtil.tips({ content: '您的宝贝是男孩还是女孩呢', showTime: 2000 })
-      return
-    }
+    if (!this.hasChoice()) return
     mantle.stopAllSound()
     mantle.openUI(Object.assign(PAGE_CONFIG.REGISTER_NAME!, { params: this.sex_num })).catch(console.error)
+  }
+
+  /** Asks for one otherwise. */
+  protected hasChoice(): boolean {
+    if (this.sex_num === -1) ViewUtil.tips({ content: '您的宝贝是男孩还是女孩呢', showTime: 2000 })
+    return this.sex_num !== -1
   }
 }

@@ -100,4 +100,7 @@ export const me: Recipes = {
     'img_pick.png': kit.caption('选择照片', 32, 'sun'),
     'img_help_panel.png': helpPanel(),
   }),
+
+  'pages/me/myInfo/image': () =>
+    captions({ img_zheng: '学员证', img_sex: '性别修改', img_nick: '昵称修改', img_birth: '生日修改' }),
 }

@@ -1,0 +1,83 @@
+import { ask, E_TYPE_DATA, GlobalDataCenter, PROTO, Switch, type UserRecord, ViewUtil } from '../../../core'
+import { tween } from '../../../engine'
+import { mantle } from '../../../framework'
+import { Register_end } from '../../register/Register_end'
+import { intoProfile } from './intoProfile'
+
+interface Authorisation {
+  type: string
+  /** 0 agreed. */
+  code: number
+  accessCode: string
+  appTypeCode: string
+}
+
+const centre = GlobalDataCenter.instance
+
+/** The child's certificate, where the parent binds a WeChat account. */
+export class MyInfoCertificate extends Register_end {
+  constructor() {
+    super()
+    this._box_main.scale(0.8)
+  }
+
+  override setPageData(): void {
+    this.label_wechatBind.on('click', this, () => this.onBindWechat().catch(console.error))
+    this.label_wechatBind.underline = true
+    this._bt_copy.visible = true
+    this._bt_copy.on('click', this, () => this.onCopy().catch(console.error))
+    intoProfile(this, this.ske_person)
+  }
+
+  init({
+    userName,
+    mobile,
+    birthday,
+    sex = 0,
+    userCode,
+    unionId,
+    wechatName,
+    userAvatarUrl,
+  }: Partial<UserRecord>): void {
+    this.lable_name.text = userName
+    this.label_mobile.text = mobile
+    this.lable_bir.text = birthday
+    this.lable_userId.text = userCode
+    this.label_wechatBind.text = unionId ? wechatName || '已绑定' : '未绑定'
+    this.showSex(sex)
+    if (userAvatarUrl) {
+      this._img_user.skin = userAvatarUrl
+      this._nan.visible = this._nv.visible = false
+    }
+    tween.to(this._box_main, { scaleX: 1, scaleY: 1 }, 200)
+  }
+
+  private async onCopy(): Promise<void> {
+    const { code } = await ask<{ code: number }>('clipboard', { type: 1, value: this.lable_userId.text })
+    ViewUtil.tips({ content: `复制${code === 1 ? '成功' : '失败'}` })
+  }
+
+  private async onBindWechat(): Promise<void> {
+    if (Switch.SWITCH_PROHIBIT_SHARE) return
+    const { type, code, accessCode, appTypeCode } = await ask<Authorisation>('wechat', { type: 'bind' })
+    if (type !== 'bind') return
+    if (code === 0) await this.requestWechatBind({ accessCode, appTypeCode })
+    else ViewUtil.tips({ content: '微信授权失败' })
+  }
+
+  private async requestWechatBind(reqData: object): Promise<void> {
+    try {
+      const { respData } = await mantle.reqProto<{ unionid: string; nickname: string } | null>({
+        proto: PROTO.WECHAT_BIND,
+        reqData,
+      })
+      if (!respData) return
+      ViewUtil.tips({ content: '微信绑定成功' })
+      const { unionid: unionId, nickname: wechatName } = respData
+      centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { unionId, wechatName }).catch(console.error)
+      this.label_wechatBind.text = wechatName
+    } catch {
+      ViewUtil.tips({ content: '微信绑定失败' })
+    }
+  }
+}
