@@ -1,4 +1,5 @@
 import type { Picture } from '../kit'
+import { activity } from './activity'
 import { arena } from './arena'
 import { bookPictures } from './books'
 import { common } from './common'
@@ -27,6 +28,7 @@ import { watchGames } from './watchGames'
 export type Recipes = Record<string, () => Record<string, Picture>>
 
 export const recipes: Recipes = {
+  ...activity,
   ...arena,
   ...bookPictures,
   ...common,

@@ -243,7 +243,7 @@ export const others: Record<string, Record<string, () => Rig>> = {
     }),
     eff_play_start: playButton,
   },
-  'pages/activity/animation': { active_talk: acting('pimmo', 'opening idle review_001 review_002 review_003 review_004 review_005 review_006 review_007', 0.4) },
+  'pages/activity/animation': { active_talk: acting('pimmo', 'opening idle review_001 review_002 review_003 review_004 review_005 review_006 review_007', 0.66) },
   'pages/sign/animation': {
     date_rokko: acting('rokko', 'stand walk'), gaizhang: only('gaizhang', () => stamping('已领取', 451, -240)), eff_piaodai: () => streamers(), eff_xuanzhuan: () => halo(150),
     lihua: only('lihua', () => clip(1900, firework('#ff7d6e', -330, -120, 0, 1100), firework('#ffd43b', 300, -170, 300, 1400), firework('#4fb3ea', -60, -230, 650, 1700), firework('#8edb6b', 420, 60, 850, 1900))),
