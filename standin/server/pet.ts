@@ -63,6 +63,16 @@ const pets = perUser(() => ({
 
 type State = ReturnType<typeof pets>
 
+/** The way to a new seed is open while a finished pet has left none. */
+export const wantsSeed = (user: User): boolean => {
+  const { pet, seeds } = pets(user)
+  return pet.finished && !seeds
+}
+
+export const giveSeed = (user: User): void => {
+  pets(user).seeds++
+}
+
 export const give = (user: User, item: number): void => {
   const { items } = pets(user)
   items.set(item, (items.get(item) ?? 0) + 1)
@@ -160,7 +170,6 @@ answer<{ equipmentId: number | string }>('/business/v1/park/sprite/useEquipment'
   pet.round = (pet.round % 2) + 1
   if (pet.level === LAST_LEVEL) {
     pet.finished = true
-    state.seeds++
   } else {
     pet.level++
     pet.next = Date.now() + WAIT * 1000

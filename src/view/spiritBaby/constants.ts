@@ -72,3 +72,13 @@ export const EVENT_WATCH_UPDATE_LIST = 'EVENT_WATCH_UPDATE_LIST'
 export const EVENT_WATCH_GAME_ANI_COMPLETE = 'EVENT_WATCH_GAME_ANI_COMPLETE'
 export const EVENT_WATCH_GAME_JUDGE = 'EVENT_WATCH_GAME_JUDGE'
 export const EVENT_WATCH_GAME_NEXT = 'EVENT_WATCH_GAME_NEXT'
+
+// On the way to a new seed.
+
+export const UPDATE_MAP = 'update_map'
+/** A lesson was tapped; with its place on the path. */
+export const SPIRIT_MOVE_START = 'move_start'
+export const SPIRIT_MOVE_ONCE = 'move_once'
+export const SPIRIT_MOVE_COMPLETE = 'move_complete'
+/** The seed leaves its box; with the box. */
+export const PLAY_SHOW_SEED = 'play_show_seed'

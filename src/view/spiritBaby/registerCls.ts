@@ -1,9 +1,15 @@
 import { pages } from '../../core/pages'
 import type { Class } from '../../engine'
 import { ComingSoon } from '../common/ComingSoon'
+import { AdvanceTestMap1UI, AdvanceTestMap2UI } from './advanceTest/layouts/AdvanceTestMapUI'
 import { new_pkmain } from './arena/new_pkmain'
 import { pk_main_help } from './arena/pk_main_help'
 import { pk_settle } from './arena/pk_settle'
+import { reset_tip } from './arena/sudoku/reset_tip'
+import { sodu_game_close } from './arena/sudoku/sodu_game_close'
+import { soduku_control } from './arena/sudoku/soduku_control'
+import { sudo_feedback_win } from './arena/sudoku/sudo_feedback_win'
+import { sudoku_game_select } from './arena/sudoku/sudoku_game_select'
 import { difficult_select } from './arena/watch_game/difficult_select'
 import { game_1 } from './arena/watch_game/game_1'
 import { game_2 } from './arena/watch_game/game_2'
@@ -43,12 +49,16 @@ import { upgradeWay } from './tbSprite/upgradeWay'
 // what layouts build by name
 import '../mini_game'
 import '../mini_game/win_runTime'
+import './advanceTest/map_ani'
 import './annularPro'
+import './arena/sudoku/boards'
 import './BreathingAui'
 import './tbSprite/MenuMode'
 
 /** Pages of the pet and the arena by name. Those still to come show a notice. */
 const ready: Record<string, Class> = {
+  AdvanceTestMap1: AdvanceTestMap1UI,
+  AdvanceTestMap2: AdvanceTestMap2UI,
   tbOne,
   mainSprite,
   cleanMode,
@@ -66,6 +76,11 @@ const ready: Record<string, Class> = {
   pk_main_help,
   pkMainReward,
   pkGameClose,
+  sudoku_game_select,
+  soduku_control,
+  sudo_feedback_win,
+  reset_tip,
+  sodu_game_close,
   game_1,
   game_2,
   game_3,
@@ -89,19 +104,7 @@ const ready: Record<string, Class> = {
 }
 
 const modes = PageConfig.CONFIG_KEYS.filter((key) => /^GAMEMODE/.test(key)).map((key) => `gameMode${key.slice(8)}`)
-const wanted = [
-  ...modes,
-  'AdvanceTestMap1',
-  'AdvanceTestMap2',
-  'calculate',
-  'calculate_feedback_win',
-  'calculate_game_select',
-  'sudo_feedback_win',
-  'soduku_control',
-  'reset_tip',
-  'sodu_game_close',
-  'sudoku_game_select',
-]
+const wanted = [...modes, 'calculate', 'calculate_feedback_win', 'calculate_game_select']
 
 export function registerCls(): void {
   for (const name of wanted) pages.register(name, ComingSoon)

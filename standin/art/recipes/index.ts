@@ -5,6 +5,7 @@ import { bookPictures } from './books'
 import { common } from './common'
 import { course } from './course'
 import { courseList } from './courseList'
+import { evaluationReport } from './evaluationReport'
 import { expand } from './expand'
 import { gallery } from './gallery'
 import { growMap } from './growMap'
@@ -34,6 +35,7 @@ export const recipes: Recipes = {
   ...common,
   ...course,
   ...courseList,
+  ...evaluationReport,
   ...expand,
   ...gallery,
   ...growMap,

@@ -2,6 +2,7 @@ import { Brio } from '../../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, ViewUtil } from '../../../core'
 import { classes, clock, stage } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
+import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
 import { EVENT_PIMMOSHOW, EVENT_QIPAO } from '../constants'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
@@ -114,7 +115,7 @@ export class MenuMode extends MenuModeUI {
   }
 
   onClickHelp(): void {
-    this.open('ADVANCE_TEST_MAP_1')
+    AdvanceTestManager.start(this.parentPageParam!, true).catch(console.error)
   }
 
   /** Counts down to the next batch of tasks. */
@@ -144,7 +145,7 @@ export class MenuMode extends MenuModeUI {
     this.img_hongdian.visible = true
   }
 
-  private open(page: 'UPGRADE_WAY' | 'SPIRIT_BABY_TASK_PANEL' | 'ADVANCE_TEST_MAP_1'): void {
+  private open(page: 'UPGRADE_WAY' | 'SPIRIT_BABY_TASK_PANEL'): void {
     mantle.openUI(PageConfig[page]).catch(console.warn)
   }
 

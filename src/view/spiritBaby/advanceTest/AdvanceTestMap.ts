@@ -1,0 +1,22 @@
+import { View } from '../../../engine'
+import type { IUIPage, ParamRespOpenUI } from '../../../framework'
+import { MapScript } from './MapScript'
+
+/** Hands all that the app tells the page to the map's script. */
+export class AdvanceTestMap extends View implements IUIPage {
+  get mapScript(): MapScript {
+    return this.getScript(MapScript)!
+  }
+
+  setPageData(param: ParamRespOpenUI): void {
+    param.pagePrepared()
+    this.mapScript.setPageData(param)
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  levelPlayEnd(data: Parameters<MapScript['levelPlayEnd']>[0]): void {
+    this.mapScript.levelPlayEnd(data).catch(console.error)
+  }
+}

@@ -1,0 +1,136 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { ViewUtil } from '../../../core'
+import { clock, type Image } from '../../../engine'
+import { mantle } from '../../../framework'
+import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
+import { comes, open, serverSays, startPet, touch } from '../fixture'
+import { Global } from '../Global'
+import { PageConfig } from '../PageConfig'
+import { AdvanceTestManager } from './AdvanceTestManager'
+import { type GrowLevel, REWARD, STATUS } from './growMap'
+import { AdvanceTestMap1UI } from './layouts/AdvanceTestMapUI'
+import { map_item } from './map_item'
+
+const { LOCK, UNLOCK, PASS } = STATUS
+const { NONE, READY, OPENED } = REWARD
+
+const mapWith = (statuses: STATUS[], rewardStatus = NONE, bestMark = 2) => ({
+  mapName: '第一章 草地',
+  mapCode: '1',
+  isGuideVideo: false,
+  levels: statuses.map(
+    (status, i): GrowLevel => ({ id: 100 + i, level: i + 1, olCnId: 500 + i, status, bestMark, rewardStatus }),
+  ),
+})
+
+const openMap = async (map: object, more: object = {}) => {
+  const asked = serverSays({ [P.GET_SPIRIT_GROW_UP_MAP_DATA]: map, [P.GET_SPIRIT_GROW_UP_VIDEO]: {}, ...more })
+  return { page: await open('ADVANCE_TEST_MAP_1', AdvanceTestMap1UI), asked }
+}
+const slots = (page: AdvanceTestMap1UI) => page.itemBox.children as Image[]
+const requests = (asked: ReturnType<typeof serverSays>, proto: string) =>
+  asked.mock.calls.filter(([request]) => request.proto === proto).map(([{ reqData }]) => reqData)
+
+beforeEach(async () => {
+  vi.restoreAllMocks()
+  await startPet()
+})
+
+// biome-ignore format: a table
+test.each([
+  ['the furthest open lesson', [PASS, UNLOCK, UNLOCK], NONE, 3],
+  ['the box that is ready', [PASS, PASS], READY, 2],
+  ['nothing when all is done', Array(8).fill(PASS), OPENED, undefined],
+])('the arrow stands over %s', async (_, statuses, reward, slot) => {
+  const { page } = await openMap(mapWith(statuses, reward))
+  await comes(() => page.txtMapName.text, '第一章 草地')
+  expect(page.guideImg.visible).toBe(slot !== undefined)
+  if (slot !== undefined) expect(page.guideImg.x).toBe(slots(page)[slot]!.x)
+})
+
+test('the pet flies place by place to the tapped lesson, which then starts', async () => {
+  const { page, asked } = await openMap(mapWith([PASS, PASS, UNLOCK, LOCK], OPENED), {
+    [P.SPIRIT_GROW_UP_START_GAME]: { chapterInfo: { resourceCode: 'R', courseVersion: '1' } },
+    [P.SI_WEI_FENG_BAO]: null,
+  })
+  await comes(() => page.spiritSk.visible, true)
+  touch(slots(page)[0]!)
+  await clock.advance(3 * 800 + 100)
+  expect(requests(asked, P.SPIRIT_GROW_UP_START_GAME)).toEqual([])
+  await clock.advance(1000)
+  expect(page.spiritSk.x).toBe(slots(page)[0]!.x)
+  expect(requests(asked, P.SPIRIT_GROW_UP_START_GAME)).toEqual([{ id: 100 }])
+})
+
+test('a locked lesson says what is missing', async () => {
+  const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
+  const { page } = await openMap(mapWith([PASS, PASS], READY))
+  await comes(() => page.spiritSk.visible, true)
+  for (const slot of [3, 4]) touch(slots(page)[slot]!)
+  expect(tips.mock.calls).toEqual([
+    [{ content: '小朋友先把前面的宝箱开启吧！' }],
+    [{ content: '这个关卡还没有解锁哦!' }],
+  ])
+})
+
+test('the lesson that was played is reported, and the map shows it', async () => {
+  const { page, asked } = await openMap(mapWith([UNLOCK, LOCK]), { [P.SPIRIT_GROW_UP_PLAY_END]: null })
+  await comes(() => page.spiritSk.visible, true)
+  const loads = requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA).length
+  const recoverData = JSON.stringify({ index: 0, mapData: mapWith([UNLOCK, LOCK]) })
+  page.levelPlayEnd({ courseResult: { correctCount: 3, startTime: 'a', endTime: 'b' }, recoverData })
+  await comes(() => requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA).length, loads + 1)
+  expect(requests(asked, P.SPIRIT_GROW_UP_PLAY_END)).toEqual([
+    { ifRedo: false, bestMark: 3, startTime: 'a', endTime: 'b', id: 100, level: 1, status: 2 },
+  ])
+})
+
+test('a ready box opens once, and its seed leads to the garden', async () => {
+  const { page, asked } = await openMap(mapWith([PASS, PASS], READY, 3), { [P.SPIRIT_GROW_UP_GET_REWARD]: null })
+  await comes(() => page.spiritSk.visible, true)
+  const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
+  for (let i = 0; i < 2; i++) touch(slots(page)[2]!)
+  await comes(() => switched.mock.calls[0]?.[1], PageConfig.TBONE)
+  expect(requests(asked, P.SPIRIT_GROW_UP_GET_REWARD)).toEqual([{ id: 101 }])
+  expect(Global.spriteDto).toBeNull()
+})
+
+test('a server without levels is not asked for ever', async () => {
+  const failed = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { asked } = await openMap({ levels: [] }, { [`${P.SPIRIT_GROW_UP_UNLOCK}/true`]: null })
+  await comes(() => failed.mock.calls.length, 1)
+  expect(requests(asked, `${P.SPIRIT_GROW_UP_UNLOCK}/true`)).toHaveLength(3)
+})
+
+test('the preview asks for nothing, and only the way back works', async () => {
+  const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
+  const asked = serverSays({})
+  const page = await open('ADVANCE_TEST_MAP_1', AdvanceTestMap1UI, { isPreview: true })
+  expect(PageConfig.ADVANCE_TEST_MAP_1.params).toEqual({ isPreview: false })
+  touch(slots(page)[0]!)
+  expect(tips.mock.calls).toEqual([[{ content: '小朋友，需要精灵满级后才能到这里来获取新的精灵种子哦！' }]])
+  expect(asked).not.toHaveBeenCalled()
+  const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
+  page.btnBack.event('click')
+  expect(switched).toHaveBeenCalledOnce()
+})
+
+test('boxes are filled when both lessons of their pair are there', async () => {
+  const { page } = await openMap(mapWith([PASS, PASS, PASS], OPENED))
+  await comes(() => page.spiritSk.visible, true)
+  const boxes = slots(page)
+    .map((slot) => slot.getScript(map_item)!)
+    .filter(({ isBox }) => isBox)
+  expect(boxes.map(({ isBoxOpened }) => isBoxOpened)).toEqual([true, false, false, false])
+})
+
+test('the server says which map comes next', async () => {
+  const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
+  const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
+  serverSays({ [P.SPIRIT_GROW_UP_NEXT_MAP]: true, [P.GET_SPIRIT_GROW_UP_CURRENT_MAP]: { mapCode: '2' } })
+  await AdvanceTestManager.goNextMap(PageConfig.ADVANCE_TEST_MAP_1)
+  expect(switched).toHaveBeenCalledWith(PageConfig.ADVANCE_TEST_MAP_1, PageConfig.ADVANCE_TEST_MAP_2)
+  serverSays({ [P.SPIRIT_GROW_UP_NEXT_MAP]: false })
+  await AdvanceTestManager.goNextMap(PageConfig.ADVANCE_TEST_MAP_1)
+  expect(tips).toHaveBeenCalledWith({ content: '还不能开启下一关哦' })
+})

@@ -1,0 +1,57 @@
+import type { ChapterResource } from '../../../core'
+import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
+import { ask } from '../requests'
+
+export enum STATUS {
+  LOCK,
+  UNLOCK,
+  PASS,
+}
+
+export enum REWARD {
+  NONE,
+  READY,
+  OPENED,
+}
+
+export interface GrowLevel {
+  id: number
+  level: number
+  olCnId: number
+  status: STATUS
+  /** Hearts earned. */
+  bestMark: number
+  /** Of the box behind the level; told on the second level of each pair. */
+  rewardStatus: REWARD
+}
+
+export interface GrowMap {
+  mapName: string
+  mapCode: string
+  /** The start video plays by itself. */
+  isGuideVideo: boolean
+  /** Those that the child has reached. */
+  levels?: GrowLevel[]
+}
+
+interface LevelEnd {
+  ifRedo: boolean
+  bestMark: number
+  startTime: unknown
+  endTime: unknown
+  id: number
+  level: number
+  status: number
+}
+
+export const getCurrentMap = () => ask<{ mapCode: string }>(P.GET_SPIRIT_GROW_UP_CURRENT_MAP)
+export const getMap = () => ask<GrowMap>(P.GET_SPIRIT_GROW_UP_MAP_DATA)
+export const openNextMap = () => ask<boolean>(P.SPIRIT_GROW_UP_NEXT_MAP)
+export const unlockLevels = () => ask(`${P.SPIRIT_GROW_UP_UNLOCK}/true`)
+export const getVideos = () => ask<{ nurseryUrl?: string; primaryUrl?: string }>(P.GET_SPIRIT_GROW_UP_VIDEO)
+export const startLevel = (level: { id: number }) =>
+  ask<{ chapterInfo: { resourceCode: string; courseVersion: string } }>(P.SPIRIT_GROW_UP_START_GAME, level)
+export const endLevel = (end: LevelEnd) => ask(P.SPIRIT_GROW_UP_PLAY_END, end)
+export const getReward = (box: { id: number }) => ask(P.SPIRIT_GROW_UP_GET_REWARD, box)
+export const getChapters = (chapter: { resourceCode: string; courseVersion: string }) =>
+  ask<ChapterResource[] | null>(P.SI_WEI_FENG_BAO, chapter)

@@ -1,0 +1,29 @@
+import { played } from '../../../components/played'
+import type { VxSkeleton } from '../../../components/VxSkeleton'
+import { classes, Script } from '../../../engine'
+import { mantle } from '../../../framework'
+
+/** A figure beside the path that may answer a tap. */
+export class map_ani extends Script {
+  declare owner: VxSkeleton
+  isClick = false
+
+  override onEnable(): void {
+    this.owner.play('idle', true)
+  }
+
+  override onClick(): void {
+    if (this.isClick) this.clickHandler().catch(console.error)
+  }
+
+  private async clickHandler(): Promise<void> {
+    const { owner } = this
+    mantle.stopAllSound()
+    owner.mouseEnabled = false
+    await played(owner, 'click')
+    owner.play('idle', true)
+    owner.mouseEnabled = true
+  }
+}
+
+classes.register('view/spiritBaby/advanceTest/map_ani', map_ani)
