@@ -1,7 +1,11 @@
 import { BaseVO, kept } from './BaseVO'
 
 export interface RewardItem {
+  rewardMaterialName?: string
   rewardMaterialImage?: string
+  rewardCount?: number
+  /** 6 is coins. */
+  rewardType?: number
   [field: string]: unknown
 }
 
@@ -15,6 +19,10 @@ interface Reward {
 }
 
 export interface DayTask extends Reward {
+  /** Which day it is for, from 1. */
+  days?: number
+  /** 1 lesson, 2 course review, 3 picture book, 4 story, 5 wrong questions. */
+  taskType?: number
   taskIcon?: string
   /** 1 is done. */
   finishStatus?: number
