@@ -1,7 +1,7 @@
 import '../../../components/ScaleButton'
 import { box, button, type Element, image, label } from '../../../engine'
 import { dim, ink, sheet, yellowButton } from '../../common/layouts/look'
-import { ribbon, ribbonText } from './ribbon'
+import { ribbon, ribbonText } from '../../common/layouts/ribbon'
 
 const [WIDTH, HEIGHT] = [325, 185]
 

@@ -1,7 +1,7 @@
 import { box, button, image, label, list, pageLayout, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
 import { ink, sheet, soft } from '../../../common/layouts/look'
-import { ribbon, ribbonText } from '../../layouts/ribbon'
+import { ribbon, ribbonText } from '../../../common/layouts/ribbon'
 
 const pictures = 'pages/review/wrongBook/wrongBookCourses/image'
 

@@ -2,7 +2,7 @@ import '../../../../components/ScaleButton'
 import { box, button, image, label, list, pageLayout, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
 import { blueButton, ink, sheet, yellowButton } from '../../../common/layouts/look'
-import { ribbon, ribbonText } from '../../layouts/ribbon'
+import { ribbon, ribbonText } from '../../../common/layouts/ribbon'
 
 const pictures = 'pages/review/wrongBook/wrongBookDetail/image'
 
