@@ -1,16 +1,15 @@
 import { Container, Sprite, Texture } from 'pixi.js'
 import { box, build, clock, image, loader, stage } from '../src/engine'
 
-const median = (values: number[]) => [...values].sort((a, b) => a - b)[values.length >> 1]!
 const time = (work: () => void) => {
   const start = performance.now()
   work()
   return performance.now() - start
 }
-/** Alternating batches, so that whatever else the machine does hits both alike. */
-const ratio = (ours: () => number, bare: () => number, rounds = 15) => {
+/** Of alternating batches the quickest were disturbed least by whatever else the machine does. */
+const ratio = (ours: () => number, bare: () => number, rounds = 30) => {
   const pairs = Array.from({ length: rounds }, () => [ours(), bare()] as const)
-  return median(pairs.map(([a]) => a)) / median(pairs.map(([, b]) => b))
+  return Math.min(...pairs.map(([a]) => a)) / Math.min(...pairs.map(([, b]) => b))
 }
 
 clock.hold()
@@ -44,7 +43,7 @@ const buildBare = () => {
   return root
 }
 
-const many = 20
+const many = 5
 const building = (make: () => { destroy(options?: never): void }) => () => {
   const made: { destroy(options?: never): void }[] = []
   const spent = time(() => {
@@ -57,13 +56,13 @@ building(buildOurs)()
 building(buildBare)()
 console.log(`build ratio: ${ratio(building(buildOurs), building(buildBare)).toFixed(2)}`)
 
-/** Thirty frames with one mover, closed by a read that waits for the graphics card. */
+/** A hundred frames with one mover, closed by a read that waits for the graphics card. */
 const { renderer } = stage
 const gl = renderer.gl
 const frames = (root: Container, mover: { x: number }) => () => {
   const pixel = new Uint8Array(4)
   return time(() => {
-    for (let i = 0; i < 30; i++) {
+    for (let i = 0; i < 100; i++) {
       mover.x = (mover.x + 1) % 1000
       renderer.render(root)
     }

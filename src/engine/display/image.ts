@@ -13,6 +13,7 @@ export function readGrid(text: string): Grid | null {
 export class Image extends Node {
   protected texture: Texture | null = null
   private part: Sprite | NineSliceSprite | Tiled | null = null
+  private stretched = false
   private _skin = ''
   private _sizeGrid = ''
   private grid: Grid | null = null
@@ -27,7 +28,7 @@ export class Image extends Node {
     this._skin = skin
     this.source = (skin && this.ready(skin)) || null
     if (!skin) return
-    this.fetch(skin).then((texture) => {
+    this.fetch(skin)?.then((texture) => {
       if (this._skin === skin && !this.destroyed) this.source = texture
     }, console.error)
   }
@@ -38,8 +39,9 @@ export class Image extends Node {
     return texture instanceof Texture ? texture : null
   }
 
-  protected fetch(skin: string): Promise<Texture | null> {
-    return loader.load<Texture>(skin, { kind: 'image' })
+  /** Nothing when it is there already. */
+  protected fetch(skin: string): Promise<Texture | null> | null {
+    return this.texture ? null : loader.load<Texture>(skin, { kind: 'image' })
   }
 
   /** What is drawn now. Tells "loaded" when there is something. */
@@ -136,12 +138,19 @@ export class Image extends Node {
     this.undraw(this.part)
     this.part.destroy()
     this.part = null
+    this.stretched = false
   }
 
   protected fit(): void {
     const { shown, part, width, height } = this
-    if (!shown) return
-    if (part instanceof Tiled) part.fill(width, height)
-    else part?.setSize(width, height)
+    if (!shown || !part) return
+    if (part instanceof Tiled) {
+      part.fill(width, height)
+      return
+    }
+    // most pictures never need it, and many are built at once
+    const stretched = width !== shown.width || height !== shown.height
+    if (stretched || this.stretched) part.setSize(width, height)
+    this.stretched = stretched
   }
 }

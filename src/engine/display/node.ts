@@ -82,6 +82,7 @@ export class Node extends EventDispatcher {
   #anchorY = 0
   #pivotX: number | null = null
   #pivotY: number | null = null
+  #pivots = false
   #zOrder = 0
   #gray = false
   #disabled = false
@@ -327,11 +328,10 @@ export class Node extends EventDispatcher {
   #stretchingY = false
 
   #movePivot(): void {
-    if (this.#pivotX === null && this.#pivotY === null && !this.#anchorX && !this.#anchorY) {
-      this.pixi.pivot.set(0, 0)
-      return
-    }
-    this.pixi.pivot.set(this.pivotX, this.pivotY)
+    const moves = this.#pivotX !== null || this.#pivotY !== null || this.#anchorX !== 0 || this.#anchorY !== 0
+    // PixiJS makes a pivot when it is first asked for
+    if (moves || this.#pivots) this.pixi.pivot.set(this.pivotX, this.pivotY)
+    this.#pivots = moves
   }
 
   #rule(name: keyof Rules, value: number | null): void {
@@ -531,7 +531,8 @@ export class Node extends EventDispatcher {
     }
     was?.removeChild(child)
     child.#unmask()
-    this.children.splice(index, 0, child)
+    if (index === this.children.length) this.children.push(child)
+    else this.children.splice(index, 0, child)
     child.parent = this
     const ground = this.childrenPixi
     ground.addChildAt(child.pixi, Math.min(this.#below + index, ground.children.length))
