@@ -49,6 +49,13 @@ import { MeHomeModifyFace } from './view/me/meHome/MeHomeModifyFace'
 import { MeHomeNoticeView } from './view/me/meHome/MeHomeNoticeView'
 import { MeHomeStepBox } from './view/me/meHome/MeHomeStepBox'
 import { MyInfoHome } from './view/me/myInfo/MyInfoHome'
+import { CacheClearNoticeView } from './view/me/mySettings/CacheClearNoticeView'
+import { EyeProtectView } from './view/me/mySettings/EyeProtectView'
+import { MySettingAboutUs } from './view/me/mySettings/MySettingAboutUs'
+import { MySettingClearCache } from './view/me/mySettings/MySettingClearCache'
+import { MySettingEyeProtect } from './view/me/mySettings/MySettingEyeProtect'
+import { MySettingsHome } from './view/me/mySettings/MySettingsHome'
+import { MySettingWifi } from './view/me/mySettings/MySettingWifi'
 import { OpeningShow } from './view/openingShow/OpeningShow'
 import { Register_date } from './view/register/Register_date'
 import { Register_end } from './view/register/Register_end'
@@ -132,8 +139,8 @@ const runtimes: Record<string, Class | null> = {
   'view/pay/SubscribeItem': null,
   'view/mall/MallItem': null,
   'view/pay/PayHome': null,
-  'view/me/mySettings/MySettingWifi': null,
-  'view/me/mySettings/MySettingEyeProtect': null,
+  'view/me/mySettings/MySettingWifi': MySettingWifi,
+  'view/me/mySettings/MySettingEyeProtect': MySettingEyeProtect,
   'components/LengthLimitedText': LengthLimitedText,
   'view/mall/ProductDetails': null,
   'view/mall/ProductSpecs': null,
@@ -146,11 +153,11 @@ const runtimes: Record<string, Class | null> = {
   'view/me/meHome/MeHomeNoticeView': MeHomeNoticeView,
   'view/me/myInfo/MyInfoHome': MyInfoHome,
   'view/me/RadioBoxScript': RadioBoxScript,
-  'view/me/mySettings/CacheClearNoticeView': null,
-  'view/me/mySettings/EyeProtectView': null,
-  'view/me/mySettings/MySettingsHome': null,
-  'view/me/mySettings/MySettingClearCache': null,
-  'view/me/mySettings/MySettingAboutUs': null,
+  'view/me/mySettings/CacheClearNoticeView': CacheClearNoticeView,
+  'view/me/mySettings/EyeProtectView': EyeProtectView,
+  'view/me/mySettings/MySettingsHome': MySettingsHome,
+  'view/me/mySettings/MySettingClearCache': MySettingClearCache,
+  'view/me/mySettings/MySettingAboutUs': MySettingAboutUs,
   'view/me/myShopping/MyShoppingHome': null,
   'view/me/myShopping/OrderDetails': null,
   'view/openingShow/OpeningShow': OpeningShow,

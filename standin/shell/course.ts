@@ -1,6 +1,7 @@
 import { storage } from '../../src/engine/common/storage'
 import { startApp } from './app'
 import { type Course, playLesson } from './lesson'
+import { remember } from './localData'
 import { answer, next, tell } from './messages'
 import { pause } from './pause'
 import { post } from './requests'
@@ -11,6 +12,8 @@ interface Opened extends Course {
   chapterId: number | string
   studyType?: number
 }
+
+const EVALUATION = 10001
 
 /** The app makes room for the lesson, and comes back with its pages when the lesson is over. */
 answer<{ type: 'open' | 'temp'; param: Opened[] }>('course', async ({ type, param }) => {
@@ -26,6 +29,12 @@ answer<{ type: 'open' | 'temp'; param: Opened[] }>('course', async ({ type, para
     storage.set('courseResult', JSON.stringify({ isJson: true, value: result }))
     for (const { studyType, lessonId, chapterId } of param)
       await post('/business/v1/front/study/addStudyLog', { studyType, lessonId, chapterId, status: 2 })
+    // the course list opens it at once
+    if (first.studyType === EVALUATION)
+      remember(
+        'evaluationReport',
+        await post('/business/v1/front/study/getEvaluationReport', { evaluationId: first.lessonId }),
+      )
   }
   startApp()
   await next('action_page_prepared')

@@ -56,7 +56,7 @@ export class WrongBookDetailUI extends pageLayout(
       ]),
       box({ var: '_box_list', width: 1304, centerX: 0, top: 116, bottom: 114 }, [
         image({ skin: sheet.skin, sizeGrid: sheet.sizeGrid, left: 0, right: 0, top: 0, bottom: 0 }),
-        list({ var: '_list', width: 1252, centerX: 0, top: 30, bottom: 34, vScrollBarSkin: '' }),
+        list({ var: '_list', width: 1252, centerX: 0, top: 34, bottom: 44, vScrollBarSkin: '' }),
       ]),
       button({ var: '_bt_pre', ...atFoot, ...blueButton, label: '上一题', centerX: -140 }),
       button({ var: '_bt_next', ...atFoot, ...yellowButton, label: '下一题', centerX: 140 }),

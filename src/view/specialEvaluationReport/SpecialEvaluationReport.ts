@@ -1,0 +1,211 @@
+import { Brio } from '../../bridge'
+import {
+  Capture,
+  CONFIG_NATIVE_VIEW,
+  DEFAUT_WORD,
+  PAGE_CONFIG,
+  PROTO,
+  readRecord,
+  request,
+  SHARE_CHANNEL,
+  SHARE_VIEW_TYPE,
+  Switch,
+  ViewUtil,
+  writeRecord,
+} from '../../core'
+import { capture, type Image, type Label, storage } from '../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import type { DetailParams } from '../review/wrongBook/question'
+import { SpecialEvaluationReportUI } from './layouts/SpecialEvaluationReportUI'
+import { ANSWER_STATUS, type Answer, type Figure, type LessonRow, learningTips, type Report, summary } from './report'
+
+const PICTURES = 'pages/specialEvaluationReport/image'
+/** The report on show, in the shell's store and in the app's own. */
+const STORED = 'evaluationReport'
+const GAP = 30
+const HOUR = 3600
+
+type CellOf<Name extends 'list_box1' | 'list_title' | 'list_table'> = SpecialEvaluationReportUI[Name]['cells'][number]
+
+/** How a child has done in the evaluation of a topic. */
+export class SpecialEvaluationReport extends SpecialEvaluationReportUI implements IUIPage {
+  private DATA_REPORT!: Report
+
+  setPageData(resp: ParamRespOpenUI): void {
+    resp.pagePrepared()
+    this._bt_back.on('click', this, this.onClose)
+    this.btn_share.on('click', this, () => this.onShare().catch(console.error))
+    this.img_leida.on('click', this, this.onRadarReport)
+    this.panel_scene.vScrollBarSkin = ''
+    const { data } = resp as { data?: { data?: Report; evaluationId?: number | string } }
+    if (data?.data) this.init(data.data)
+    else if (data) this.fetchReport(data.evaluationId!).catch(console.error)
+    else this.init(readRecord<Report>(STORED))
+  }
+
+  onPageUnfold(): void {}
+  onPageFold(): void {}
+  onPageClose(): void {}
+
+  private async fetchReport(evaluationId: number | string): Promise<void> {
+    const report = await this.getEvaluationReport(evaluationId)
+    if (!this.destroyed) this.init(report)
+  }
+
+  private async getEvaluationReport(evaluationId: number | string): Promise<Report | null | false> {
+    try {
+      return await request<Report>(PROTO.GET_EVALUATION_REPORT, { evaluationId })
+    } catch {
+      ViewUtil.tips({ content: '获取专题评测报告数据失败' })
+      return false
+    }
+  }
+
+  // ---- the sections, one below the other
+
+  private init(report?: Report | null | false): void {
+    if (!report) {
+      ViewUtil.tips({ content: '获取专题评测报告（本地缓存）数据失败' })
+      this.onClose()
+      return
+    }
+    this.DATA_REPORT = report
+    writeRecord(STORED, report)
+    this.lab_title.text = `${report.levelName} 专题测评报告`
+    this.lab_course_name.text = `专题名称：${report.eduSubjectName}`
+    this.lab_time.text = `测评时间：${report.createDate.replaceAll('-', '/')}`
+
+    this.list_box1.renderHandler = this.onRanderBox1.bind(this)
+    this.list_box1.array = summary(report)
+    this.showAnswers(report.answerData)
+    const tips = learningTips(report)
+    this.lab_learningTip.text = tips.join('\n')
+    this.box_3.visible = tips.length > 0
+    const { studySum, starSum, timeSum } = report.courseData
+    this.lab_studySum.text = studySum
+    this.lab_starSum.text = starSum
+    this.lab_timeSum.text = (timeSum / HOUR).toFixed(1)
+    this.showLessons(report.reviewData)
+    this.box_6.visible = !Switch.SWITCH_PROHIBIT_SHARE
+    this.stack()
+  }
+
+  private showAnswers(answers: Answer[]): void {
+    const { list_title: list, box_2_list_: frame } = this
+    list.height = 35 + 75 * Math.ceil(answers.length / 7)
+    frame.height = list.height + 50
+    this.box_2.height = frame.height + 240
+    list.renderHandler = this.onRanderTitle.bind(this)
+    list.selectEnable = true
+    list.selectHandler = this.onSelectBox2.bind(this)
+    list.array = answers
+  }
+
+  private showLessons(lessons: LessonRow[]): void {
+    const { list_table: list, box_table: table } = this
+    list.height = 68 * lessons.length
+    table.height = list.height + this.box_htable.height
+    this.box_5.height = table.height + 150
+    list.renderHandler = this.onTableRender.bind(this)
+    list.array = lessons
+  }
+
+  private stack(): void {
+    let height = 0
+    for (const section of [this.box_1, this.box_2, this.box_3, this.box_4, this.box_5]) {
+      if (!section.visible) continue
+      section.y = height
+      height += section.height + GAP
+    }
+    this._panel.height = this.box_6.visible ? height - GAP + this.box_6.height : height
+    this.box_main.height = this._panel.height + 160
+    this.box_scene.height = this.box_main.height + this.box_title.height + 50
+  }
+
+  private onRanderBox1(cell: CellOf<'list_box1'>, index: number): void {
+    const { title, icon, now, before } = this.list_box1.array[index] as Figure
+    cell.icon.skin = `${PICTURES}/${icon}.png`
+    cell.getChildByName<Label>('name')!.text = title
+    let x = 0
+    for (const [i, label] of [cell.minute, cell.fen, cell.second, cell.miao].entries()) {
+      label.text = now[i]
+      label.visible = !!label.text
+      label.x = x
+      if (label.visible) x += label.width
+    }
+    cell.history.text = `历史成绩：${before}`
+  }
+
+  private onRanderTitle(cell: CellOf<'list_title'>, index: number): void {
+    const { answerStatus, questionIndex } = this.list_title.array[index] as Answer
+    const marks = {
+      [ANSWER_STATUS.RIGHT]: 'icon_right',
+      [ANSWER_STATUS.WRONG]: 'icon_wrong',
+      [ANSWER_STATUS.UNMARKED]: '',
+    }
+    const mark = marks[answerStatus]
+    cell.icon_answer.skin = mark && `${PICTURES}/${mark}.png`
+    cell.lab_questionIndex.text = questionIndex
+  }
+
+  private onTableRender(cell: CellOf<'list_table'>, index: number): void {
+    const lessons = this.list_table.array as LessonRow[]
+    const { lessonIndex, trueP, averageTrueP } = lessons[index]!
+    const [own, average] = [Number(trueP), Number(averageTrueP)]
+    const finished = own >= 0
+    cell.lab_lessonIndex.text = `第${lessonIndex}讲`
+    cell.lab_averageTrueP.text = `${average}%`
+    cell.lab_trueP.text = finished ? `${own}%` : '未完成'
+    const comparison = own > average ? 35 : own < average ? 36 : 37
+    cell.box_th.getChildAt<Image>(0).skin = finished ? `${PICTURES}/${comparison}.png` : ''
+    const ground = index === lessons.length - 1 ? 34 : index % 2 ? 21 : 20
+    cell.img_bg.skin = `${PICTURES}/${ground}.png`
+  }
+
+  // ---- the ways on
+
+  private onSelectBox2(index: number): void {
+    const answer = this.list_title.array[index] as Answer | undefined
+    if (!answer || answer.answerStatus === ANSWER_STATUS.RIGHT) return
+    const { trueImgUrl: rightAnswerImgUrl, counselorAnalyze: specialistAnalysisText } = answer
+    const data = [Object.assign(answer, { rightAnswerImgUrl, specialistAnalysisText })]
+    const page = PAGE_CONFIG.WRONG_BOOK_DETAIL!
+    page.params = { index: 1, courseData: null, data, numCard: 1 } satisfies DetailParams
+    mantle.openUI(page).catch(console.error)
+    this.list_title.selectedIndex = -1
+  }
+
+  private onRadarReport(): void {
+    ViewUtil.openNativeView({ page: CONFIG_NATIVE_VIEW.VIEW_ZHUANTICEPING_REPORT_RADAR, params: this.DATA_REPORT })
+  }
+
+  private async onShare(): Promise<void> {
+    this.pose(true)
+    try {
+      const { data, width, height } = await capture(this.box_scene)
+      const img = await Capture.getInstance().captureForImage(data, width, height)
+      ViewUtil.showShareView({
+        viewType: SHARE_VIEW_TYPE.TYPE_ALERT,
+        param: { title: DEFAUT_WORD.COURSE_NAME, desc: '专题测评报告', img, isMirror: 1 },
+        channels: [SHARE_CHANNEL.WECHAT_FRIEND, SHARE_CHANNEL.WECHAT_FRIEND_CIRCLE, SHARE_CHANNEL.QQ_FRIEND],
+        noticeWord: '点击下方按钮立即分享吧',
+      })
+    } catch {
+      ViewUtil.tips({ content: '截图失败，无法进行分享' })
+    }
+    this.pose(false)
+  }
+
+  /** The picture shows the whole report on a ground of its own, and no buttons. */
+  private pose(on: boolean): void {
+    this.img_ground.visible = on
+    this.btn_share.visible = this._bt_back.visible = !on
+  }
+
+  /** The course list shows a stored report again. */
+  private onClose(): void {
+    Brio.setLocalData(STORED, null, 'app').catch(console.error)
+    storage.remove(STORED)
+    mantle.switchUI(PAGE_CONFIG.SPECIAL_EVALUATION_REPORT!, PAGE_CONFIG.COURSE_LIST!).catch(console.error)
+  }
+}
