@@ -7,6 +7,10 @@ import { SoundButton } from './components/SoundButton'
 import { pages } from './core/pages'
 import { QuiboSoundManager } from './core/QuiboSoundManager'
 import { type Class, classes } from './engine/common'
+import { ActivityHome } from './view/activity/ActivityHome'
+import { ActivityReward } from './view/activity/ActivityReward'
+import { ActivityRules } from './view/activity/ActivityRules'
+import { SuperReward } from './view/activity/SuperReward'
 import { CardCourse } from './view/cards/CardCourse'
 import { CardCourseSection } from './view/cards/CardCourseSection'
 import { CardEmpty } from './view/cards/CardEmpty'
@@ -67,16 +71,17 @@ import { WrongBookCourses } from './view/review/wrongBook/WrongBookCourses'
 import { WrongBookDetail } from './view/review/wrongBook/WrongBookDetail'
 import { WrongBookHome } from './view/review/wrongBook/WrongBookHome'
 import { WrongBookReview } from './view/review/wrongBook/WrongBookReview'
+import { ScholarshipAlert, ScholarshipDetail, ScholarshipRecord, ScholarshipRole } from './view/scholarship/pages'
 import { SpecialEvaluationReport } from './view/specialEvaluationReport/SpecialEvaluationReport'
 
 /** Classes by the names that layouts use for them. Those still to come are null; their pages show a notice meanwhile. */
 const runtimes: Record<string, Class | null> = {
-  'view/activity/ActivityHome': null,
+  'view/activity/ActivityHome': ActivityHome,
   'components/Quibo_ScaleButton': Quibo_ScaleButton,
   'components/Ani_breath': Ani_breath,
-  'view/activity/ActivityReward': null,
-  'view/activity/ActivityRules': null,
-  'view/activity/SuperReward': null,
+  'view/activity/ActivityReward': ActivityReward,
+  'view/activity/ActivityRules': ActivityRules,
+  'view/activity/SuperReward': SuperReward,
   'view/cards/CardCourse': CardCourse,
   'view/cards/CardCourseSection': CardCourseSection,
   'view/cards/CardEmpty': CardEmpty,
@@ -174,10 +179,10 @@ const runtimes: Record<string, Class | null> = {
   'view/review/wrongBook/WrongBookDetail': WrongBookDetail,
   'view/review/wrongBook/WrongBookHome': WrongBookHome,
   'view/review/wrongBook/WrongBookReview': WrongBookReview,
-  'view/scholarship/ScholarshipAlert': null,
-  'view/scholarship/ScholarshipDetail': null,
-  'view/scholarship/ScholarshipRecord': null,
-  'view/scholarship/ScholarshipRole': null,
+  'view/scholarship/ScholarshipAlert': ScholarshipAlert,
+  'view/scholarship/ScholarshipDetail': ScholarshipDetail,
+  'view/scholarship/ScholarshipRecord': ScholarshipRecord,
+  'view/scholarship/ScholarshipRole': ScholarshipRole,
   'view/sign/Sign': null,
   'view/sign/SignMapRewardItem': null,
   'view/sign/SignReward': null,

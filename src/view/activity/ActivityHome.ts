@@ -1,0 +1,330 @@
+import { Brio } from '../../bridge'
+import {
+  Activity,
+  type ActivityRecord,
+  AutoOpenPage,
+  type DayTask,
+  E_TYPE_DATA,
+  GlobalDataCenter,
+  isOpen,
+  PAGE_CONFIG,
+  type RewardItem,
+  ViewUtil,
+} from '../../core'
+import { clock, ease, loader, stage, storage, type Touch, tween } from '../../engine'
+import { E_UI_TYPE, type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../framework'
+import { fitPicture } from '../common/fitPicture'
+import { requestDueLessons, requestWrongBook } from '../common/mainPage/reviews'
+import { requestBookHome } from '../common/pictureBooks'
+import { ActivityHomeUI } from './layouts/ActivityHomeUI'
+import { dir } from './layouts/parts'
+import { rewardPicture } from './RewardPopup'
+import type { SuperRewardParams } from './SuperReward'
+import { Shake } from './shake'
+import { dayName, shortDate, talkOf, taskWords } from './words'
+
+const CLAIMED = 2
+const CLAIMABLE = 1
+const LOCKED = 0
+
+type DayRow = ActivityHomeUI['list_btns']['cells'][number]
+type RewardCell = ActivityHomeUI['list_reward']['cells'][number]
+
+/** Set by whoever opens the page. */
+interface OpenData {
+  from?: ParamReqOpenUI
+  /** Opened by itself, for the task of today. */
+  autoOpen?: boolean
+  /** Opened by itself after the end, to hand out what has been earned. */
+  afterReward?: boolean
+  taskRewardList?: RewardItem[]
+  ids?: (number | string)[]
+}
+
+const isFinished = (task?: DayTask) => task?.finishStatus === 1
+const isClaimable = (task?: DayTask) => isFinished(task) && !!task?.ifAchieveRewards && !task.ifSendRewards
+
+/** The campaign: a task and its rewards for every day, and a chest for the whole. */
+export class ActivityHome extends ActivityHomeUI implements IUIPage {
+  ACTIVITY_DATA: Partial<ActivityRecord> = {}
+  /** The campaign has run past its tasks. */
+  BTN_DISABLED = false
+  selDay = 0
+  selTaskData?: DayTask
+  hasSend = LOCKED
+  superData: { ids: (number | string)[]; taskRewardList: RewardItem[] } = { ids: [], taskRewardList: [] }
+  PAGE_FROM?: ParamReqOpenUI
+  private readonly shake = new Shake()
+  private afterTalk?: () => void
+
+  constructor() {
+    super()
+    this.readCampaign()
+    this.box_container.y = stage.height + this.box_container.height / 2 + 10
+  }
+
+  setPageData(resp: ParamRespOpenUI): void {
+    resp.pagePrepared()
+    this.btn_close.on('click', this, this.onClose)
+    this.btn_rules.on('click', this, this.openRules)
+    this.btn_course.on('click', this, () => this.onClickCourse().catch(console.error))
+    this.btn_reward.on('click', this, this.claimDay)
+    this.img_super_reward.on('click', this, this.onChest)
+    this.list_btns.renderHandler = (row, index) => this.onListRender(row, this.list_btns.array[index] as DayTask)
+    this.list_btns.mouseHandler = (touch, index) => this.onClickDay(touch, index)
+    this.list_reward.renderHandler = (cell, index) => this.onRewardRender(cell, index)
+    Brio.eventBus.on('Activity_Reward', this, this.reload)
+    this.init()
+    // a restart of the app leaves no campaign behind
+    if (!this.ACTIVITY_DATA.taskList) this.reload(true).catch(console.error)
+    const { data = {} } = resp as { data?: OpenData }
+    tween.to(this.box_container, { y: stage.height / 2 }, 400, ease.expoInOut, () => this.begin(data))
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  onPageClose(): void {
+    Brio.eventBus.offAllCaller(this)
+    mantle.stopAllSound()
+    clock.clearAll(this)
+    this.shake.end()
+  }
+
+  private begin(data: OpenData): void {
+    this.PAGE_FROM = data.from
+    if (data.afterReward) {
+      data.afterReward = false
+      this.open('ActivityReward', { taskRewardList: data.taskRewardList, ids: data.ids })
+    } else if (data.autoOpen && !this.BTN_DISABLED) {
+      this.act('opening', () => {
+        if (!isFinished(this.selTaskData)) this.soundByType(this.selTaskData?.taskType)
+        else if (isClaimable(this.selTaskData)) this.jinglingSound('review_001')
+        else this.rest()
+      })
+    } else this.rest()
+  }
+
+  // ---- what is shown
+
+  private readCampaign(): void {
+    this.ACTIVITY_DATA = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_ACTIVITY_DATA) ?? {}
+    const { days = 0, taskList = [] } = this.ACTIVITY_DATA
+    this.BTN_DISABLED = days > taskList.length
+  }
+
+  /** After a claim the child stays on its day. */
+  private async reload(reset = false): Promise<void> {
+    await Activity.enterActivity()
+    if (this.destroyed) return
+    if (reset) this.readCampaign()
+    this.init(reset)
+  }
+
+  private init(reset = true): void {
+    const { activityName, activityBeginTime, activityEndTime, days = 0, taskList = [] } = this.ACTIVITY_DATA
+    this.lab_title.text = activityName
+    this.lab_time.text = `活动时间：${shortDate(activityBeginTime)}-${shortDate(activityEndTime)}`
+    if (reset) this.selDay = taskList.length >= days ? days : 1
+    this.selTaskData = taskList[this.selDay - 1]
+    this.resetDayData()
+    this.list_btns.array = taskList
+    if (reset) this.list_btns.scrollTo(this.selDay - 2)
+    this.showChest()
+  }
+
+  private showChest(): void {
+    const { ifSuperReward, ifSendSuperReward, rewardList = [], overdue } = this.ACTIVITY_DATA
+    this.hasSend = !ifSuperReward ? LOCKED : ifSendSuperReward ? CLAIMED : CLAIMABLE
+    const { img_super_reward: chest } = this
+    this.shake.end()
+    chest.scale(1)
+    if (!rewardList.length) return
+    this.superData = {
+      ids: Activity.getSuperRewardInfo(rewardList).ids,
+      taskRewardList: rewardList.flatMap(({ taskRewardList }) => taskRewardList ?? []),
+    }
+    const show = (picture: number, scale = 0.88) => {
+      chest.skin = `${dir}/super_${picture}.png`
+      chest.scale(scale)
+    }
+    if (this.hasSend === CLAIMED) show(3)
+    else show(2, 1)
+    if (this.hasSend !== CLAIMABLE) return
+    chest.disabled = !!overdue
+    this.shake.vibrateScreen(chest, 1000, () => show(1))
+  }
+
+  private resetDayData(): void {
+    const task = this.selTaskData
+    if (!task) return
+    for (const shown of [this.list_reward, this.taskIcon]) {
+      shown.alpha = 0
+      tween.to(shown, { alpha: 1 }, 1000)
+    }
+    const open = this.selDay <= (this.ACTIVITY_DATA.days ?? 0) && !this.BTN_DISABLED
+    this.btn_course.visible = open && !isFinished(task)
+    this.btn_course_.visible = !this.btn_course.visible
+    this.btn_reward.visible = open && isClaimable(task)
+    this.btn_reward_.visible = !this.btn_reward.visible
+    this.img_red_point.visible = isClaimable(task)
+    this.btn_reward.label = this.btn_reward_.label = task.ifSendRewards ? '已领取' : '领取'
+    this.lab_taskContent.text = taskWords(task.taskType)
+    this.showTaskIcon(task.taskIcon).catch(console.error)
+    const { taskRewardList = [] } = task
+    this.list_reward.width = [0, 120, 240][taskRewardList.length] || 360
+    this.list_reward.array = taskRewardList
+  }
+
+  /** The day may have changed by the time its picture has come. */
+  private async showTaskIcon(path?: string): Promise<void> {
+    const loaded = !path || (await loader.load(path, { kind: 'image' }))
+    if (loaded && !this.destroyed) fitPicture(this.taskIcon, this.selTaskData?.taskIcon ?? '', 150)
+  }
+
+  private onRewardRender(cell: RewardCell, index: number): void {
+    cell.img_hasSend.visible = !!this.selTaskData?.ifSendRewards
+    fitPicture(cell.img_reward, rewardPicture(this.list_reward.array[index] as RewardItem), 90)
+  }
+
+  // ---- days
+
+  private onListRender(row: DayRow, task: DayTask): void {
+    const selected = task.days === this.selDay
+    row.img_skin.skin = `${dir}/btn_${selected ? 2 : 1}.png`
+    row.lab_day.color = selected ? '#ffffff' : '#B84F36'
+    row.lab_day.text = dayName(task.days)
+    row.img_red_point.visible = isClaimable(task)
+  }
+
+  private onClickDay({ type }: Touch, index: number): void {
+    const { days = 0 } = this.list_btns.array[index] as DayTask
+    if (type !== 'click' || days === this.selDay) return
+    this.selDay = days
+    this.selTaskData = this.ACTIVITY_DATA.taskList?.[days - 1]
+    this.list_btns.refresh()
+    this.resetDayData()
+    if (!this.BTN_DISABLED && !isFinished(this.selTaskData)) this.soundByType(this.selTaskData?.taskType)
+    else {
+      mantle.stopAllSound()
+      this.rest()
+    }
+  }
+
+  // ---- the way to a task
+
+  private async onClickCourse(): Promise<void> {
+    const own = PAGE_CONFIG.ACTIVITY_HOME!
+    const leaveFor = (page: ParamReqOpenUI, params?: object) => {
+      if (params) page.params = params
+      return mantle.switchUI(own, page)
+    }
+    const kind = this.selTaskData?.taskType
+    if (kind === 1) await leaveFor(PAGE_CONFIG.COURSE_LIST!)
+    if (kind === 2) {
+      const data = await requestDueLessons(own, '请求复习数据失败，请重试！')
+      if (data) await leaveFor(PAGE_CONFIG.REVIEW_COURSE!, { data })
+    }
+    if (kind === 3) {
+      const data = await requestBookHome()
+      if (data && isOpen(own)) await leaveFor(PAGE_CONFIG.PICTURE_BOOK_HOME!, { data })
+    }
+    if (kind === 4) await leaveFor(PAGE_CONFIG.SLEEPSTORYHOME!)
+    if (kind === 5) {
+      const data = await requestWrongBook(own, () => ViewUtil.tips({ content: '您还没有错题' }))
+      const from = this.PAGE_FROM
+      if (data) await leaveFor(PAGE_CONFIG.WRONG_BOOK_HOME!, from ? { data, from } : { data })
+    }
+  }
+
+  // ---- rewards
+
+  private open(page: string, params: object): void {
+    mantle
+      .openUI({ model: 'activity', page, type: E_UI_TYPE.LAYER_2, proto: '', atlas: [], params })
+      .catch(console.error)
+  }
+
+  private onClickReward(params: SuperRewardParams): void {
+    this.open('SuperReward', params)
+  }
+
+  private claimDay(): void {
+    const { taskRewardList = [], userRewardId = '' } = this.selTaskData ?? {}
+    this.onClickReward({
+      taskRewardList,
+      ids: [userRewardId],
+      rewardTitle: '任务奖励',
+      isView: false,
+      hasSend: -1,
+      type: 0,
+      reward_tip: '',
+    })
+  }
+
+  private onChest(): void {
+    const { hasSend } = this
+    this.onClickReward({
+      ...this.superData,
+      rewardTitle: '超级奖励',
+      isView: hasSend !== CLAIMABLE,
+      hasSend,
+      type: 1,
+      reward_tip: hasSend === LOCKED ? '完成三天任务后才能开启奖励哦！' : '恭喜您获得以下奖励！',
+    })
+    if (hasSend === LOCKED) clock.once(200, this, this.jinglingSound, ['review_007'])
+  }
+
+  private openRules(): void {
+    const { activityDetail } = this.ACTIVITY_DATA
+    mantle.openUI(Object.assign(PAGE_CONFIG.ACTIVITY_RULES!, { data: { activityDetail } })).catch(console.error)
+  }
+
+  // ---- the sprite
+
+  private soundByType(kind?: number): void {
+    const talk = talkOf(kind)
+    if (talk) this.jinglingSound(talk)
+    else mantle.stopAllSound()
+  }
+
+  private jinglingSound(name: string): void {
+    mantle.stopAllSound()
+    mantle.playSound(`pages/activity/animation/sound_${name}.mp3`)
+    this.act(name, () => this.rest())
+  }
+
+  private rest(): void {
+    this.afterTalk = undefined
+    this.ske_jingling.play('idle', true)
+  }
+
+  /** Only the end of the newest move counts. */
+  private act(name: string, then: () => void): void {
+    this.afterTalk = then
+    this.ske_jingling.clearStopEvent(this, this.onTalkEnd)
+    this.ske_jingling.addStopEvent(this, this.onTalkEnd)
+    this.ske_jingling.play(name)
+  }
+
+  private onTalkEnd(): void {
+    this.afterTalk?.()
+  }
+
+  // ---- the way out
+
+  /** Shrinks into the button of the main page that leads here. */
+  private onClose(): void {
+    this.box_state.mouseEnabled = false
+    const place = storage.get('isSignFinish') === 'true' ? 1200 : 1060
+    const x = (place * stage.width) / 1334
+    tween.to(this.box_state, { x, y: 68, scaleX: 0, scaleY: 0 }, 500, ease.expoInOut, () =>
+      this.leave().catch(console.error),
+    )
+  }
+
+  private async leave(): Promise<void> {
+    await mantle.closeSelfUI(this)
+    AutoOpenPage.AutoOpen()
+  }
+}

@@ -1,0 +1,39 @@
+import { Brio } from '../../bridge'
+import { PROTO, type RewardItem, request, ViewUtil } from '../../core'
+import { View } from '../../engine'
+import { mantle } from '../../framework'
+import { COIN } from './layouts/parts'
+
+export interface RewardParams {
+  taskRewardList?: RewardItem[]
+  /** What a claim asks for. */
+  ids?: (number | string)[]
+}
+
+export const rewardPicture = ({ rewardType, rewardMaterialImage }: RewardItem): string =>
+  rewardType === 6 ? COIN : (rewardMaterialImage ?? '')
+
+export const rewardWords = ({ rewardMaterialName, rewardCount }: RewardItem): string =>
+  `${rewardMaterialName}×${rewardCount}`
+
+/** Hands out rewards of the campaign. */
+export class RewardPopup extends View {
+  /** Whatever becomes of the popup meanwhile, the campaign page hears of a claim that was accepted. */
+  protected async claim({ ids, taskRewardList = [] }: RewardParams): Promise<void> {
+    try {
+      await request(PROTO.SEND_ACTIVITY_REWARD, { ids })
+    } catch {
+      ViewUtil.tips({ content: '领取失败' })
+      this.close()
+      return
+    }
+    if (!this.destroyed) this.onClaimed(taskRewardList)
+    Brio.eventBus.event('Activity_Reward')
+  }
+
+  protected onClaimed(_rewards: RewardItem[]): void {}
+
+  protected close(): void {
+    if (!this.destroyed) mantle.closeSelfUI(this).catch(console.error)
+  }
+}
