@@ -19,16 +19,12 @@ export function loadFont(): Promise<void> {
 }
 
 async function load(): Promise<void> {
-  try {
-    const faces = [
-      new FontFace('ZCOOL KuaiLe', `url(${fontUrl})`),
-      // in the other one a zero looks like an empty box
-      new FontFace('ZCOOL KuaiLe', `url(${digitsUrl})`, { unicodeRange: 'U+30-39' }),
-    ]
-    for (const face of await Promise.all(faces.map((it) => it.load()))) document.fonts.add(face)
-  } catch (error) {
-    console.error(error)
-  }
+  const faces = [
+    new FontFace('ZCOOL KuaiLe', `url(${fontUrl})`),
+    // in the other one a zero looks like an empty box
+    new FontFace('ZCOOL KuaiLe', `url(${digitsUrl})`, { unicodeRange: 'U+30-39' }),
+  ]
+  await Promise.all(faces.map((face) => face.load().then((it) => document.fonts.add(it), console.error)))
   settled = true
   letters.clear()
   const again = [...early]
