@@ -2,10 +2,23 @@ import { answer, perUser, refuse } from './answers'
 import { give } from './pet'
 import { profile } from './user'
 
-const OBSERVE = 2
-
 /** Points fall from the first to the last second of a topic. */
-const rule = JSON.stringify({ S1: 'Smax-(Smax-Smin)*(Time-Tmin)/(Tmax-Tmin)', Smax: 100, Smin: 20, Tmax: 60, Tmin: 10 })
+const ruleOver = (Tmin: number, Tmax: number): string =>
+  JSON.stringify({ S1: 'Smax-(Smax-Smin)*(Time-Tmin)/(Tmax-Tmin)', Smax: 100, Smin: 20, Tmax, Tmin })
+
+/** By the game's number: its levels' codes, and how their topics are scored. */
+const games: Record<number, { codes: readonly string[]; config: string }> = {
+  1: {
+    // biome-ignore format: a line a stretch
+    codes: [
+      'three_1_3', 'four_1_4', 'sawtooth_1_3', 'oddeven_1_3', 'inequality_1_3',
+      'four_2_4', 'inequality_2_4', 'sawtooth_2_4', 'oddeven_2_4', 'five_2_5',
+      'killer_3_4', 'sawtooth_3_5', 'inequality_3_5', 'six_2_6', 'killer_4_6',
+    ],
+    config: ruleOver(30, 180),
+  },
+  2: { codes: Array.from({ length: 20 }, (_, i) => `${i + 1}`), config: ruleOver(10, 60) },
+}
 
 interface Result {
   score: number
@@ -23,8 +36,8 @@ const scoreOf = (results: Map<number, Result>) => [...results.values()].reduce((
 
 answer<{ gameId: number }>('/business/v1/park/gameUser/getGameBehavior', ({ gameId }, user) => {
   const { results, last } = arena(user)
-  if (gameId !== OBSERVE) return []
-  return Array.from({ length: 20 }, (_, i) => {
+  const { codes = [], config } = games[gameId] ?? {}
+  return codes.map((gameLevelCode, i) => {
     const gameLevel = i + 1
     const gameConfigId = gameId * 100 + gameLevel
     const { score, bestMark } = results.get(gameConfigId) ?? { score: 0, bestMark: 0 }
@@ -33,8 +46,8 @@ answer<{ gameId: number }>('/business/v1/park/gameUser/getGameBehavior', ({ game
       gameConfigId,
       gameLevel,
       gameLevelName: `第${gameLevel}关`,
-      gameLevelCode: `${gameLevel}`,
-      config: rule,
+      gameLevelCode,
+      config,
       score,
       bestMark,
       unlock: i === 0 || (results.get(gameConfigId - 1)?.score ?? 0) > 0,

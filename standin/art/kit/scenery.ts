@@ -69,6 +69,17 @@ export function hills(w = W, h = H): Picture {
   )
 }
 
+/** A path from place to place. */
+export const road = (
+  points: readonly (readonly [x: number, y: number])[],
+  edge: string,
+  face: string,
+  width = 96,
+): string => {
+  const line = `M${points.map(([x, y]) => `${x} ${y}`).join('L')}`
+  return stroke(line, width * 1.2, edge) + stroke(line, width, face)
+}
+
 /** Part of a wide picture, for backgrounds that are laid side by side. */
 export const part = (whole: Picture, x: number, w: number): Picture =>
   picture(w, whole.height, `<g transform="translate(${-x} 0)">${whole.svg}</g>`)

@@ -87,6 +87,15 @@ const lookers = () =>
     kit.emoji('magnifying-glass-tilted-left', 1032, 800, 130),
   )
 
+/** Lives, and what the games say of an answer. */
+export const verdicts = (): Record<string, kit.Picture> => ({
+  'heart_light.png': kit.icon('red-heart', 64),
+  'heart_gary.png': kit.icon('white-heart', 64),
+  'win.png': kit.on(kit.icon('glowing-star', 380), kit.lettering('答对啦', 190, 330, 92, 'orange')),
+  'lose.png': kit.on(kit.icon('cloud-with-rain', 380), kit.lettering('再想想', 190, 330, 92, 'sky')),
+  'img_light.png': rays(),
+})
+
 export const arena: Recipes = {
   'spiritBaby/arena/image': () => ({
     'pk_pic_bg.png': kit.stage(2048, 1536),
@@ -188,11 +197,7 @@ export const arena: Recipes = {
     'img_score.png': kit.row(449, 101, 'orange'),
     'img_time.png': kit.row(556, 101, 'sky'),
     'img_clock.png': kit.icon('alarm-clock', 76),
-    'heart_light.png': kit.icon('red-heart', 64),
-    'heart_gary.png': kit.icon('white-heart', 64),
-    'win.png': kit.on(kit.icon('glowing-star', 380), kit.lettering('答对啦', 190, 330, 92, 'orange')),
-    'lose.png': kit.on(kit.icon('cloud-with-rain', 380), kit.lettering('再想想', 190, 330, 92, 'sky')),
-    'img_light.png': rays(),
+    ...verdicts(),
     'img_btndi.png': kit.plain(304, 139, 'orange', 60),
     'jsqje_pic_shouzhi.png': kit.picture(70, 67, kit.emoji('backhand-index-pointing-up', 0, 0, 67)),
   }),

@@ -1,10 +1,106 @@
+import * as kit from '../kit'
 import type { Recipes } from '.'
+import { verdicts } from './arena'
+import { signpost } from './growMap'
 import { boardShare } from './sudokuBoards'
 
 const game = 'spiritBaby/arena/sudoku_game'
 
+const clock = (colour: kit.Colour): kit.Picture => kit.plain(300, 111, colour, 50)
+const line = (colour: string): kit.Picture => kit.picture(6, 70, kit.area(0, 0, 6, 70, colour, 3, 0.7))
+
+const [W, H] = [1702, 1000]
+/** The stations' places begin here in the picture. */
+const [LEFT, TOP] = [20, 125]
+
+type Places = readonly (readonly [number, number])[]
+
+const way = (land: kit.Picture, places: Places, edge: string, face: string): kit.Picture =>
+  kit.on(
+    land,
+    kit.road(
+      places.map(([x, y]) => [x + LEFT, y + TOP + 14]),
+      edge,
+      face,
+      72,
+    ),
+  )
+
+/** The colours of the three stretches, as the names of their pictures end. */
+const stretches = { '': 'leaf', _r: 'orange', _g: 'plum' } as const
+
+const station = ([end, colour]: [string, kit.Colour]): [string, kit.Picture][] => [
+  [`img_d_l${end}.png`, kit.picture(130, 84, kit.plate(0, 0, 130, 84, colour, 40))],
+  ...[1, 2, 3, 4, 5].map((number): [string, kit.Picture] => [
+    `img_${number}${end}.png`,
+    kit.caption(String(number), 50, colour),
+  ]),
+]
+
 export const sudoku: Recipes = {
   [`${game}/config_share`]: () => ({
     ...boardShare(),
+    ...verdicts(),
+    'back.png': kit.arrowButton('left', 'sun', 110),
+    'sound.png': kit.round('speaker-high-volume', 'leaf', 110),
+    'shudu_pic4_time.png': kit.icon('alarm-clock', 76),
+    'shudu_pic4_timedk.png': clock('plum'),
+    'shudu_pic4_time_zhongjian.png': line('#9a82e0'),
+    'sd1_pic_jsd.png': clock('cream'),
+    'sd1_pic_shu.png': line('#dba66c'),
+    'sd2_pic_js.png': clock('white'),
+    'sd2_pic_shu1.png': line('#8fd8ff'),
+    'sd3_pic_sjk.png': clock('white'),
+    'sd3_pic_shu.png': line('#8fd8ff'),
+    'sd4_pic_sj.png': clock('white'),
+    'sd4_pic_sjs.png': line('#ffb3c0'),
+  }),
+
+  [`${game}/main_page`]: () => ({
+    'sudu_bg_001.jpg': kit.hills(),
+    'sudu_bg_002.jpg': kit.room(),
+    'sudu_bg_003.jpg': kit.sea(),
+    'sudu_bg_004.jpg': kit.plainGround(1334, 750, '#ffd6a5', '#fff0d0'),
+    'sudu_bg_005.jpg': kit.plainGround(1334, 750, '#c9b8ff', '#efe8ff'),
+  }),
+
+  [`${game}/select/image`]: () => ({
+    'bg.jpg': kit.plainGround(),
+    'bg2.jpg': kit.plainGround(1334, 750, '#ffd6a5', '#fff0d0'),
+    'bg1.png': way(
+      kit.hills(W, H),
+      // biome-ignore format: a path
+      [[218, 351], [452, 353], [718, 355], [718, 516], [948, 516], [1177, 516], [1391, 517]],
+      '#e2bd7c',
+      '#f8dfa6',
+    ),
+    'bg3.png': way(
+      kit.sea(W, H),
+      // biome-ignore format: a path
+      [[219, 241], [504, 277], [667, 423], [891, 520], [1139, 423], [1301, 315], [1458, 231]],
+      '#e3c98d',
+      '#f8e7b8',
+    ),
+    'bg2.png': way(
+      kit.space(W, H),
+      // biome-ignore format: a path
+      [[186, 500], [458, 491], [680, 491], [680, 348], [924, 348], [1146, 348], [1396, 349]],
+      '#9a82e0',
+      '#cdbcff',
+    ),
+    ...Object.fromEntries(Object.entries(stretches).flatMap(station)),
+    'img_score.png': kit.picture(120, 30, kit.area(0, 0, 120, 30, '#5b3a1e', 15, 0.75)),
+    'img_xinxin.png': kit.icon('red-heart', 30),
+    'img_xinxi_h.png': kit.icon('white-heart', 30),
+    'img_lock.png': kit.lock(62),
+    'img_qidian.png': signpost('起点', 'leaf'),
+    'img_zhongdian.png': signpost('终点', 'orange'),
+    'img_arrow.png': kit.arrowButton('right', 'sun', 60),
+    'img_10.png': kit.picture(
+      64,
+      90,
+      kit.area(0, 0, 64, 66, '#fff6e2', 0, 0.75) + kit.area(0, 66, 64, 12, '#fff', 0, 0.45),
+    ),
+    'img_ban.png': kit.picture(360, 106, kit.plate(0, -30, 360, 130, 'sky', 44)),
   }),
 }

@@ -1,0 +1,143 @@
+import { box, image, label, pageLayout, panel, script, view } from '../../../../../engine'
+import { backButton } from '../../../layouts/backButton'
+import { art } from '../constants'
+
+const dir = `${art}/select/image`
+const centred = { anchorX: 0.5, anchorY: 0.5 } as const
+const white = { color: '#ffffff', bold: true } as const
+
+type Place = readonly [x: number, y: number]
+
+const heart = (x: number) => image({ skin: `${dir}/img_xinxin.png`, x })
+
+const station = ([x, y]: Place, number: number, colour: string) =>
+  image({ skin: `${dir}/img_d_l${colour}.png`, ...centred, x, y }, [
+    image({ skin: `${dir}/img_${number}${colour}.png`, ...centred, x: 65, y: 38 }),
+    image({ name: 'scoreBoard', skin: `${dir}/img_score.png`, centerX: 0, y: 84 }, [
+      label({ name: 'score', text: '得分:100', ...white, fontSize: 20, centerX: 0, centerY: 0 }),
+    ]),
+    box({ name: 'xin', centerX: 0, y: -22, width: 90, height: 30 }, [heart(0), heart(30), heart(60)]),
+    image({ name: 'lock', skin: `${dir}/img_lock.png`, centerX: 0, y: 8, visible: false }),
+  ])
+
+interface Stretch<P, S, F, E, B> {
+  panel: P
+  stations: S
+  start: F
+  end: E
+  /** Where the pet stands. */
+  pet: B
+  ground: string
+  colour: string
+  places: readonly [Place, Place, Place, Place, Place]
+  from: Place
+  to: Place
+  /** Back to the stretch before, on to the next one. */
+  leads: { back: boolean; on: boolean }
+}
+
+const sign = <const V extends string>(name: V, skin: string, [x, y]: Place, arrow?: 1 | -1) =>
+  image({ var: name, skin: `${dir}/${skin}.png`, ...centred, x, y }, [
+    ...(arrow
+      ? [
+          image({ skin: `${dir}/img_arrow.png`, ...centred, x: 60, y: -24, scaleX: arrow }),
+          script('script/BreathingAui'),
+        ]
+      : []),
+  ])
+
+/** A third of the way: five stations between a start and an end. */
+const stretch = <
+  const P extends string,
+  const S extends string,
+  const F extends string,
+  const E extends string,
+  const B extends string,
+>({
+  panel: name,
+  stations,
+  start,
+  end,
+  pet,
+  ground,
+  colour,
+  places,
+  from,
+  to,
+  leads,
+}: Stretch<P, S, F, E, B>) =>
+  panel({ var: name, left: 0, right: 0, top: 0, bottom: 0, hScrollBarSkin: '' }, [
+    box({ width: 1662, height: 750, centerY: 0 }, [
+      image({ skin: `${dir}/${ground}.png`, centerX: 0, centerY: 0 }),
+      box(
+        { var: stations, name: 'box_item', width: 1335, height: 750, mouseThrough: true },
+        places.map((place, i) => station(place, i + 1, colour)),
+      ),
+      sign(start, 'img_qidian', from, leads.back ? -1 : undefined),
+      sign(end, 'img_zhongdian', to, leads.on ? 1 : undefined),
+      box({ var: pet, name: 'box_jingling', width: 2, height: 2, scaleX: 0.5, scaleY: 0.5, mouseEnabled: false }, [
+        box({
+          name: 'ske_jingling',
+          runtime: 'VxSkeleton',
+          url: 'spiritBaby/tb_sprite/eat/animation/tumbo_shengji02.sk',
+          curAniName: '7ji_idle',
+          bLoop: true,
+        }),
+      ]),
+    ]),
+  ])
+
+export class sudoku_game_selectUI extends pageLayout(
+  'spiritBaby.arena.sudoku_game.sudoku_game_select',
+  view({}, [
+    image({ skin: `${dir}/bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
+    stretch({
+      panel: 'panel',
+      stations: 'box_item1',
+      start: 'start_1',
+      end: 'end_1',
+      pet: 'pet_1',
+      ground: 'bg1',
+      colour: '',
+      // biome-ignore format: a path
+      places: [[452, 353], [718, 355], [718, 516], [948, 516], [1177, 516]],
+      from: [218, 351],
+      to: [1391, 517],
+      leads: { back: false, on: true },
+    }),
+    stretch({
+      panel: 'panel1',
+      stations: 'box_item2',
+      start: 'start_2',
+      end: 'end_2',
+      pet: 'pet_2',
+      ground: 'bg3',
+      colour: '_r',
+      // biome-ignore format: a path
+      places: [[504, 277], [667, 423], [891, 520], [1139, 423], [1301, 315]],
+      from: [219, 241],
+      to: [1458, 231],
+      leads: { back: true, on: true },
+    }),
+    stretch({
+      panel: 'panel2',
+      stations: 'box_item3',
+      start: 'start_3',
+      end: 'end_3',
+      pet: 'pet_3',
+      ground: 'bg2',
+      colour: '_g',
+      // biome-ignore format: a path
+      places: [[458, 491], [680, 491], [680, 348], [924, 348], [1146, 348]],
+      from: [186, 500],
+      to: [1396, 349],
+      leads: { back: true, on: false },
+    }),
+    image({ skin: `${dir}/img_10.png`, left: 0, right: 0, top: 0 }),
+    image({ skin: `${dir}/img_ban.png`, centerX: 0, top: 0 }, [
+      label({ text: '数独天才', ...white, fontSize: 50, centerX: 0, y: 10 }),
+      label({ var: 'label_level', ...white, fontSize: 20, centerX: 0, y: 72 }),
+    ]),
+    backButton('btnBreak'),
+  ]),
+) {}

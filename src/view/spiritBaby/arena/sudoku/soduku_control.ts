@@ -1,0 +1,232 @@
+import { Brio } from '../../../../bridge'
+import { ViewUtil } from '../../../../core'
+import { type Class, classes, clock, Image, stage } from '../../../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
+import { type GameLevelItem, Global } from '../../Global'
+import { PageConfig } from '../../PageConfig'
+import { settle } from '../settle'
+import { topicScore } from '../topicScore'
+import type { BoardView } from './BoardView'
+import { CSudoInfo } from './CSudoInfo'
+import { clockText } from './clockText'
+import {
+  art,
+  E_NEW_SUDOKU_TYPE,
+  EVENT_CLOSE_TWO_PK,
+  EVENT_SHOW_JB,
+  EVENT_START_GAME,
+  EVENT_SUDO_CROSS,
+  SODUTIMECLEAR,
+} from './constants'
+import { soduku_controlUI } from './layouts/soduku_controlUI'
+import { themeOf, timeBoxArr, voiceOf } from './scenes'
+import type { sudo_default } from './sudo_default'
+import { sudo_inequality } from './sudo_inequality'
+import { sudo_killer } from './sudo_killer'
+import { sudo_number } from './sudo_number'
+import { sudo_oddeven } from './sudo_oddeven'
+import { sudo_sawtooth } from './sudo_sawtooth'
+
+const BOARDS = 3
+const [WIDTH, HEIGHT] = [2048, 1536]
+const { BUDENGHAO, JIOU, JUCHI, SHASHOU } = E_NEW_SUDOKU_TYPE
+
+const variants: Record<string, typeof sudo_default> = {
+  [BUDENGHAO]: sudo_inequality,
+  [JIOU]: sudo_oddeven,
+  [JUCHI]: sudo_sawtooth,
+  [SHASHOU]: sudo_killer,
+}
+
+const lit = `${art}/config_share/heart_light.png`
+const lost = `${art}/config_share/heart_gary.png`
+
+const large = { fontSize: 54 }
+const small = { fontSize: 40 }
+const withoutHours = [
+  { ...large, x: 123, y: 33 },
+  { ...large, x: 206, y: 32 },
+  { ...large, x: 231, y: 33 },
+]
+const withHours = [
+  { ...small, x: 181, y: 42 },
+  { ...small, x: 250, y: 39 },
+  { ...small, x: 254, y: 42 },
+]
+
+/** Plays a sudoku level: three boards, one after the other. */
+export class soduku_control extends soduku_controlUI implements IUIPage {
+  /** The board that is played, from 1. */
+  customs = 1
+  currentLift = 3
+  currentTimeArray: number[] = []
+  currentTime = 0
+  currentScore = 0
+  currentRightNum = 0
+
+  /** The level's code: variant, difficulty, cells a side. */
+  private mSudokuNewTypeEnumStr = ''
+  private mNewSudoRankEnum = 0
+  private mOpenUiPageNum = 0
+  private resp!: ParamRespOpenUI
+  private mAddChildUi?: BoardView
+  private mDestoryBox?: sudo_default
+  private ground?: Image
+
+  constructor() {
+    super()
+    mantle.stopMusic()
+    this.changResolution()
+    this.btnAllBack.on('click', this, this.openTwoExit)
+    this.btnPlaySound.on('click', this, this.playNowSoundTip)
+    Brio.eventBus.on(EVENT_START_GAME, this, this.loadRes)
+    Brio.eventBus.on(SODUTIMECLEAR, this, this.SodutimeClear)
+    Brio.eventBus.on(EVENT_SHOW_JB, this, this.showNextFun)
+    Brio.eventBus.on(EVENT_SUDO_CROSS, this, this.crossAddFun)
+    Brio.eventBus.on(EVENT_CLOSE_TWO_PK, this, this.closeGame)
+  }
+
+  setPageData(resp: ParamRespOpenUI, item: GameLevelItem): void {
+    this.resp = resp
+    Global.watch_gameInfo = item
+    const [variant = '', rank, size] = String(item.gameLevelCode).split('_')
+    this.mSudokuNewTypeEnumStr = variant
+    this.mNewSudoRankEnum = Number(rank)
+    this.mOpenUiPageNum = Number(size)
+    CSudoInfo.getInstance().checkIsLoadConfig(variant, sudo_number.isStandard(variant)).catch(this.giveUp)
+    mantle.getLogger().info('进入数独主控制页面成功 新数独：{0}', variant)
+  }
+
+  onPageClose(): void {
+    Brio.eventBus.offAllCaller(this)
+    mantle.stopAllSound()
+    clock.clearAll(this)
+    this.mDestoryBox?.clear()
+  }
+
+  /** The canvas fills the stage, whatever its shape. */
+  changResolution(): void {
+    const scale = Math.max(stage.width / WIDTH, stage.height / HEIGHT)
+    for (const box of [this.map, this.boxS, this.boxX]) box.scale(scale)
+    this.map.pos((stage.width - WIDTH * scale) / 2, (stage.height - HEIGHT * scale) / 2)
+    this.boxTime.pos(stage.width, 34)
+  }
+
+  async loadRes(): Promise<void> {
+    try {
+      const scene = timeBoxArr[themeOf(this.mSudokuNewTypeEnumStr, this.customs)]!
+      await this.resp.loadAtlas(scene.loadAtlas).catch(console.error)
+      if (this.destroyed) return
+      this.openNewSudokuByType()
+      this.imgChangeBg.skin = scene.timgBgUrl
+      this.imgShu.skin = scene.shuImgUrl
+      for (const text of [this.labMin, this.labColon, this.labSecond, this.labMaoTwo, this.labHours])
+        text.color = scene.fontColor
+      if (this.customs === 1) this.resp.pagePrepared()
+    } catch (error) {
+      this.giveUp(error)
+    }
+  }
+
+  openNewSudokuByType(): void {
+    const { mSudokuNewTypeEnumStr: variant, mNewSudoRankEnum: rank, mOpenUiPageNum: size, customs } = this
+    const look = variant === JIOU ? BUDENGHAO : variant
+    const Made = classes.get(`ui.spiritBaby.arena.sudoku_game.sudo_${look}_${size}_${customs}_ipadUI`)
+    if (!Made) throw new Error(`no sudoku board for ${variant} ${size}`)
+    if (sudo_number.isStandard(variant)) this.addImgBg()
+    const view = new (Made as Class<BoardView>)()
+    view.zOrder = themeOf(variant, customs)
+    this.mAddChildUi?.destroy()
+    this.mAddChildUi = this.map.addChild(view)
+    const board = new (variants[variant] ?? sudo_number)(view, size, rank, variant)
+    this.mDestoryBox = board
+    if (!board.renderMap()) throw new Error(`no sudoku puzzle for ${variant} ${rank} ${size}`)
+    this.playNowSoundTip()
+    this.currentTime = 0
+    this.showTime()
+    clock.loop(1000, this, this.timeLoop)
+  }
+
+  timeLoop(): void {
+    this.currentTime++
+    this.showTime()
+  }
+
+  SodutimeClear(right: boolean): void {
+    clock.clear(this, this.timeLoop)
+    this.currentTimeArray.push(this.currentTime)
+    if (right) {
+      this.currentScore += topicScore(Global.watch_gameInfo.config, this.currentTime)
+      this.currentRightNum++
+    } else this.currentLift--
+  }
+
+  /** The last heart that is lit goes out. */
+  showNextFun(): void {
+    const hearts = this.ImgXinAdd.children as Image[]
+    const heart = hearts.findLast(({ skin }) => skin === lit)
+    if (heart) heart.skin = lost
+  }
+
+  crossAddFun(): void {
+    if (this.customs === BOARDS) {
+      this.openAccount()
+      return
+    }
+    this.mDestoryBox!.clear()
+    this.customs++
+    this.loadRes()
+  }
+
+  openAccount(): void {
+    this.boxTime.visible = false
+    mantle.stopAllSound()
+    const { currentScore: score, currentLift: lives, currentRightNum: cross, currentTimeArray } = this
+    const seconds = currentTimeArray.reduce((sum, time) => sum + time, 0)
+    settle({ score, lives, cross, seconds }, 'SODUKU_CONTROL').catch(console.error)
+  }
+
+  playNowSoundTip(): void {
+    mantle.stopAllSound()
+    mantle.playSound(voiceOf(this.mSudokuNewTypeEnumStr, this.mOpenUiPageNum, this.customs), 1)
+  }
+
+  private openTwoExit(): void {
+    mantle.getLogger().info('打开二次确认的弹窗')
+    mantle.openUI(PageConfig.SODU_GAME_CLOSE).catch((error) => {
+      mantle.getLogger().warn('二次确认打开失败{0}', error)
+    })
+  }
+
+  private closeGame(): void {
+    mantle.closeSelfUI(this).catch(console.error)
+  }
+
+  /** Without a board there is nothing to lose. */
+  private giveUp = (error: unknown): void => {
+    console.error(error)
+    if (this.destroyed) return
+    this.resp.pagePrepared()
+    ViewUtil.toast({ content: '题目还没有准备好，请稍后再来哦！' })
+    this.closeGame()
+  }
+
+  private addImgBg(): void {
+    if (!this.ground) {
+      this.ground = Object.assign(new Image(), { name: 'mAddImgBg', zOrder: -99, left: 0, right: 0, top: 0, bottom: 0 })
+      this.addChild(this.ground)
+    }
+    const number = 1 + Math.round(Math.random() * 4)
+    this.ground.skin = `${art}/main_page/sudu_bg_00${number}.jpg`
+  }
+
+  private showTime(): void {
+    const { hours, minutes, seconds } = clockText(this.currentTime)
+    this.labHours.text = hours ?? ''
+    this.labMin.text = minutes
+    this.labSecond.text = seconds
+    this.labHours.visible = this.labMaoTwo.visible = !!hours
+    const places = hours ? withHours : withoutHours
+    for (const [i, text] of [this.labMin, this.labColon, this.labSecond].entries()) Object.assign(text, places[i])
+  }
+}
