@@ -25,9 +25,9 @@ const bookPage = () =>
   kit.picture(
     300,
     400,
-    kit.area(0, 6, 320, 394, '#a86f3a', 44) +
-      kit.area(8, 0, 320, 386, '#dba66c', 40) +
-      kit.area(26, 22, 300, 340, '#fff6e2', 26),
+    kit.area(0, 6, 420, 394, '#a86f3a', 44) +
+      kit.area(8, 0, 420, 386, '#dba66c', 40) +
+      kit.area(26, 22, 420, 340, '#fff6e2', 26),
   )
 
 // ---- the home

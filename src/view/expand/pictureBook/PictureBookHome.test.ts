@@ -1,0 +1,115 @@
+import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
+import { Brio } from '../../../bridge'
+import { EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
+import { clock } from '../../../engine'
+import { drag, draw, finger, tap } from '../../../engine/display/testing'
+import { mantle } from '../../../framework'
+import { asked, begin, finish, open, prepare, serverSays, told, until } from '../fixture'
+import { PictureBookHome } from './PictureBookHome'
+import type { PictureBookHomeCard } from './PictureBookHomeCard'
+
+const names = ['甲', '乙', '丙', '丁', '戊']
+const books = (count: number) => names.slice(0, count).map((name, i) => ({ id: i + 1, name }))
+const categoryListData = [
+  { id: 7, subCategoryName: '数字', ifShow: true },
+  { id: 8, subCategoryName: '没有', ifShow: false },
+  { id: 9, subCategoryName: '图形', ifShow: true },
+]
+let page: PictureBookHome
+
+beforeAll(begin)
+beforeEach(prepare)
+afterEach(finish)
+
+async function show(count: number, recordData: object = { lastSubCategoryId: 7 }): Promise<void> {
+  serverSays({ [PROTO.PICUREBOOK_LIST]: books(count) })
+  page = await open(PictureBookHome, 'PICTURE_BOOK_HOME', { data: { recordData, categoryListData } })
+  await clock.advance(700)
+}
+
+const cards = () => page._box_cards.children as PictureBookHomeCard[]
+
+/** Who stands left, in front and right, and how many wait behind. */
+const loop = () => {
+  const at = (x: number, y: number) =>
+    cards().find((card) => card.x === x && card.y === y && card.scaleX > 0.5)?._lab_title.text ?? '-'
+  const waiting = cards().filter((card) => card.x === 458 && card.y === 0).length
+  return `${at(0, 173.5)}${at(458, 347)}${at(916, 173.5)}${waiting}`
+}
+
+const record = async () => {
+  await mantle.closeUI(PAGE_CONFIG.PICTURE_BOOK_HOME!)
+  return asked.at(-1)
+}
+
+test.each([
+  [1, '-甲-0', '-甲-0'],
+  [2, '-甲乙0', '-甲乙0'],
+  [3, '甲乙丙0', '甲乙丙0'],
+  [4, '甲乙丙1', '乙丙丁1'],
+  [5, '甲乙丙2', '乙丙丁2'],
+])('%i books take their places; more than three turn', async (count, opened, turned) => {
+  await show(count)
+  expect(loop()).toBe(opened)
+  await drag([700, 420], [600, 420])
+  await clock.advance(500)
+  expect(loop()).toBe(turned)
+})
+
+test('the loop opens where it was left, and the server hears where it is left now', async () => {
+  await show(5, { lastSubCategoryId: 7, lastViewId: 2 })
+  expect(loop()).toBe('丙丁戊2')
+  await drag([600, 420], [700, 420])
+  await clock.advance(500)
+  expect(loop()).toBe('乙丙丁2')
+  expect(await record()).toEqual([PROTO.PICTURE_BOOK_RECORD, { lastSubCategoryId: 7, lastViewId: 1 }])
+})
+
+test('a finger that wanders still taps, one that drags does not', async () => {
+  await show(4)
+  await drag([660, 420], [710, 420])
+  await clock.advance(500)
+  expect([loop(), told()]).toEqual(['甲乙丙1', 'PictureBookHome'])
+  serverSays({ [PROTO.PICUREBOOK_DETAIL]: { id: 2, name: '乙' } })
+  await drag([660, 420], [675, 420])
+  await until(() => told() === 'PictureBookDesc')
+  expect(cards().map(({ _img_select }) => _img_select.visible)).toEqual([false, true, false, false])
+  expect(PAGE_CONFIG.PICTURE_BOOK_DESC!.params).toEqual({
+    data: { id: 2, name: '乙' },
+    recordData: { lastSubCategoryId: 7 },
+  })
+})
+
+test('another category starts with its first book; an empty one leaves the cards', async () => {
+  await show(5, { lastSubCategoryId: 7, lastViewId: 2 })
+  expect(page._list.array.map((it) => (it as { id: number }).id)).toEqual([7, 9])
+  serverSays({ [PROTO.PICUREBOOK_LIST]: [] })
+  const { x, y } = page._list.getCell(1)!.toStage(100, 60)
+  tap(x, y)
+  await until(() => told() === '没有绘本信息')
+  expect([loop(), page._list.mouseEnabled]).toEqual(['丙丁戊2', true])
+  expect(await record()).toEqual([PROTO.PICTURE_BOOK_RECORD, { lastSubCategoryId: 9, lastViewId: 0 }])
+})
+
+test('what has changed of a book is shown, also when the loop is just turning', async () => {
+  await show(5)
+  await draw([700, 420], [600, 420])
+  serverSays({ [PROTO.PICUREBOOK_LIST]: books(5).map((book) => ({ ...book, unlockType: 2 })) })
+  finger('up', 600, 420)
+  await clock.advance(100)
+  Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
+  await clock.advance(1000)
+  expect([loop(), page.mouseEnabled, cards().map(({ myIndex }) => myIndex)]).toEqual(['甲乙丙2', true, [0, 1, 2, 3, 4]])
+  expect(cards()[0]!._lab_cardStatus.text).toBe('金币解锁')
+})
+
+test.each([
+  ['失败', new Error(), '请求绘本成就数失败，请重试'],
+  ['没有', null, '请求绘本成就数异常'],
+  ['有', { ownCount: 1, totalCount: 2 }, 'PictureBookAchievement'],
+])('the achievement book when the server %s', async (_, reply, result) => {
+  await show(3)
+  serverSays({ [PROTO.PICTURE_BOOK_ACHIEMENTS_NUM]: reply })
+  page._bt_chengjiu.event('click')
+  await until(() => told() === result)
+})

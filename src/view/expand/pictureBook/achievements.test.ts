@@ -1,0 +1,102 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { PAGE_CONFIG, PROTO } from '../../../core'
+import { views } from '../../../core/fixture'
+import { clock } from '../../../engine'
+import { mantle } from '../../../framework'
+import { asked, begin, finish, open, prepare, serverSays, told, until } from '../fixture'
+import { PictureBookAchievement } from './PictureBookAchievement'
+import { PictureBookAchievementDetail } from './PictureBookAchievementDetail'
+
+const LIST = PROTO.PICTURE_BOOK_ACHIEMENTS_LIST
+const books = (count: number) =>
+  Array.from({ length: count }, (_, i) => ({
+    pictureBookId: i + 1,
+    pictureBookName: `书${i + 1}`,
+    picRewardOwnCount: 1,
+    picRewardTotalCount: 2,
+    ifRead: i > 0,
+  }))
+
+beforeAll(begin)
+beforeEach(prepare)
+afterEach(finish)
+
+test('twelve books a page, and one more', async () => {
+  serverSays({ [LIST]: books(13) })
+  const page = await open(PictureBookAchievement, 'PICTURE_BOOK_ACHIEVEMENT', {
+    data: {
+      achiemenNumData: { ownCount: 4, totalCount: 9 },
+      categoryListData: [
+        { id: 1, ifShow: false },
+        { id: 2, ifShow: true },
+        { id: 3, ifShow: true },
+      ],
+    },
+  })
+  await clock.advance(1000)
+  const { _list_card_left: left, _list_card_right: right } = page
+  const shown = () => [left.length, right.length, page._lab_page.text]
+  const turn = async (by: 'pre' | 'next') => {
+    page[`_bt_${by}`].event('click')
+    await clock.advance(700)
+  }
+  expect([page._lab_reworddCount.text, left.getCell(0)!.alpha, ...shown()]).toEqual(['奖励数量：4/9', 0.4, 6, 6, '1/2'])
+  await turn('pre')
+  expect(shown()).toEqual([6, 6, '1/2'])
+  await turn('next')
+  await turn('next')
+  expect(shown()).toEqual([1, 0, '2/2'])
+  await turn('pre')
+  expect(shown()).toEqual([6, 6, '1/2'])
+  serverSays({ [LIST]: [] })
+  const [first, second] = [page._list_left.getCell(0)!, page._list_left.getCell(1)!]
+  first.event('click')
+  second.event('click')
+  await clock.advance(200)
+  expect(shown()).toEqual([0, 0, ''])
+  expect(asked.filter(([path]) => path === LIST).map(([, data]) => data)).toEqual([
+    { subCategoryId: 2 },
+    { subCategoryId: 3 },
+  ])
+})
+
+const achievement = { ...books(2)[1]!, percentage: 37.5, achievementDetailList: [{ title: '苹果', get: true }] }
+
+test('stars, the other children, and cards', async () => {
+  const page = await open(PictureBookAchievementDetail, 'PICTURE_BOOK_ACHIEVEMENT_DETAIL', { data: achievement })
+  await clock.advance(50)
+  const stars = page._box_star.children
+  expect([stars.length, page._box_star.width, page._lab_percent.text]).toEqual([2, 44.5, '38%'])
+  expect([page._box_chaoyue.visible, page._lab_noRead.visible, page._list_right.length]).toEqual([true, false, 1])
+})
+
+test('after the questions the finished pages close below, and reading goes on with the open book', async () => {
+  const closed: string[] = []
+  for (const page of ['PictureBookPage', 'PictureBookFinish', 'PictureBookPlay'])
+    views[page] = { onPageClose: () => closed.push(page) }
+  for (const key of ['PAGE', 'FINISH', 'PLAY']) await mantle.openUI(PAGE_CONFIG[`PICTURE_BOOK_${key}`]!)
+  const page = await open(PictureBookAchievementDetail, 'PICTURE_BOOK_ACHIEVEMENT_DETAIL', { from: 'PictureBookPlay' })
+  await clock.advance(400)
+  expect(closed).toEqual(['PictureBookPlay', 'PictureBookFinish'])
+  const left = vi.spyOn(page, 'onPageClose')
+  page._bt_read.event('click')
+  await clock.advance(50)
+  expect([closed.length, left.mock.calls.length]).toEqual([2, 1])
+})
+
+test.each([
+  [new Error(), '请求绘本详情失败，请重试'],
+  [{ down: true }, '绘本已下架，现在无法参与了哦！'],
+  [{ unlockType: 1, pictureBookResourceCode: 'A1' }, 'ProgressView'],
+])('reading again, when the server says %o', async (reply, result) => {
+  serverSays({ [PROTO.PICUREBOOK_DETAIL]: reply, [PROTO.PICUREBOOK_READ_RECORD]: new Error() })
+  const params = { from: 'PictureBookAchievement', data: achievement }
+  const page = await open(PictureBookAchievementDetail, 'PICTURE_BOOK_ACHIEVEMENT_DETAIL', params)
+  page._bt_read.event('click')
+  await until(() => told() === result)
+  if (result !== 'ProgressView') return
+  const left = vi.spyOn(page, 'onPageClose')
+  ;(PAGE_CONFIG.PROGRESS_VIEW!.params as { callback(result: object): void }).callback({})
+  await until(() => told() === 'PictureBookPage' && left.mock.calls.length)
+  expect(PAGE_CONFIG.PICTURE_BOOK_PAGE!.params).toEqual({ data: reply, recordData: {} })
+})
