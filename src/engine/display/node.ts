@@ -38,7 +38,12 @@ const forward = Object.fromEntries(
     type,
     function (this: Node, event: FederatedPointerEvent) {
       if (type === 'click' && pointer.scrolled) return
-      this.event(type, new Touch(type, this, event))
+      try {
+        this.event(type, new Touch(type, this, event))
+      } catch (error) {
+        // a press that fails must not cost the tap that follows
+        reportError(error)
+      }
     },
   ]),
 ) as Record<TouchType, (this: Node, event: FederatedPointerEvent) => void>

@@ -122,6 +122,26 @@ test('all who wait for a tap hear it, also when the first of them closes the pag
   expect(heard).toEqual(['press', 'release', 'click', 'second'])
 })
 
+test('a listener that fails costs neither the tap nor who listens further out', async () => {
+  const node = button(100)
+  node.on('press', null, () => {
+    throw new Error('expected here')
+  })
+  const onStage = () => heard.push('stage')
+  stage.on('click', null, onStage)
+  const errors: string[] = []
+  const catcher = (event: ErrorEvent) => {
+    event.preventDefault()
+    errors.push(event.message)
+  }
+  window.addEventListener('error', catcher)
+  await touch('touchStart', [150, 150])
+  await touch('touchEnd')
+  window.removeEventListener('error', catcher)
+  stage.off('click', null, onStage)
+  expect([heard, errors.length]).toEqual([['press', 'release', 'click', 'stage', 'leave'], 1])
+})
+
 test('a node switched off under the finger hears no tap', async () => {
   const node = button(100)
   node.on('press', null, () => {
