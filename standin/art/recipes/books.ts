@@ -1,5 +1,6 @@
 import { type Book, books, folderOf, SHOWCASE } from '../../books/books'
 import { draw, type Scene } from '../../books/scenes'
+import { STORY_COVERS, stories } from '../../books/stories'
 import * as kit from '../kit'
 import type { Recipes } from '.'
 
@@ -52,6 +53,8 @@ const pages = ({ spreads, quiz }: Book): Record<string, kit.Picture> => {
 }
 
 export const bookPictures: Recipes = {
+  [STORY_COVERS]: () =>
+    Object.fromEntries(stories.map((story, i) => [`${i + 1}.jpg`, kit.sized(draw(story.cover, 440, 440), 220)])),
   [SHOWCASE]: () =>
     Object.fromEntries(
       books.flatMap((book, i) => [
