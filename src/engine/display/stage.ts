@@ -13,6 +13,7 @@ class Stage extends Node {
   /** A portrait window shows the stage turned. */
   turned = false
   private windowWidth = 0
+  private lifted = 0
   private boundary!: TouchBoundary
 
   async start(width: number, height: number, parent: HTMLElement = document.body): Promise<void> {
@@ -42,6 +43,16 @@ class Stage extends Node {
   override set visible(value: boolean) {
     super.visible = value
     this.canvas.style.visibility = value ? '' : 'hidden'
+  }
+
+  /** A phone's keyboard covers the lower half: the whole picture moves up as far as the typing needs, and back without a field. */
+  keepInView(field: Element | null): void {
+    const { height, offsetTop } = window.visualViewport!
+    const hidden = field ? field.getBoundingClientRect().bottom + this.lifted - height - offsetTop : 0
+    const lifted = Math.max(0, Math.ceil(hidden))
+    if (lifted === this.lifted) return
+    this.lifted = lifted
+    this.canvas.parentElement!.style.transform = lifted ? `translateY(-${lifted}px)` : ''
   }
 
   /** Frames drawn in the last second, for developers. */

@@ -100,6 +100,7 @@ export class TextInput extends Label {
     this.accept()
     this.field = null
     field.remove()
+    stage.keepInView(null)
     clock.clear(this, this.layOver)
     pointer.off('press', this, this.blur)
     this.changed()
@@ -200,6 +201,7 @@ export class TextInput extends Label {
       transform: `matrix(${[a, b, c, d, tx, ty]})`,
       opacity: this.pixi.getGlobalAlpha(false),
     })
+    stage.keepInView(field)
   }
 }
 
