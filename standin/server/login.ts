@@ -1,4 +1,4 @@
-import { answerAll, perUser, refuse, tokenOf, type User, userOf } from './answers'
+import { answer, answerAll, perUser, refuse, tokenOf, type User, userOf } from './answers'
 import { checkCode } from './sms'
 import { dateText } from './time'
 import { profile, registered } from './user'
@@ -67,3 +67,5 @@ answerAll<{ accessCode: string; phone?: string; smsCode?: string }>(
     return login('wechat', accessCode)
   },
 )
+
+answer('/member/v1/login/user/logout', () => null)

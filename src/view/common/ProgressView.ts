@@ -2,22 +2,11 @@ import '../../components/VxSkeleton'
 import { Brio } from '../../bridge'
 import { ACTION_BACK, Downloader, type DownloadParam, type DownloadResult, PAGE_CONFIG, ViewUtil } from '../../core'
 import { E_PARAM_PASS_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { formatByte } from './formatByte'
 import { ProgressViewUI } from './layouts/ProgressViewUI'
 
 /** Speed and size change more often than anybody can read. */
 const SPEED_EVERY = 10
-
-const units = [
-  [1024 ** 3, 'GB'],
-  [1024 ** 2, 'MB'],
-  [1024, 'KB'],
-] as const
-
-function formatByte(bytes?: number): string {
-  if (!bytes) return '0KB'
-  const [size, unit] = units.find(([size]) => bytes > size) ?? units[2]
-  return (bytes / size).toFixed(2) + unit
-}
 
 /** What is shown of a lesson or a video while it loads. */
 interface Titles {

@@ -67,6 +67,20 @@ const helpPanel = () => {
   return kit.on(panel, kit.at(friend('dorrik', 150), 746, 420))
 }
 
+/** A switch, on or off. */
+const lever = (on: boolean) =>
+  kit.picture(
+    104,
+    54,
+    kit.area(0, 0, 104, 54, on ? kit.colours.leaf[1] : kit.colours.grey[1], 27) +
+      kit.area(3, 3, 98, 45, on ? kit.colours.leaf[0] : kit.colours.grey[0], 24) +
+      kit.disc(on ? 77 : 27, 26, 20, '#fff'),
+  )
+
+/** A friend who shows what a setting is about. */
+const withSign = (icon: string) =>
+  kit.picture(230, 280, kit.at(friend('bromo', 270), 0, 10) + kit.emoji(icon, 150, 10, 76))
+
 export const me: Recipes = {
   'pages/me/meHome/image': () => ({
     'img_bg.jpg': ground(),
@@ -78,6 +92,7 @@ export const me: Recipes = {
     'img_arrow.png': kit.picture(30, 30, kit.chevron(0, 0, 30, 'down')),
     'img_combo.png': kit.plain(120, 48, 'sky', 18),
     'img_combo_1.png': kit.plain(120, 48, 'orange', 18),
+    'img_panel.png': kit.sheet(989, 550, 'sky'),
     'img_line.png': kit.flat('#cfeefc', 8, 2),
     'img_boarder_5.png': kit.plain(90, 70, 'white', 14),
     'img_face_frame.png': kit.plain(140, 144, 'sun', 34),
@@ -103,4 +118,33 @@ export const me: Recipes = {
 
   'pages/me/myInfo/image': () =>
     captions({ img_zheng: '学员证', img_sex: '性别修改', img_nick: '昵称修改', img_birth: '生日修改' }),
+
+  'pages/me/mySettings/mySettingHome/image': () => ({
+    ...captions({
+      img_wifi: 'WIFI提醒',
+      img_hy: '护眼模式',
+      img_qchc: '清除缓存',
+      img_gywm: '关于我们',
+      img_tcdl: '退出登录',
+    }),
+    'img_open.png': lever(true),
+    'img_close.png': lever(false),
+    'img_dots.png': kit.picture(
+      880,
+      4,
+      `<path d="M2 2H878" stroke="${kit.colours.cream[1]}" stroke-width="4" stroke-dasharray="0 12" stroke-linecap="round"/>`,
+    ),
+    'img_box.png': kit.tickBox(28),
+    'img_gou.png': kit.tickMark(28),
+    'btn_clear.png': kit.plain(130, 56, 'orange'),
+    'img_wifi_role.png': withSign('antenna-bars'),
+    'img_eye_role.png': withSign('glasses'),
+    'img_about_1.png': friend('dorrik', 240),
+    'img_about_2.png': friend('selka', 240),
+  }),
+
+  'pages/me/mySettings/eyeProtect/image': () => ({
+    'img_bg.jpg': kit.sea(),
+    'img_boarder.png': kit.faded(kit.flat('#2f86bd', 32, 120), 0.55),
+  }),
 }

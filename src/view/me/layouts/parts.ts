@@ -1,4 +1,4 @@
-import { box, image, script } from '../../../engine'
+import { box, image, label, script } from '../../../engine'
 
 /** What the pages of the user centre share: ground, buttons along the lower edge, and a friend beside them. */
 
@@ -27,4 +27,29 @@ export const marksChosen = script('view/me/RadioBoxScript', {
 export const friendBox = <const N extends string>(name: N, url: string, curAniName: string, scale: number) =>
   box({ var: '_box_role', x: -230, bottom: 18 }, [
     box({ var: name, runtime: 'VxSkeleton', url, curAniName, bLoop: true, scaleX: scale, scaleY: scale }),
+  ])
+
+/** The framed area of settings and shopping, beside the friend. */
+export const panel = {
+  width: 989,
+  height: 550,
+  anchorX: 0.5,
+  anchorY: 0.5,
+  centerX: 130,
+  centerY: -26,
+} as const
+
+export const ribbon = <const N extends string>(name: N, text: string) =>
+  image({ skin: 'common/image/img_title.png', centerX: 0, y: -24 }, [
+    label({
+      var: name,
+      text,
+      fontSize: 36,
+      bold: true,
+      color: '#ffffff',
+      stroke: 5,
+      strokeColor: '#c2570f',
+      centerX: 0,
+      centerY: -5,
+    }),
   ])

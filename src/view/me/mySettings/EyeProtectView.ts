@@ -1,0 +1,79 @@
+import '../../../components/VxSkeleton'
+import { Brio } from '../../../bridge'
+import { CUtils, EVENT_NAME, isOpen, NoticeManager, PAGE_CONFIG, ViewUtil } from '../../../core'
+import { clock, stage } from '../../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { EyeProtectViewUI } from './layouts/EyeProtectViewUI'
+
+const SECOND = 1000
+const two = (value: number) => String(value).padStart(2, '0')
+
+/** A rest for the eyes. Only a parent can end it early. */
+export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
+  private _countDownTime = 0
+  private _isOnBackGround = false
+
+  setPageData(resp: ParamRespOpenUI): void {
+    this._lab_time.pos((this._lab_time.x * stage.width) / 1334, (this._lab_time.y * stage.height) / 750)
+    const params = resp.params as { countDownTime?: number } | undefined
+    if (params?.countDownTime) this.startCountDown(params.countDownTime)
+    this._bt_end.on('click', this, this.onEnd)
+    this._ske_rk.pos(stage.width / 2, (stage.height * 5) / 6)
+    this.playRest()
+    resp.pagePrepared()
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  onPageClose(): void {
+    if (isOpen(PAGE_CONFIG.ALERT!)) mantle.closeUI(PAGE_CONFIG.ALERT!).catch(console.error)
+    clock.clear(this, this.countDown)
+    NoticeManager.instance.getNoticeCountDown().startEyeProtectCountDown()
+    Brio.eventBus.off(EVENT_NAME.BACK_GROUND, this, this.onBackGround)
+    Brio.eventBus.off(EVENT_NAME.FRONT_GROUND, this, this.onFrontGround)
+  }
+
+  private startCountDown(time: number): void {
+    this._countDownTime = time
+    Brio.eventBus.on(EVENT_NAME.BACK_GROUND, this, this.onBackGround)
+    Brio.eventBus.on(EVENT_NAME.FRONT_GROUND, this, this.onFrontGround)
+    clock.loop(SECOND, this, this.countDown)
+  }
+
+  private onBackGround(): void {
+    this._isOnBackGround = true
+  }
+
+  private onFrontGround(): void {
+    this._isOnBackGround = false
+  }
+
+  private countDown(): void {
+    if (this._isOnBackGround) return
+    this._countDownTime -= SECOND
+    const seconds = this._countDownTime / SECOND
+    this._lab_time.text = `休息倒计时：${two(Math.floor(seconds / 60))}:${two(seconds % 60)}`
+    if (seconds > 0) return
+    if (isOpen(PAGE_CONFIG.PARENT_AUTH!)) mantle.closeUI(PAGE_CONFIG.PARENT_AUTH!).catch(console.error)
+    this.close()
+  }
+
+  private onEnd(): void {
+    ViewUtil.showParentAuthView({ success: () => this.close() })
+  }
+
+  private close(): void {
+    mantle.closeSelfUI(this).catch(console.error)
+  }
+
+  /** Swims or rests, as it comes. */
+  private playRest(): void {
+    const swims = CUtils.getRandom(0, 9999) % 2 === 1
+    const url = `pages/me/mySettings/eyeProtect/animation/rest_rk_${swims ? 'swim' : 'idle'}.sk`
+    if (url !== this._ske_rk.url) this._ske_rk.url = url
+    this._ske_rk.play(swims ? 'Swim' : 'idle')
+    // a figure that cannot be had stops at once
+    this._ske_rk.addStopEvent(this, () => this._ske_rk.getSke() && this.playRest())
+  }
+}
