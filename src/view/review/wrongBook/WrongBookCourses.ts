@@ -21,6 +21,8 @@ export class WrongBookCourses extends WrongBookCoursesUI implements IUIPage {
   private _currSelectCourseName = ''
   private _currPageIdx_right = 1
   private _requesting = false
+  /** One pull fetches once, whatever comes of it. */
+  private fetched = false
 
   constructor() {
     super()
@@ -135,11 +137,16 @@ export class WrongBookCourses extends WrongBookCoursesUI implements IUIPage {
     const { value, max } = list.scrollBar
     if (value >= 0 && value <= max && max > 0) thumb.y = ((track.height - thumb.height) * value) / max
     const pulled = value - max
-    const more = !this._requesting && list.length > 0 && list.length % PAGE_LIMIT_RIGHT === 0
+    if (pulled <= 0) this.fetched = false
+    const full = list.length > 0 && list.length % PAGE_LIMIT_RIGHT === 0
+    const more = full && !this._requesting && !this.fetched
     this._lab_more.visible = more && pulled > TELL && pulled <= FETCH
-    if (more && pulled > FETCH)
-      this.requestData(this._currSelectEduId!, this._currSelectCourseName, this._currPageIdx_right + 1).catch(
-        console.error,
-      )
+    if (more && pulled > FETCH) this.fetchMore()
+  }
+
+  private fetchMore(): void {
+    this.fetched = true
+    const { _currSelectEduId: eduId, _currSelectCourseName: name, _currPageIdx_right: page } = this
+    this.requestData(eduId!, name, page + 1).catch(console.error)
   }
 }

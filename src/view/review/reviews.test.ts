@@ -1,0 +1,130 @@
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { AutoOpenPage, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../core'
+import { built, start } from '../../core/fixture'
+import { clock, type Node } from '../../engine'
+import { startStage, tap } from '../../engine/display/testing'
+import { registerClasses } from '../../registrations'
+import { answer, show } from '../course/fixture'
+import { ReviewCourse } from './courseReview/ReviewCourse'
+import { lessonSections, questionSections } from './sections'
+import { WrongBookReview } from './wrongBook/WrongBookReview'
+
+let page: Node | undefined
+
+beforeAll(async () => {
+  registerClasses()
+  await startStage()
+})
+beforeEach(start)
+afterEach(() => {
+  page?.destroy()
+  page = undefined
+  vi.restoreAllMocks()
+})
+
+const resource = (code: string) => ({
+  listGameCompleteUrl: `${code}.zip`,
+  listGameUrl: code,
+  lessonId: 0,
+  chapterResourcesId: 0,
+  normalSectionCode: code,
+})
+const lesson = (lessonId: string, codes: string[], more?: object) => ({
+  lessonId,
+  eduChapterName: `课程${lessonId}`,
+  lessonDesc: `${lessonId}的说明`,
+  chapterResourcesList: codes.map(resource),
+  ...more,
+})
+
+test('of each lesson the chosen section is reviewed, the others are at hand', async () => {
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_ASSETS, { stars: 7 })
+  const sections = lessonSections([
+    { ...lesson('A', ['one', 'two', 'three']), masterSelectSectionCode: 'two' },
+    { ...lesson('B', ['one', 'two']), masterSelectSectionCode: 'one' },
+  ])
+  expect(sections.map(({ resource, info }) => [info.lessonId, resource.normalSectionCode, info.reviewType])).toEqual([
+    ['A', 'one', null],
+    ['A', 'two', 1],
+    ['A', 'three', null],
+    ['B', 'one', 1],
+    ['B', 'two', null],
+  ])
+  expect(sections[0]!.info).toEqual({
+    status: 2,
+    courseType: 31,
+    studyType: 2,
+    reviewType: null,
+    lessonId: 'A',
+    star: 7,
+    currentStar: 0,
+    courseName: '课程A',
+    courseDesc: 'A的说明',
+    masterSelectSectionCode: 'two',
+  })
+})
+
+test.each([
+  ['without codes all are opened', '', undefined],
+  ['else the first of each lesson', 'one', 'one'],
+])('wrong questions of a lesson are played together; %s', (_, code, master) => {
+  const question = (id: string, questionIndex: number) => ({ ...lesson(id, [code, code && 'two']), questionIndex })
+  const sections = questionSections([question('A', 3), question('B', 5), question('A', 7)])
+  const infos = sections.map(({ info }) => [info.lessonId, info.questionIndex, info.masterSelectSectionCode])
+  expect(infos).toEqual([
+    ['A', [3, 7], master],
+    ['A', [3, 7], master],
+    ['B', [5], master],
+    ['B', [5], master],
+  ])
+})
+
+const open = async (data: object[], force?: boolean) => {
+  page = await show(ReviewCourse, PAGE_CONFIG.REVIEW_COURSE!, { data, force })
+  await clock.advance(400)
+  return page as ReviewCourse
+}
+
+test('one lesson stands in the middle', async () => {
+  const { _img1, _img2 } = await open([lesson('A', [], { lessonImageUrl: 'common/image/img_star.png' })])
+  expect([_img1.skin, _img1.centerX, _img2.visible]).toEqual(['common/image/img_star.png', 0, false])
+  expect(_img1.getChildByName<Node & { text: string }>('lab')!.text).toBe('课程A')
+})
+
+test('the popup stays until the lessons are opened, and goes then', async () => {
+  const next = vi.spyOn(AutoOpenPage, 'AutoOpen')
+  await open([{ ...lesson('A', ['one']), masterSelectSectionCode: 'one' }])
+  tap(667, 546)
+  await expect.poll(() => built).toContain('ProgressView')
+  const { mParam, callback } = PAGE_CONFIG.PROGRESS_VIEW!.params as never as {
+    mParam: object[]
+    callback(result: object): void
+  }
+  expect(mParam).toMatchObject([{ courseName: '课程A', reviewType: 1, normalSectionCode: 'one' }])
+  expect(isOpen(PAGE_CONFIG.REVIEW_COURSE!)).toBe(true)
+  callback({ mParam })
+  await expect.poll(() => isOpen(PAGE_CONFIG.REVIEW_COURSE!)).toBe(false)
+  expect(next).not.toHaveBeenCalled()
+})
+
+test('closing makes room for the next page; a forced review is closed by parents alone', async () => {
+  const next = vi.spyOn(AutoOpenPage, 'AutoOpen').mockReturnValue()
+  const asked = answer({ [PROTO.RECORD_EVENT_LOG]: () => null })
+  const close = () => tap(1079, 152)
+  await open([lesson('A', [])])
+  close()
+  await expect.poll(() => next.mock.calls.length).toBe(1)
+  expect(isOpen(PAGE_CONFIG.REVIEW_COURSE!)).toBe(false)
+  page!.destroy()
+
+  page = await show(WrongBookReview, PAGE_CONFIG.WRONG_BOOK_REVIEW!, { data: [lesson('A', [])], force: true })
+  await clock.advance(400)
+  tap(979, 152)
+  await expect.poll(() => built.at(-1)).toBe('ParentAuth')
+  await clock.advance(100)
+  expect([isOpen(PAGE_CONFIG.WRONG_BOOK_REVIEW!), asked.mock.calls]).toEqual([true, []])
+  ;(PAGE_CONFIG.PARENT_AUTH!.params as { success(): void }).success()
+  await expect.poll(() => next.mock.calls.length).toBe(2)
+  expect(asked.mock.calls).toEqual([[PROTO.RECORD_EVENT_LOG, { eventType: 1 }]])
+  expect(isOpen(PAGE_CONFIG.WRONG_BOOK_REVIEW!)).toBe(false)
+})
