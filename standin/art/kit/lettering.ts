@@ -6,16 +6,16 @@ const load = (file: string): Font => {
   const { buffer, byteOffset, byteLength } = readFileSync(`node_modules/@fontsource/${file}`)
   return opentype.parse(buffer.slice(byteOffset, byteOffset + byteLength))
 }
-let faces: { letters: Font; digits: Font } | undefined
+let faces: { chinese: Font; latin: Font } | undefined
 
-/** A line's pieces, each with its face: in the usual one a zero looks like an empty box. */
+/** A line's pieces, each with its face: in the usual one a zero looks like an empty box, and so does a C. */
 function pieces(line: string): { text: string; font: Font }[] {
   faces ??= {
-    letters: load('zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff'),
-    digits: load('fredoka/files/fredoka-latin-400-normal.woff'),
+    chinese: load('zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff'),
+    latin: load('fredoka/files/fredoka-latin-400-normal.woff'),
   }
-  const { letters, digits } = faces
-  return (line.match(/\d+|\D+/g) ?? []).map((text) => ({ text, font: /\d/.test(text) ? digits : letters }))
+  const { chinese, latin } = faces
+  return (line.match(/\w+|\W+/g) ?? []).map((text) => ({ text, font: /\w/.test(text) ? latin : chinese }))
 }
 
 const lineWidth = (line: string, size: number): number =>

@@ -76,6 +76,8 @@ const bar = (w: number, h: number, colour: kit.Colour, radius = Infinity) => {
 const line = (colour: string, h = 5) => kit.picture(60, h, kit.area(0, 0, 60, h, colour, h / 2))
 
 const nine = '123456789'
+/** Letters in one colour, as thick as outlined ones. */
+const bold = (colour: string) => [colour, colour] as const
 const white = (outline: string) => ['#fff', outline] as const
 
 const confirm = (colour: kit.Colour, w = 262, h = 104) => kit.button('确定', w, colour, h)
@@ -87,7 +89,7 @@ const again = (colour: kit.Colour, w: number, h: number) =>
 const lollipop = (colour: kit.Colour) => {
   const [face, edge] = kit.colours[colour]
   return (
-    kit.area(89, 130, 12, 62, '#fff', 6) +
+    kit.area(88, 130, 14, 62, '#e8c08a', 7) +
     kit.disc(95, 82, 78, edge) +
     kit.disc(95, 79, 74, face) +
     kit.stroke('M95 79a16 16 0 0 1 32 8a38 38 0 0 1 -74 -6a52 52 0 0 1 98 -24', 9, '#ffffff66')
@@ -106,8 +108,8 @@ const sweets = () => ({
   'shudu_pic_title_2.png': bar(180, 66, 'red', 33),
   'shudu_pic_fk_3x3.png': ground(190, 191, '#fff', '#f3b3c2'),
   'shudu_pic_fk_di.png': ground(126, 126, '#ffe3ea', '#f3b3c2', 63),
-  'shudu_pic_sz.png': kit.strip(nine, 40, 50, white('#b23127'), 40),
-  'shudu_pic_zm.png': kit.strip(nine, 42, 44, white('#b23127'), 40),
+  'shudu_pic_sz.png': kit.strip(nine, 40, 50, white('#b23127'), 48),
+  'shudu_pic_zm.png': kit.strip(nine, 42, 44, white('#b23127'), 52),
   'shudu_pic_yd.png': kit.picture(108, 110, ball(54, 55, 48, 'red')),
   'shudu_pic_lj.png': kit.picture(54, 32, kit.area(-10, 4, 74, 24, '#fff', 0) + kit.area(-10, 20, 74, 8, '#f3b3c2', 0)),
   'shudu_pic_queding.png': confirm('orange'),
@@ -120,9 +122,9 @@ const sweets = () => ({
 // ---- a wooden rack
 
 const chip = (w: number, h: number, face: string, edge: string) =>
-  kit.disc(w / 2, h / 2 + 5, w * 0.4, edge) +
-  kit.disc(w / 2, h / 2 - 2, w * 0.4, face) +
-  kit.disc(w / 2, h / 2 - 2, w * 0.33, '#fff', 0.25)
+  kit.disc(w / 2, h / 2 + 5, w * 0.37, edge) +
+  kit.disc(w / 2, h / 2 - 2, w * 0.37, face) +
+  kit.disc(w / 2, h / 2 - 2, w * 0.3, '#fff', 0.25)
 const chips = (signs: string, w: number, h: number, given: boolean) =>
   kit.frames(
     [...signs].map((sign) =>
@@ -131,7 +133,7 @@ const chips = (signs: string, w: number, h: number, given: boolean) =>
         h,
         given
           ? chip(w, h, '#9a82e0', '#7659c2') + kit.lettering(sign, w / 2, h / 2 - 2, w * 0.5, 'plum')
-          : chip(w, h, '#fffaf0', '#d9b98a') + kit.lettering(sign, w / 2, h / 2 - 2, w * 0.5, ['#ff8a3d', '#fff']),
+          : chip(w, h, '#fffaf0', '#d9b98a') + kit.lettering(sign, w / 2, h / 2 - 2, w * 0.5, bold('#f2701d')),
       ),
     ),
   )
@@ -159,7 +161,7 @@ const rack = () => ({
   'sudu_pic_di_02_9x9.png': ground(190, 190, '#dcefff', '#9cc7e6'),
   'sudu_pic_di_01_9x9.png': ground(120, 120, '#fffaf0', '#e3bd88'),
   'sudu_pic_line.png': line('#a86f3a', 6),
-  'sudu_pic_19.png': kit.strip(nine, 30, 44, white('#7d4f20'), 38),
+  'sudu_pic_19.png': kit.strip(nine, 30, 44, white('#7d4f20'), 46),
   'sudu_pic_ai.png': kit.strip('abcdefghi', 36, 30, white('#7d4f20'), 38),
   'sudu_pic_nb_zise_3x3.png': chips('12345', 184, 188, true),
   'sudu_pic_nb_baise_3x3.png': chips('12345', 191, 183, false),
@@ -194,13 +196,13 @@ const orchard = () => ({
   'shudu_pic_xc_2.png': kit.picture(190, 110, kit.emoji('watermelon', 0, 4, 104) + kit.emoji('strawberry', 96, 26, 80)),
   'shudu_pic_xc_3.png': kit.picture(130, 90, kit.emoji('pear', 0, 4, 82) + kit.emoji('cherries', 58, 18, 68)),
   'shudu_pic_xc_4.png': kit.picture(92, 80, ball(46, 40, 38, 'orange')),
-  'shudu_pic_shuzi.png': kit.strip(nine, 44, 44, white('#c2570f'), 40),
-  'shudu_pic_zm.png': kit.strip(nine, 38, 44, white('#7d4f20'), 40),
+  'shudu_pic_shuzi.png': kit.strip(nine, 44, 44, white('#c2570f'), 48),
+  'shudu_pic_zm.png': kit.strip(nine, 38, 44, white('#7d4f20'), 50),
   'shudu_pic_fk_5x5.png': ground(114, 114, '#fff', '#a9d98c'),
   'shudu_pic_fk_2.png': ground(114, 114, '#d3efc0', '#a9d98c', 57),
   'shudu_pic_queding.png': confirm('orange'),
   'shudu_pic_chongzhi.png': again('sky', 186, 134),
-  'shudu_pic_shuiguo.png': tokens('123456', 135, 135, (_, i) => kit.emoji(fruits[i]!, 2, 0, 131), 66, 76),
+  'shudu_pic_shuiguo.png': tokens('123456', 135, 135, (_, i) => kit.emoji(fruits[i]!, 14, 10, 107), 62, 72),
   'shudu_pic_guozhi.png': tokens('12345', 124, 124, juice, 56, 72),
   'shudu_pic_miaobian.png': rims(7, 140, 140, (i) => (i < 6 ? ring(70, 70, 62) : round(10, 10, 120, 120, 26))),
 })
@@ -227,8 +229,8 @@ const toys = () => ({
   'shudu_pic_mb_1.png': frame(400, 400, 'sky', [66, 66, 70, 64], '#d9f2ff'),
   'shudu_pic_mb_2.png': frame(320, 320, 'sky', [28, 28, 40, 28], '#f0faff'),
   'shudu_pic_huang.png': kit.picture(68, 66, ball(34, 33, 32, 'sun')),
-  'shudu_pic_sz.png': kit.strip(nine, 38, 41, white('#b9750f'), 36),
-  'shudu_pic_zm.png': kit.strip(nine, 42, 42, white('#c2570f'), 40),
+  'shudu_pic_sz.png': kit.strip(nine, 38, 41, white('#b9750f'), 44),
+  'shudu_pic_zm.png': kit.strip(nine, 42, 42, white('#c2570f'), 50),
   'shudu_pic_fk_di.png': ground(138, 135, '#cdeaf9', '#93cdec'),
   'shudu_pic_fengexian.png': line('#2f86bd'),
   'shudu_pic_fk_4x4.png': ground(140, 140, '#fff', '#93cdec'),
@@ -270,8 +272,10 @@ const ice = () => ({
   'shudu_pic_mb_2.png': frame(300, 360, 'teal', [28, 12, 40, 12], '#effcfa', 30),
   'shudu_pic_sidai.png': bar(93, 260, 'rose', 30),
   'shudu_pic_caihong.png': kit.picture(130, 110, kit.emoji('rainbow', 4, -6, 120)),
-  'shudu_pic_sz.png': kit.strip(nine, 40, 46, white('#288578'), 42),
-  'shudu_pic_zm.png': kit.strip(nine, 44, 46, white('#c9536d'), 42),
+  'shudu_pic_sz.png': kit.frames(
+    [...nine].map((sign) => kit.picture(46, 50, ball(23, 25, 23, 'rose') + kit.lettering(sign, 23, 25, 34, 'rose'))),
+  ),
+  'shudu_pic_zm.png': kit.strip(nine, 44, 46, white('#c9536d'), 50),
   'shudu_pic_fk_1.png': ground(92, 92, '#fff', '#8fd6cb'),
   'shudu_pic_fk_2.png': ground(92, 92, '#ffe9ee', '#f0b2c0'),
   'shudu_pic_yuan.png': ground(120, 122, '#cdf1ec', '#8fd6cb', 60),
@@ -304,7 +308,7 @@ const cell = (colour: keyof typeof pastels, size = 140) => {
 const even = (colour: keyof typeof pastels, size = 140) =>
   kit.on(cell(colour, size), kit.disc(size / 2, size / 2 + 1, size * 0.4, '#fff', 0.75))
 
-const sums = (colour: string) => kit.strip('1234567890', 18, 22, [colour, '#fff'], 21)
+const sums = (colour: string) => kit.strip('1234567890', 20, 27, bold(colour), 27)
 const letters = (text: string, w: number, h: number, outline: string) => kit.strip(text, w, h, white(outline), h * 0.8)
 
 // ---- the garden
@@ -511,8 +515,8 @@ export const boardShare = (): Record<string, kit.Picture> => ({
   'g4.png': line('#56ab3f', 6),
   'g5.png': line('#7659c2', 6),
   'g6.png': line('#2f86bd', 6),
-  'sd_pic_33_44_55_66.png': kit.strip('1234567890', 93, 93, ['#5b3a1e', '#fff'], 84),
-  'sd_pic_33_44_55_66xz.png': kit.strip('1234567890', 106, 104, ['#ff7a1f', '#fff'], 92),
+  'sd_pic_33_44_55_66.png': kit.strip('1234567890', 93, 93, bold('#5b3a1e'), 80),
+  'sd_pic_33_44_55_66xz.png': kit.strip('1234567890', 106, 104, bold('#f2701d'), 80),
   'shudu_pic_shahoushuzi.png': sums('#7659c2'),
   'sd1_button_01.png': kit.button('确定', 250, 'orange', 90),
   'sd1_button_02.png': reset(122, 88),
@@ -530,6 +534,8 @@ export const sudokuBoards: Recipes = {
   [`${folder}/6x6`]: ice,
   [`${folder}/config_1`]: () => ({
     ...place({ colour: 'orange', field: '#fff0dc', icons: ['balloon', 'teddy-bear', 'puzzle-piece'], who: 'bromo' }),
+    // the title stands to the right here
+    'plate.png': kit.on(kit.ribbon('', 440, 'orange', 122), kit.emoji('puzzle-piece', 84, 22, 62)),
     'sd1_pic_bj.jpg': kit.room(2048, 1536),
     'sd1_pic_xzdj.png': digits('123456', chipOf),
     'sd1_pic_zxtxdj.png': rims(6, 106, 104, () => round(8, 6, 90, 92, 28)),
@@ -547,7 +553,7 @@ export const sudokuBoards: Recipes = {
     'sd2_pic_zx.png': rims(6, 106, 104, () => ring(53, 52, 45)),
   }),
   [`${folder}/config_3`]: () => ({
-    ...place({ colour: 'plum', field: '#efe8ff', icons: ['crescent-moon', 'owl', 'sleeping-face'], who: 'pimmo' }),
+    ...place({ colour: 'plum', field: '#efe8ff', icons: ['glowing-star', 'owl', 'mushroom'], who: 'pimmo' }),
     'sd3_pic_bj.jpg': kit.night(2048, 1536),
     'sd4_pic_szd.png': digits('1234567890', starOf),
     'sd4_pic_xzsz.png': rims(10, 106, 104, () => ring(53, 52, 45)),

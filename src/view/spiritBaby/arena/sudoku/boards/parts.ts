@@ -186,7 +186,7 @@ export const title = (text: string, x: number, y: number, more?: object) =>
     fontSize: 60,
     color: '#ffffff',
     stroke: 6,
-    strokeColor: '#b9750f',
+    strokeColor: '#c2570f',
     ...centred,
     x,
     y,

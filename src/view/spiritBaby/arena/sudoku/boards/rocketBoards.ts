@@ -54,7 +54,7 @@ const rocket = ({ frame, tray, slotScale = 1, lines, ...it }: Rocket) => [
     ...signs('config_6/shudu_pic_zimu', nine, at(it.letters)),
     piece(own('shuzizimudikuang'), ...it.numberStrip, strip),
     ...signs(own('shuzi'), nine, at(it.numbers)),
-    piece(own('dikuangshang'), frame[0] + frame[2] / 2 - 60, frame[1] - 12),
+    piece(own('dikuangshang'), 720, -68),
     piece(own('dikuangshang1'), tray[0] + 106, tray[1] - 22),
     piece(own('zhuangshi1'), -10, -150),
     piece(own('zhuangshi2'), 1130, -150),
