@@ -27,6 +27,9 @@ const CLAIMED = 2
 const CLAIMABLE = 1
 const LOCKED = 0
 
+/** Days that are seen at once. */
+const ROWS = 3
+
 type DayRow = ActivityHomeUI['list_btns']['cells'][number]
 type RewardCell = ActivityHomeUI['list_reward']['cells'][number]
 
@@ -73,6 +76,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     this.list_btns.renderHandler = (row, index) => this.onListRender(row, this.list_btns.array[index] as DayTask)
     this.list_btns.mouseHandler = (touch, index) => this.onClickDay(touch, index)
     this.list_reward.renderHandler = (cell, index) => this.onRewardRender(cell, index)
+    this.btn_more.on('click', this, this.showMoreDays)
     Brio.eventBus.on('Activity_Reward', this, this.reload)
     this.init()
     // a restart of the app leaves no campaign behind
@@ -129,6 +133,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     this.selTaskData = taskList[this.selDay - 1]
     this.resetDayData()
     this.list_btns.array = taskList
+    this.btn_more.visible = taskList.length > ROWS
     if (reset) this.list_btns.scrollTo(this.selDay - 2)
     this.showChest()
   }
@@ -209,6 +214,12 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
       mantle.stopAllSound()
       this.rest()
     }
+  }
+
+  /** After the last days come the first ones again. */
+  private showMoreDays(): void {
+    const { startIndex, length } = this.list_btns
+    this.list_btns.tweenTo(startIndex + ROWS < length ? startIndex + ROWS : 0)
   }
 
   // ---- the way to a task

@@ -98,6 +98,7 @@ export const activity: Recipes = {
     'img_cell.png': kit.picture(104, 104, kit.plate(0, 0, 104, 104, 'sun', 24) + kit.area(9, 9, 86, 80, '#fff9e6', 18)),
     'btn_1.png': kit.plain(210, 75, 'cream', 30),
     'btn_2.png': kit.plain(210, 75, 'orange', 30),
+    'btn_more.png': kit.arrowButton('down', 'sky', 50),
     'btn_rules.png': kit.plain(190, 66, 'sky', 33),
     'icon_rules.png': kit.icon('notebook', 44),
     'super_1.png': chest('ready'),

@@ -5,7 +5,7 @@ import { ribbonText } from '../../common/layouts/ribbon'
 import { dir } from './parts'
 
 const full = { left: 0, right: 0, top: 0, bottom: 0 } as const
-const goButton = { ...yellowButton, centerX: 0, y: 278 } as const
+const goButton = { ...yellowButton, centerX: 0, y: 264 } as const
 /** The same button for a task that can't be done now: seen, not felt. */
 const stillButton = {
   ...goButton,
@@ -24,7 +24,7 @@ const heading = <const N extends string>(name: N, text: string) =>
 const day = box({ width: 210, height: 75 }, [
   image({ var: 'img_skin', skin: `${dir}/btn_1.png`, width: 210, height: 75 }),
   label({ var: 'lab_day', fontSize: 30, bold: true, color: '#B84F36', align: 'center', width: 210, y: 17 }),
-  image({ var: 'img_red_point', skin: 'common/image/point_red.png', x: 184, y: -2, visible: false }),
+  image({ var: 'img_red_point', skin: 'common/image/point_red.png', x: 184, y: 2, visible: false }),
 ])
 
 const reward = box({ width: 120, height: 120 }, [
@@ -68,6 +68,7 @@ export class ActivityHomeUI extends pageLayout(
           { var: 'list_btns', width: 210, height: 265, spaceY: 20, repeatX: 1, vScrollBarSkin: '', x: 48, y: 178 },
           day,
         ),
+        button({ var: 'btn_more', skin: `${dir}/btn_more.png`, x: 128, y: 450 }, press),
         image({ var: 'img_super_reward', skin: `${dir}/super_2.png`, anchorX: 0.5, anchorY: 0.5, x: 153, y: 604 }),
         image({ var: 'box_course', skin: `${dir}/img_task.png`, x: 296, y: 178 }, [
           heading('lab_course', '学习课程'),
@@ -84,9 +85,9 @@ export class ActivityHomeUI extends pageLayout(
           ]),
           button({ var: 'btn_reward_', ...stillButton, label: '领取' }),
           button({ var: 'btn_reward', ...goButton, label: '领取' }, inviting),
-          image({ var: 'img_red_point', skin: 'common/image/point_red.png', centerX: 106, y: 274, visible: false }),
+          image({ var: 'img_red_point', skin: 'common/image/point_red.png', centerX: 106, y: 260, visible: false }),
         ]),
-        image({ skin: `${dir}/img_bubble.png`, x: 480, y: 592 }, [
+        image({ skin: `${dir}/img_bubble.png`, x: 536, y: 592 }, [
           label({
             var: 'lab_taskContent',
             fontSize: 24,

@@ -8,7 +8,7 @@ export class ActivityRulesUI extends pageLayout(
     image({ ...dim, alpha: 0.8 }),
     image({ var: 'box_container', ...sheet, width: 900, height: 500, centerY: 0 }, [
       heading('lab_title', '活动规则'),
-      htmlText({ var: 'html_rule', width: 782, height: 298, fontSize: 23, lineHeight: 33, color: ink, x: 46, y: 121 }),
+      htmlText({ var: 'html_rule', width: 782, height: 298, fontSize: 25, lineHeight: 36, color: ink, x: 46, y: 121 }),
       closeButton,
     ]),
   ]),

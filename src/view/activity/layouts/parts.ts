@@ -8,7 +8,7 @@ export const COIN = `${dir}/img_jinbi.png`
 /** What lies behind the rewards. */
 export const party = [
   image({ var: 'img_bg', ...dim, alpha: 0.8 }),
-  image({ skin: `${dir}/img_lights.png`, centerX: 0, top: 0 }),
+  image({ var: 'img_lights', skin: `${dir}/img_lights.png`, centerX: 0, top: 0 }),
 ] as const
 
 export const heading = <const N extends string>(name: N, text: string) =>
