@@ -13,17 +13,36 @@ const [W, H] = [1702, 1000]
 /** The stations' places begin here in the picture. */
 const [LEFT, TOP] = [20, 125]
 
-type Places = readonly (readonly [number, number])[]
+type Place = readonly [x: number, y: number]
 
-const way = (land: kit.Picture, places: Places, edge: string, face: string): kit.Picture =>
-  kit.on(
-    land,
-    kit.road(
-      places.map(([x, y]) => [x + LEFT, y + TOP + 14]),
-      edge,
-      face,
-      72,
-    ),
+interface Land {
+  colour: string
+  patches: string
+  edge: string
+  road: string
+  stations: readonly Place[]
+  /** Named things beside the road, in turn. */
+  things: readonly string[]
+  places: readonly Place[]
+}
+
+const land = ({ colour, patches, edge, road, stations, things, places }: Land): kit.Picture =>
+  kit.picture(
+    W,
+    H,
+    kit.area(0, 0, W, H, colour, 0) +
+      [190, 560, 930, 1290, 1600]
+        .map((x, i) => `<ellipse cx="${x}" cy="${i % 2 ? 250 : 800}" rx="300" ry="130" fill="${patches}"/>`)
+        .join('') +
+      kit.road(
+        stations.map(([x, y]) => [x + LEFT, y + TOP + 14]),
+        edge,
+        road,
+        72,
+      ) +
+      places
+        .map(([x, y], i) => kit.emoji(things[i % things.length]!, x + LEFT - 50, y + TOP - 50, 84 + (i % 3) * 16))
+        .join(''),
   )
 
 /** The colours of the three stretches, as the names of their pictures end. */
@@ -67,27 +86,101 @@ export const sudoku: Recipes = {
   [`${game}/select/image`]: () => ({
     'bg.jpg': kit.plainGround(),
     'bg2.jpg': kit.plainGround(1334, 750, '#ffd6a5', '#fff0d0'),
-    'bg1.png': way(
-      kit.hills(W, H),
-      // biome-ignore format: a path
-      [[218, 351], [452, 353], [718, 355], [718, 516], [948, 516], [1177, 516], [1391, 517]],
-      '#e2bd7c',
-      '#f8dfa6',
-    ),
-    'bg3.png': way(
-      kit.sea(W, H),
-      // biome-ignore format: a path
-      [[219, 241], [504, 277], [667, 423], [891, 520], [1139, 423], [1301, 315], [1458, 231]],
-      '#e3c98d',
-      '#f8e7b8',
-    ),
-    'bg2.png': way(
-      kit.space(W, H),
-      // biome-ignore format: a path
-      [[186, 500], [458, 491], [680, 491], [680, 348], [924, 348], [1146, 348], [1396, 349]],
-      '#9a82e0',
-      '#cdbcff',
-    ),
+    // biome-ignore-start format: places
+    'bg1.png': land({
+      colour: '#a4e386',
+      patches: '#b7ec9b',
+      edge: '#e2bd7c',
+      road: '#f8dfa6',
+      stations: [
+        [218, 351],
+        [452, 353],
+        [718, 355],
+        [718, 516],
+        [948, 516],
+        [1177, 516],
+        [1391, 517],
+      ],
+      things: ['deciduous-tree', 'tulip', 'evergreen-tree', 'sunflower', 'mushroom'],
+      places: [
+        [90, 190],
+        [360, 210],
+        [560, 190],
+        [860, 230],
+        [1040, 340],
+        [1230, 250],
+        [1420, 330],
+        [1590, 220],
+        [110, 610],
+        [320, 530],
+        [500, 620],
+        [860, 680],
+        [1290, 680],
+        [1560, 650],
+      ],
+    }),
+    'bg3.png': land({
+      colour: '#6fcbe8',
+      patches: '#84d8f0',
+      edge: '#e3c98d',
+      road: '#f8e7b8',
+      stations: [
+        [219, 241],
+        [504, 277],
+        [667, 423],
+        [891, 520],
+        [1139, 423],
+        [1301, 315],
+        [1458, 231],
+      ],
+      things: ['coral', 'tropical-fish', 'spiral-shell', 'octopus', 'fish'],
+      places: [
+        [90, 420],
+        [330, 430],
+        [480, 600],
+        [230, 630],
+        [700, 220],
+        [900, 320],
+        [1080, 210],
+        [680, 660],
+        [1100, 640],
+        [1330, 520],
+        [1530, 430],
+        [1580, 650],
+      ],
+    }),
+    'bg2.png': land({
+      colour: '#5a48a8',
+      patches: '#6856b8',
+      edge: '#9a82e0',
+      road: '#cdbcff',
+      stations: [
+        [186, 500],
+        [458, 491],
+        [680, 491],
+        [680, 348],
+        [924, 348],
+        [1146, 348],
+        [1396, 349],
+      ],
+      things: ['ringed-planet', 'glowing-star', 'rocket', 'full-moon', 'comet'],
+      places: [
+        [130, 240],
+        [340, 330],
+        [500, 210],
+        [840, 190],
+        [1080, 190],
+        [1300, 210],
+        [1570, 200],
+        [320, 650],
+        [560, 660],
+        [850, 540],
+        [1060, 620],
+        [1280, 530],
+        [1500, 620],
+      ],
+    }),
+    // biome-ignore-end format: places
     ...Object.fromEntries(Object.entries(stretches).flatMap(station)),
     'img_score.png': kit.picture(120, 30, kit.area(0, 0, 120, 30, '#5b3a1e', 15, 0.75)),
     'img_xinxin.png': kit.icon('red-heart', 30),
@@ -101,6 +194,6 @@ export const sudoku: Recipes = {
       90,
       kit.area(0, 0, 64, 66, '#fff6e2', 0, 0.75) + kit.area(0, 66, 64, 12, '#fff', 0, 0.45),
     ),
-    'img_ban.png': kit.picture(360, 106, kit.plate(0, -30, 360, 130, 'sky', 44)),
+    'img_ban.png': kit.picture(360, 118, kit.plate(0, -30, 360, 142, 'sky', 44)),
   }),
 }
