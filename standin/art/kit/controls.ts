@@ -172,6 +172,16 @@ export const badge = (text: string, size = 56, colour: Colour = 'red'): Picture 
       lettering(text, size / 2, size * 0.45, Math.min(size * 0.5, (size * 70) / textWidth(text, 100)), colour),
   )
 
+/** A red seal, a little askew. */
+export const stamp = (text: string, size = 100): Picture => {
+  const u = size / 100
+  return picture(
+    size,
+    size,
+    `<g transform="scale(${u}) rotate(-16 50 50)">${disc(50, 50, 41, '#fff', 0.72)}<circle cx="50" cy="50" r="41" fill="none" stroke="#e5483c" stroke-width="5"/>${area(6, 35, 88, 30, '#e5483c', 8)}${lettering(text, 50, 50, 22, ['#fff', 'none'])}</g>`,
+  )
+}
+
 /** The red point that says "new". */
 export const point = (size = 24): Picture =>
   picture(size, size, disc(size / 2, size / 2, size / 2, '#fff') + disc(size / 2, size / 2, size * 0.38, '#ff4d4f'))

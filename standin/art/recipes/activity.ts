@@ -66,13 +66,6 @@ function chest(state: 'shut' | 'ready' | 'empty'): kit.Picture {
   return kit.picture(240, 210, rays + open + treasure + body)
 }
 
-const stamp = (text: string) =>
-  kit.picture(
-    100,
-    100,
-    `<g transform="rotate(-16 50 50)"><circle cx="50" cy="50" r="41" fill="#fff" opacity=".72"/><circle cx="50" cy="50" r="41" fill="none" stroke="#e5483c" stroke-width="5"/>${kit.area(6, 35, 88, 30, '#e5483c', 8)}${kit.lettering(text, 50, 50, 22, ['#fff', 'none'])}</g>`,
-  )
-
 const heading = () => kit.picture(240, 56, kit.plate(0, 0, 240, 56, 'orange', 28))
 
 /** Where the dates stand, as if pinned up. */
@@ -105,7 +98,7 @@ export const activity: Recipes = {
     'super_2.png': chest('shut'),
     'super_3.png': chest('empty'),
     'img_jinbi.png': kit.icon('coin', 90),
-    'hasSend.png': stamp('已领取'),
+    'hasSend.png': kit.stamp('已领取'),
   }),
 
   'campaign/image': () => ({

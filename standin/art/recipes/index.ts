@@ -19,6 +19,7 @@ import { pictureBook } from './pictureBook'
 import { questions } from './questions'
 import { register } from './register'
 import { review } from './review'
+import { sign } from './sign'
 import { sleepStory } from './sleepStory'
 import { spiritBaby } from './spiritBaby'
 import { sudoku } from './sudoku'
@@ -49,6 +50,7 @@ export const recipes: Recipes = {
   ...questions,
   ...register,
   ...review,
+  ...sign,
   ...sleepStory,
   ...spiritBaby,
   ...sudoku,
