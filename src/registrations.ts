@@ -73,6 +73,10 @@ import { WrongBookHome } from './view/review/wrongBook/WrongBookHome'
 import { WrongBookReview } from './view/review/wrongBook/WrongBookReview'
 import { ScholarshipAlert, ScholarshipDetail, ScholarshipRecord, ScholarshipRole } from './view/scholarship/pages'
 import { SpecialEvaluationReport } from './view/specialEvaluationReport/SpecialEvaluationReport'
+import { Sign } from './view/sign/Sign'
+import { SignMapRewardItem } from './view/sign/SignMapRewardItem'
+import { SignReward } from './view/sign/SignReward'
+import { SignRewardItem } from './view/sign/SignRewardItem'
 
 /** Classes by the names that layouts use for them. Those still to come are null; their pages show a notice meanwhile. */
 const runtimes: Record<string, Class | null> = {
@@ -183,10 +187,10 @@ const runtimes: Record<string, Class | null> = {
   'view/scholarship/ScholarshipDetail': ScholarshipDetail,
   'view/scholarship/ScholarshipRecord': ScholarshipRecord,
   'view/scholarship/ScholarshipRole': ScholarshipRole,
-  'view/sign/Sign': null,
-  'view/sign/SignMapRewardItem': null,
-  'view/sign/SignReward': null,
-  'view/sign/SignRewardItem': null,
+  'view/sign/Sign': Sign,
+  'view/sign/SignMapRewardItem': SignMapRewardItem,
+  'view/sign/SignReward': SignReward,
+  'view/sign/SignRewardItem': SignRewardItem,
   'view/specialEvaluationReport/SpecialEvaluationReport': SpecialEvaluationReport,
 }
 

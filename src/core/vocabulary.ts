@@ -192,3 +192,18 @@ export const PERSON_NAME = [
   '小苹果',
   '小柠檬',
 ] as const
+
+export enum CONST_ORDERTYPE {
+  /** Lessons and the like. */
+  VIRTUAL = 1,
+  /** Comes in a parcel. */
+  ENTITY = 2,
+}
+
+/** Ways on the sign-in map. */
+export enum Direct {
+  LEFT = 1,
+  UP = 2,
+  RIGHT = 3,
+  DOWN = 4,
+}

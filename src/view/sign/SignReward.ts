@@ -1,0 +1,65 @@
+import { Brio } from '../../bridge'
+import { played } from '../../components/played'
+import { ease, stage, tween } from '../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { type Award, awardsOf, signDay } from './awards'
+import { SignRewardUI } from './layouts/SignRewardUI'
+import type { SignRewardItem } from './SignRewardItem'
+
+interface Params {
+  /** The day. */
+  index?: number
+  /** The day is not signed: nothing to celebrate, nothing to go to. */
+  notReward?: boolean
+  playAni?: boolean
+  /** The map is to be drawn anew afterwards. */
+  AUTO?: boolean
+}
+
+/** The rewards of one day of the sign-in. A tap anywhere closes them. */
+export class SignReward extends SignRewardUI implements IUIPage {
+  notReward = false
+  AUTO = false
+
+  constructor() {
+    super()
+    this._box_award.scale(0)
+  }
+
+  setPageData(resp: ParamRespOpenUI, { index = 0, notReward = false, playAni, AUTO }: Params): void {
+    stage.on('click', this, this.closeMySelf)
+    this.AUTO = !!AUTO
+    this.notReward = notReward
+    tween.to(this._box_award, { scaleX: 1, scaleY: 1 }, 200, ease.expoInOut, () => {
+      if (notReward) return
+      if (playAni) this.playFireworks().catch(console.error)
+      this._ske_piaodai.play('stand', true)
+    })
+    this.init(index)
+    resp.pagePrepared()
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  onPageClose(): void {
+    stage.off('click', this, this.closeMySelf)
+  }
+
+  private init(index: number): void {
+    this._list_reward.renderHandler = (cell: SignRewardItem, i) =>
+      cell.setData(this._list_reward.array[i] as Award, this.notReward)
+    this._list_reward.array = awardsOf(signDay(index))
+  }
+
+  private async playFireworks(): Promise<void> {
+    this._ske_lihua.visible = true
+    await played(this._ske_lihua, 'lihua')
+    this._ske_lihua.visible = false
+  }
+
+  private closeMySelf(): void {
+    if (this.AUTO) Brio.eventBus.event('sign_refrash')
+    mantle.closeSelfUI(this).catch(console.error)
+  }
+}
