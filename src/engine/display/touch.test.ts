@@ -14,6 +14,8 @@ async function touch(
   type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel',
   ...fingers: Finger[]
 ): Promise<void> {
+  // vite covers all tests with the error of a broken one
+  window.parent.document.querySelector('vite-error-overlay')?.remove()
   const frame = window.frameElement!.getBoundingClientRect()
   const canvas = stage.canvas.getBoundingClientRect()
   const scale = frame.width / window.innerWidth
