@@ -1,4 +1,4 @@
-import digitsUrl from '@fontsource/fredoka/files/fredoka-latin-400-normal.woff2?url'
+import latinUrl from '@fontsource/fredoka/files/fredoka-latin-400-normal.woff2?url'
 import fontUrl from '@fontsource/zcool-kuaile/files/zcool-kuaile-chinese-simplified-400-normal.woff2?url'
 
 /** Every font name of the layouts is drawn in this one. */
@@ -21,10 +21,12 @@ export function loadFont(): Promise<void> {
 async function load(): Promise<void> {
   const faces = [
     new FontFace('ZCOOL KuaiLe', `url(${fontUrl})`),
-    // in the other one a zero looks like an empty box
-    new FontFace('ZCOOL KuaiLe', `url(${digitsUrl})`, { unicodeRange: 'U+30-39' }),
+    // in the other one a zero looks like an empty box, and so does a C
+    new FontFace('ZCOOL KuaiLe', `url(${latinUrl})`, { unicodeRange: 'U+30-39, U+41-5A, U+61-7A' }),
   ]
-  await Promise.all(faces.map((face) => face.load().then((it) => document.fonts.add(it), console.error)))
+  await Promise.all(faces.map((face) => face.load().catch(console.error)))
+  // where both have a sign, the one added last draws it
+  for (const face of faces) if (face.status === 'loaded') document.fonts.add(face)
   settled = true
   letters.clear()
   const again = [...early]
