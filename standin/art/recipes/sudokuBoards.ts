@@ -308,7 +308,7 @@ const cell = (colour: keyof typeof pastels, size = 140) => {
 const even = (colour: keyof typeof pastels, size = 140) =>
   kit.on(cell(colour, size), kit.disc(size / 2, size / 2 + 1, size * 0.4, '#fff', 0.75))
 
-const sums = (colour: string) => kit.strip('1234567890', 20, 27, bold(colour), 27)
+const sums = (colour: string) => kit.strip('1234567890', 19, 25, bold(colour), 26)
 const letters = (text: string, w: number, h: number, outline: string) => kit.strip(text, w, h, white(outline), h * 0.8)
 
 // ---- the garden
@@ -516,7 +516,7 @@ export const boardShare = (): Record<string, kit.Picture> => ({
   'g5.png': line('#7659c2', 6),
   'g6.png': line('#2f86bd', 6),
   'sd_pic_33_44_55_66.png': kit.strip('1234567890', 93, 93, bold('#5b3a1e'), 80),
-  'sd_pic_33_44_55_66xz.png': kit.strip('1234567890', 106, 104, bold('#f2701d'), 80),
+  'sd_pic_33_44_55_66xz.png': kit.strip('1234567890', 106, 104, bold('#f2701d'), 75),
   'shudu_pic_shahoushuzi.png': sums('#7659c2'),
   'sd1_button_01.png': kit.button('确定', 250, 'orange', 90),
   'sd1_button_02.png': reset(122, 88),
