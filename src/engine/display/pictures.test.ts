@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, expect, test } from 'vitest'
 import { loader } from '../common/loader'
+import { capture } from './capture'
 import { Image } from './image'
 import { type Atlas, textureCount } from './pictures'
 import { stage } from './stage'
@@ -59,6 +60,15 @@ test('the newest skin wins, and one that is missing leaves the place empty', asy
   image.skin = ROW
   await loaded(image)
   expect(image.source).toBe(loader.get(ROW))
+})
+
+test('a repeated middle follows the size, also once it has been drawn', async () => {
+  const repeated = (width: number) => Object.assign(shown(PLATE), { sizeGrid: '10,10,10,10,1', width })
+  const image = repeated(150)
+  await loaded(image)
+  await capture(image)
+  image.width = 400
+  expect((await capture(image)).data).toEqual((await capture(repeated(400))).data)
 })
 
 test('what is loaded answers to its path and to its address', async () => {

@@ -50,12 +50,10 @@ export class Tiled extends Mesh<MeshGeometry> {
         indices.push(first, first + 1, first + 2, first, first + 2, first + 3)
       }
     }
-    this.geometry = new MeshGeometry({
-      positions: new Float32Array(positions),
-      uvs: new Float32Array(uvs),
-      indices: new Uint32Array(indices),
-    })
-    geometry.destroy(true)
+    // a new geometry would be drawn with the places that PixiJS remembers of the old one
+    geometry.positions = new Float32Array(positions)
+    geometry.uvs = new Float32Array(uvs)
+    geometry.indices = new Uint32Array(indices)
   }
 
   override destroy(options?: DestroyOptions): void {
