@@ -1,6 +1,7 @@
 import { Ani_breath } from './components/Ani_breath'
 import { CWonderBox, CWonderImage, CWonderLabel, CWonderText } from './components/CWonder'
 import { LengthLimitedText } from './components/LengthLimitedText'
+import { mySlider } from './components/mySlider'
 import { Quibo_ScaleButton } from './components/Quibo_ScaleButton'
 import { RadioBoxScript } from './components/RadioBoxScript'
 import { SoundButton } from './components/SoundButton'
@@ -16,6 +17,7 @@ import { CardCourseSection } from './view/cards/CardCourseSection'
 import { CardEmpty } from './view/cards/CardEmpty'
 import { CardThinking } from './view/cards/CardThinking'
 import { AlertView } from './view/common/AlertView'
+import { AddressForm } from './view/common/address/AddressForm'
 import { BackGround } from './view/common/BackGround'
 import { ComingSoon } from './view/common/ComingSoon'
 import { Cross } from './view/common/Cross'
@@ -42,6 +44,9 @@ import { PictureBookFinish } from './view/expand/pictureBook/PictureBookFinish'
 import { PictureBookHome } from './view/expand/pictureBook/PictureBookHome'
 import { PictureBookPage } from './view/expand/pictureBook/PictureBookPage'
 import { PictureBookPlay } from './view/expand/pictureBook/PictureBookPlay'
+import { SleepStoryHome } from './view/expand/sleepStory/SleepStoryHome'
+import { SleepStoryPage } from './view/expand/sleepStory/SleepStoryPage'
+import { SleepStoryShare } from './view/expand/sleepStory/SleepStoryShare'
 import { HomePage } from './view/homepage/HomePage'
 import { Launch } from './view/launch/Launch'
 import { Login } from './view/login/Login'
@@ -60,6 +65,8 @@ import { MySettingClearCache } from './view/me/mySettings/MySettingClearCache'
 import { MySettingEyeProtect } from './view/me/mySettings/MySettingEyeProtect'
 import { MySettingsHome } from './view/me/mySettings/MySettingsHome'
 import { MySettingWifi } from './view/me/mySettings/MySettingWifi'
+import { MyShoppingHome } from './view/me/myShopping/MyShoppingHome'
+import { OrderDetails } from './view/me/myShopping/OrderDetails'
 import { OpeningShow } from './view/openingShow/OpeningShow'
 import { Register_date } from './view/register/Register_date'
 import { Register_end } from './view/register/Register_end'
@@ -72,11 +79,11 @@ import { WrongBookDetail } from './view/review/wrongBook/WrongBookDetail'
 import { WrongBookHome } from './view/review/wrongBook/WrongBookHome'
 import { WrongBookReview } from './view/review/wrongBook/WrongBookReview'
 import { ScholarshipAlert, ScholarshipDetail, ScholarshipRecord, ScholarshipRole } from './view/scholarship/pages'
-import { SpecialEvaluationReport } from './view/specialEvaluationReport/SpecialEvaluationReport'
 import { Sign } from './view/sign/Sign'
 import { SignMapRewardItem } from './view/sign/SignMapRewardItem'
 import { SignReward } from './view/sign/SignReward'
 import { SignRewardItem } from './view/sign/SignRewardItem'
+import { SpecialEvaluationReport } from './view/specialEvaluationReport/SpecialEvaluationReport'
 
 /** Classes by the names that layouts use for them. Those still to come are null; their pages show a notice meanwhile. */
 const runtimes: Record<string, Class | null> = {
@@ -105,6 +112,7 @@ const runtimes: Record<string, Class | null> = {
   'view/classmateMeeting/parkourGame/ParkourGameMatchRoleItem': null,
   'view/classmateMeeting/parkourGame/ParkourRole': null,
   'view/classmateMeeting/StudentItem': null,
+  'view/common/AddressForm': AddressForm,
   'view/common/AlertView': AlertView,
   'view/common/BackGround': BackGround,
   'view/common/Cross': Cross,
@@ -131,10 +139,10 @@ const runtimes: Record<string, Class | null> = {
   'view/expand/pictureBook/PictureBookHome': PictureBookHome,
   'view/expand/pictureBook/PictureBookPage': PictureBookPage,
   'view/expand/pictureBook/PictureBookPlay': PictureBookPlay,
-  'view/expand/sleepStory/SleepStoryHome': null,
-  'view/expand/sleepStory/SleepStoryPage': null,
-  'components/mySlider': null,
-  'view/expand/sleepStory/SleepStoryShare': null,
+  'view/expand/sleepStory/SleepStoryHome': SleepStoryHome,
+  'view/expand/sleepStory/SleepStoryPage': SleepStoryPage,
+  'components/mySlider': mySlider,
+  'view/expand/sleepStory/SleepStoryShare': SleepStoryShare,
   'view/homepage/HomePage': HomePage,
   'view/launch/Launch': Launch,
   'view/login/Login': Login,
@@ -167,8 +175,8 @@ const runtimes: Record<string, Class | null> = {
   'view/me/mySettings/MySettingsHome': MySettingsHome,
   'view/me/mySettings/MySettingClearCache': MySettingClearCache,
   'view/me/mySettings/MySettingAboutUs': MySettingAboutUs,
-  'view/me/myShopping/MyShoppingHome': null,
-  'view/me/myShopping/OrderDetails': null,
+  'view/me/myShopping/MyShoppingHome': MyShoppingHome,
+  'view/me/myShopping/OrderDetails': OrderDetails,
   'view/openingShow/OpeningShow': OpeningShow,
   'view/pay/PayBindPhone': null,
   'view/pay/PayOrdersPanel': null,

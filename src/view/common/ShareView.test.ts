@@ -72,7 +72,7 @@ const story = { ...content, sleepStoryData: { m_name: '星星灯', subCategoryNa
 
 test('a bedtime story is shared as a picture of its own', async () => {
   const save = vi.spyOn(Capture.getInstance(), 'captureForImage').mockResolvedValue('/capture/1.jpg')
-  const [button] = await open({ channels: [WECHAT_FRIEND], param: story }, PAGE_CONFIG.SLEEPSTORYHOME)
+  const [button] = await open({ channels: [WECHAT_FRIEND], param: story })
   button!.event('click')
   await vi.waitFor(() => expect(sent).toHaveLength(1), 5000)
   expect(save.mock.calls[0]!.slice(1)).toEqual([1334, 2045])
@@ -85,7 +85,7 @@ test('a bedtime story is shared as a picture of its own', async () => {
 test('a story whose picture cannot be saved is not shared, and the sheet stays', async () => {
   vi.spyOn(Capture.getInstance(), 'captureForImage').mockRejectedValue({ code: 2 })
   const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
-  const [button] = await open({ channels: [WECHAT_FRIEND], param: story }, PAGE_CONFIG.SLEEPSTORYHOME)
+  const [button] = await open({ channels: [WECHAT_FRIEND], param: story })
   button!.event('click')
   await vi.waitFor(() => expect(tips).toHaveBeenCalledWith({ content: '截图失败，无法进行分享' }), 5000)
   expect([sent, isOpen(PAGE_CONFIG.SHARE_VIEW!), page.mouseEnabled]).toEqual([[], true, true])

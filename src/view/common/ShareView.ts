@@ -1,7 +1,6 @@
 import { ScaleButton } from '../../components/ScaleButton'
 import {
   Capture,
-  PAGE_CONFIG,
   SHARE_CHANNEL,
   SHARE_VIEW_TYPE,
   Share,
@@ -52,9 +51,7 @@ export class ShareView extends ShareViewUI implements IUIPage {
 
   /** Bedtime stories are shared as a picture of their own. */
   private get ofStory(): boolean {
-    const { model, page } = PAGE_CONFIG.SLEEPSTORYHOME!
-    const { callPage } = this.param
-    return callPage?.page === page && callPage.model === model
+    return !!this.content.sleepStoryData
   }
 
   private fillStory(): void {

@@ -9,8 +9,136 @@ const stars = (w: number, h: number, count: number) =>
 
 const night = (w: number, h: number, more = '') => kit.picture(w, h, kit.area(0, 0, w, h, '#343c70', 0) + more)
 
+/** A sleepy moon in its bed of clouds: its eyes come apart, for they blink. */
+const moon = () =>
+  kit.picture(
+    664,
+    330,
+    '<path d="M30 296Q40 88 332 88T634 296z" fill="#e8c76a"/><path d="M40 296Q50 98 332 98T624 296z" fill="#ffe9a3"/>' +
+      kit.disc(170, 216, 28, '#f7d985') +
+      kit.disc(500, 200, 22, '#f7d985') +
+      kit.disc(252, 206, 18, '#ffb3a0', 0.8) +
+      kit.disc(412, 206, 18, '#ffb3a0', 0.8) +
+      kit.stroke('M304 212q28 24 56 0', 8, '#5b3a1e') +
+      [0, 1, 2, 3, 4, 5, 6, 7, 8].map((i) => kit.disc(44 + i * 72, 288 - (i % 2) * 6, 40, '#cdbcff')).join('') +
+      kit.area(12, 284, 640, 42, '#cdbcff', 21),
+  )
+
+/** A clear sky: the moon has a face of its own here. */
+const sky = () => {
+  const { svg } = kit.plainGround(1334, 750, '#2f3a7d', '#9a8fe0')
+  return kit.picture(1334, 750, svg.replace(/<circle[^>]*>/g, '') + stars(1334, 520, 60))
+}
+
+const eye = () =>
+  kit.picture(
+    44,
+    48,
+    '<ellipse cx="22" cy="24" rx="17" ry="21" fill="#3b2a5a"/>' +
+      kit.disc(16, 16, 6, '#fff') +
+      kit.disc(27, 31, 3, '#fff'),
+  )
+
+/** Whatever its length, it goes on: tiles of 43 points. */
+const rail = () =>
+  kit.picture(
+    1376,
+    70,
+    kit.area(0, 0, 1376, 70, '#7659c2', 0) +
+      kit.area(0, 8, 1376, 6, '#cdbcff', 0) +
+      Array.from(
+        { length: 32 },
+        (_, i) => kit.disc(21.5 + i * 43, 42, 13, '#9a82e0') + kit.disc(21.5 + i * 43, 40, 9, '#cdbcff'),
+      ).join(''),
+  )
+
+/** The frame lies over a cover of 220 by 220; name and kind stand below. */
+const storyCard = () => {
+  const hole = 'M39 12h180q20 0 20 20v180h-220v-180q0 -20 20 -20z'
+  return kit.picture(
+    267,
+    300,
+    [
+      `<path fill-rule="evenodd" fill="#4a3a94" d="M38 6h182q34 0 34 34v222q0 34 -34 34h-182q-34 0 -34 -34v-222q0 -34 34 -34z${hole}"/>`,
+      `<path fill-rule="evenodd" fill="#7659c2" d="M38 0h182q34 0 34 34v220q0 34 -34 34h-182q-34 0 -34 -34v-220q0 -34 34 -34z${hole}"/>`,
+      `<path d="${hole}" fill="none" stroke="#cdbcff" stroke-width="4"/>`,
+    ].join(''),
+  )
+}
+
+const kind = (colour: kit.Colour) => kit.plain(150, 36, colour, 18)
+
+const shelf = () =>
+  kit.picture(
+    977,
+    183,
+    kit.area(0, 8, 977, 240, '#4a3a94', 60) +
+      kit.area(0, 0, 977, 240, '#7659c2', 60) +
+      kit.area(96, 24, 785, 80, '#4a3a94', 40) +
+      Array.from({ length: 9 }, (_, i) => kit.star(250 + i * 56, i % 2 ? 118 : 112, 30)).join(''),
+  )
+
+const tab = (face: string, edge: string) =>
+  kit.picture(182, 54, kit.area(0, 0, 182, 54, edge, 27) + kit.area(2, 0, 178, 49, face, 25))
+
+const ring = (icon: string, size: number) => kit.icon(icon, size)
+
+const step = (to: kit.Direction) => kit.picture(60, 50, kit.plate(5, 0, 50, 50, 'plum') + kit.chevron(17, 10, 26, to))
+
+const play = (playing: boolean) =>
+  kit.picture(
+    84,
+    84,
+    kit.plate(0, 0, 84, 84, 'orange') +
+      (playing
+        ? kit.stroke('M33 25v29M51 25v29', 10)
+        : '<path d="M33 24L56 39.500L33 55z" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round"/>'),
+  )
+
 export const sleepStory: Recipes = {
+  'pages/expand/sleepStory/sleepStoryPage/image': () => ({
+    'bg.jpg': kit.night(),
+    'img_strip.png': kit.picture(
+      320,
+      150,
+      kit.area(0, 0, 320, 150, '#343c70', 0) +
+        kit.area(0, 0, 320, 12, '#56619e', 0) +
+        [40, 120, 200, 280].map((x, i) => kit.star(x - 18, i % 2 ? 44 : 84, 36)).join(''),
+    ),
+    'img_panel.png': kit.picture(
+      736,
+      673,
+      kit.area(0, 8, 736, 665, '#23295a', 44) +
+        kit.area(0, 0, 736, 660, '#7659c2', 44) +
+        kit.area(14, 112, 708, 464, '#4a3a94', 28),
+    ),
+    'img_last.png': step('left'),
+    'img_next.png': step('right'),
+    'img_start.png': play(false),
+    'img_stop.png': play(true),
+    'hslider.png': kit.picture(414, 16, kit.area(0, 0, 414, 16, '#4a3a94', 8)),
+    'hslider$bar.png': kit.picture(40, 40, kit.plate(0, 0, 40, 40, 'sun')),
+  }),
+
   'pages/expand/sleepStory/sleepStoryHome/image': () => ({
+    'bg.jpg': sky(),
+    'ckk.png': moon(),
+    'img_yj.png': eye(),
+    'img_h1.png': ring('star', 56),
+    'img_h2.png': ring('star', 46),
+    'img_h3.png': ring('sparkles', 44),
+    'img_h4.png': ring('sparkles', 44),
+    ...Object.fromEntries([...'睡前故事'].map((word, i) => [`img_t${i + 1}.png`, kit.caption(word, 76, 'plum')])),
+    'img_move.png': rail(),
+    'img_hezi.png': storyCard(),
+    'img_type1.png': kind('leaf'),
+    'img_type2.png': kind('orange'),
+    'img_type4.png': kind('rose'),
+    'img_isRead.png': kit.on(kit.plain(74, 36, 'leaf', 14), kit.lettering('听过', 37, 16, 20, 'leaf')),
+    'lock.png': kit.lock(118),
+    'img_1.png': shelf(),
+    'img_k2.png': tab('#ffd75e', '#b9750f'),
+    'img_k3.png': tab('#23295a', '#1a1f47'),
     'share_bg.png': kit.picture(
       500,
       222,

@@ -1,0 +1,298 @@
+import { Brio } from '../../../bridge'
+import { played } from '../../../components/played'
+import { EventTrackingManager, PAGE_CONFIG, PROTO, request, type ShareReply, ViewUtil } from '../../../core'
+import { clock, tween } from '../../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { SHARE_LINK } from '../shareLink'
+import { SleepStoryPageUI, START, STOP } from './layouts/SleepStoryPageUI'
+import { isClosed, offerSharing, recordShare, requestCards, type StoryCard } from './story'
+
+const MEDIA_RESULT = 'native_msg_mediaResult'
+const FADE = 1500
+/** Per cent between two reports. */
+const MILESTONE = 10
+
+const figures = 'pages/expand/sleepStory/sleepStoryPage/animation'
+const narrators: Readonly<Record<number, [file: string, scale: number]>> = {
+  1: ['tivvy_talk', 1],
+  2: ['yoni', 1],
+  3: ['dessa_talk', 1],
+  4: ['bimbam_talk', 1],
+  5: ['rk_talk', 0.32],
+  6: ['pell_talk', 1],
+}
+
+interface StoryDetails {
+  id: number
+  name: string
+  subCategoryName: string
+  createTime: string
+  storyText: string
+  storySoundUrl: string
+  linkedRole?: number
+}
+
+interface Params {
+  id: number
+  /** The stories that the child can go through. */
+  arr: StoryCard[]
+}
+
+/** Tells a bedtime story, then the next one. */
+export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
+  private list_arr: StoryCard[] = []
+  private _now_id = 0
+  private isDownHslider = false
+  private _storySoundUrl = ''
+  private _now_time = 0
+  private hasTrackingProgress = 0
+  private view_param!: ParamRespOpenUI
+  private playing = false
+  /** The sound has come to its end and can't be resumed. */
+  private over = false
+  /** Of the narrators; who is sent away before it has come in starts nothing. */
+  private entrance = 0
+
+  setPageData(resp: ParamRespOpenUI, { id, arr }: Params): void {
+    this.view_param = resp
+    this.list_arr = arr
+    this.on_send_storydetail(id).catch(console.error)
+    this._bt_back.on('click', this, this.onBack)
+    this.btn_start.on('click', this, this.playStart)
+    this.btn_last.on('click', this, this.onLast)
+    this.btn_next.on('click', this, this.onNext)
+    this._hslider.on('press', this, this.onHsliderDown)
+    this._hslider.changeHandler = (value) => this.onChange(value)
+    this._hslider.handle.hitArea = { contains: (x, y) => x >= -16 && x < 42 && y >= -33 && y < 67 }
+    this.on('release', this, this.onHsliderUp)
+    this.on('leave', this, this.onHsliderUp)
+    Brio.eventBus.on(MEDIA_RESULT, this, this.on_msg_mediaResult)
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  onPageClose(): void {
+    EventTrackingManager.endSleepStory()
+    mantle.stopMusic()
+    Brio.eventBus.off(MEDIA_RESULT, this, this.on_msg_mediaResult)
+  }
+
+  // ---- a story
+
+  private async on_send_storydetail(id: number): Promise<void> {
+    this._now_id = id
+    ViewUtil.showLoading()
+    const details = await request<StoryDetails>(PROTO.STORYDETAIL, { id }).catch(() => null)
+    ViewUtil.hideLoading()
+    if (this.destroyed) return
+    if (details) this.setViewData(details)
+    else this.giveUp('请求数据出错')
+  }
+
+  /** The home and the hub have closed: there is nothing below to fall back on. */
+  private giveUp(content: string): void {
+    this.view_param.pagePrepared()
+    ViewUtil.toast({ content })
+    mantle.switchUI(PAGE_CONFIG.SLEEPSTORYPAGE!, PAGE_CONFIG.SLEEPSTORYHOME!).catch(console.error)
+  }
+
+  private setViewData(details: StoryDetails): void {
+    EventTrackingManager.startSleepStory(details)
+    this.hasTrackingProgress = 0
+    this.stopClock()
+    mantle.stopMusic()
+    this.setPlaying(false)
+    this.over = false
+    this.initRoleStand(details.linkedRole).catch(console.error)
+    const { _label_storyText: text, _hslider: slider } = this
+    text.text = details.storyText
+    text.alpha = 0
+    tween.to(text, { alpha: 1 }, FADE)
+    this.lable_title.text = details.name
+    this.label_type.text = details.subCategoryName
+    this.label_date.text = details.createTime.split(' ')[0]
+    this._storySoundUrl = details.storySoundUrl
+    this.LastNextBtnType()
+    slider.mouseEnabled = false
+    const { id } = details
+    mantle.getDuration(details.storySoundUrl, this, (reply: { value?: number }) => {
+      if (id === this._now_id && !this.destroyed) this.setDuration(reply)
+    })
+    clock.frameOnce(1, this, this.rewind)
+  }
+
+  private setDuration({ value }: { value?: number }): void {
+    this.lable_all_time.text = realFormatSecond(value)
+    if (!value) {
+      this.giveUp('下载声音失败')
+      return
+    }
+    this._hslider.max = value
+    this.view_param.pagePrepared()
+  }
+
+  private rewind(): void {
+    this._hslider.value = 0
+  }
+
+  private async initRoleStand(linkedRole = 0): Promise<void> {
+    const [file, scale] = narrators[linkedRole] ?? ['rk_talk', 1]
+    const { _ske_role: role } = this
+    role.url = `${figures}/${file}.sk`
+    role.scale(scale)
+    const own = ++this.entrance
+    await played(role, 'appear')
+    if (own !== this.entrance) return
+    this.setSteps(true)
+    this.playStart()
+  }
+
+  private setSteps(on: boolean): void {
+    this.btn_last.mouseEnabled = this.btn_next.mouseEnabled = on
+  }
+
+  // ---- playing
+
+  private setPlaying(playing: boolean): void {
+    this.playing = playing
+    this.btn_start.skin = playing ? STOP : START
+  }
+
+  private playStart(): void {
+    this.setPlaying(!this.playing)
+    this._ske_role.play(this.playing ? 'talk' : 'stand', true)
+    if (!this.playing) {
+      mantle.pauseMusic()
+      this.stopClock()
+      return
+    }
+    this._hslider.mouseEnabled = true
+    if (this.over || this._now_time === 0) {
+      mantle.playMusic(this._storySoundUrl, 1)
+      if (this._now_time) mantle.seekTo(this._storySoundUrl, this._now_time)
+    } else mantle.resumeMusic()
+    this.over = false
+    this.runTime()
+  }
+
+  private runTime(): void {
+    clock.loop(1000, this, this.tick)
+  }
+
+  private tick(): void {
+    this._now_time++
+    this.label_start_time.text = realFormatSecond(this._now_time)
+    this._hslider.value = this._now_time
+  }
+
+  private stopClock(): void {
+    clock.clear(this, this.tick)
+    clock.clear(this, this.rewind)
+  }
+
+  /** The text goes with the voice. */
+  private onChange(value: number): void {
+    const { vScrollBar: text } = this.panle_text
+    const part = value / this._hslider.max
+    text.value = text.max * part
+    this._now_time = value
+    this.label_start_time.text = realFormatSecond(value)
+    if (part * 100 < this.hasTrackingProgress + MILESTONE) return
+    this.hasTrackingProgress += MILESTONE
+    EventTrackingManager.sleepStoryProgress(this.hasTrackingProgress)
+  }
+
+  private onHsliderDown(): void {
+    this.isDownHslider = true
+    this.stopClock()
+  }
+
+  private onHsliderUp(): void {
+    if (!this.isDownHslider) return
+    this.isDownHslider = false
+    mantle.seekTo(this._storySoundUrl, this._now_time)
+    if (this.playing) this.runTime()
+  }
+
+  private on_msg_mediaResult({ data }: { data?: { action?: string } }): void {
+    if (data?.action !== 'complete') return
+    this.setPlaying(false)
+    this.over = true
+    this.stopClock()
+    this.rewind()
+    this.on_send_recordRead().catch(console.error)
+  }
+
+  private async on_send_recordRead(): Promise<void> {
+    const id = this._now_id
+    await request(PROTO.STORY_RECORDREAD, { id })
+    if (!this.destroyed && id === this._now_id) this.onNext()
+  }
+
+  // ---- the stories beside it
+
+  private getbyIdNowIndex(): number {
+    return this.list_arr.findIndex(({ m_id }) => m_id === this._now_id)
+  }
+
+  private LastNextBtnType(): void {
+    const at = this.getbyIdNowIndex()
+    this.btn_last.disabled = at === 0
+    this.btn_next.disabled = at === this.list_arr.length - 1
+  }
+
+  private onLast(): void {
+    if (!this.btn_last.disabled) this.onLastNext(this.getbyIdNowIndex() - 1)
+  }
+
+  private onNext(): void {
+    if (!this.btn_next.disabled) this.onLastNext(this.getbyIdNowIndex() + 1)
+  }
+
+  private onLastNext(index: number): void {
+    const story = this.list_arr[index]
+    if (story && !isClosed(story, PAGE_CONFIG.SLEEPSTORYPAGE!, () => this.share(story)))
+      this.onLastNext1(story).catch(console.error)
+  }
+
+  private async onLastNext1({ m_id }: StoryCard): Promise<void> {
+    this.setSteps(false)
+    this.entrance++
+    await played(this._ske_role, 'disappear')
+    await this.on_send_storydetail(m_id)
+  }
+
+  private share(story: StoryCard): void {
+    const content = { title: '分享内容标题', desc: '分享内容描述', url: SHARE_LINK }
+    offerSharing(story, content, PAGE_CONFIG.SLEEPSTORYPAGE!, (reply) =>
+      this.on_send_shareRecord(reply, story).catch(console.error),
+    )
+  }
+
+  private async on_send_shareRecord(reply: ShareReply, { m_id, m_subCategoryId }: StoryCard): Promise<void> {
+    if (await recordShare(reply, m_id)) await this.on_send_storycardList(m_subCategoryId)
+  }
+
+  /** The stories stay as they are; what has been opened meanwhile is open here too. */
+  private async on_send_storycardList(subCategoryId: number): Promise<void> {
+    try {
+      const open = new Map((await requestCards(subCategoryId)).map(({ m_id, m_ifUnlock }) => [m_id, m_ifUnlock]))
+      this.list_arr = this.list_arr.map((story) => ({ ...story, m_ifUnlock: open.get(story.m_id) ?? story.m_ifUnlock }))
+    } catch {
+      ViewUtil.toast({ content: '请求数据出错' })
+    }
+  }
+
+  private onBack(): void {
+    mantle.playMusic('pages/expand/sleepStory/sleepStoryHome/sound/bg.mp3', 0)
+    mantle.switchUI(PAGE_CONFIG.SLEEPSTORYPAGE!, PAGE_CONFIG.SLEEPSTORYHOME!).catch(console.error)
+  }
+}
+
+/** Minutes and seconds. */
+export function realFormatSecond(seconds?: number | string): string {
+  const all = Math.floor(Number(seconds) || 0)
+  const two = (value: number) => String(value).padStart(2, '0')
+  return `${two(Math.floor(all / 60))}:${two(all % 60)}`
+}

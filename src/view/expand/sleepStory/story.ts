@@ -1,0 +1,96 @@
+import {
+  PROTO,
+  request,
+  SHARE_CHANNEL,
+  SHARE_RETURN_CODE,
+  SHARE_VIEW_TYPE,
+  type ShareContent,
+  type ShareReply,
+  ViewUtil,
+} from '../../../core'
+import type { ParamReqOpenUI } from '../../../framework'
+
+/** How a bedtime story is opened. Any other value is like a free one. */
+export enum UNLOCK {
+  FREE = 1,
+  SHARE = 2,
+  SIGN = 4,
+}
+
+/** As the server lists it. */
+export interface StoryRecord {
+  id: number
+  name: string
+  coverUrl: string
+  subCategoryId: number
+  unlockType: number
+  ifRead: boolean
+  ifUnlock: boolean
+}
+
+/** As the pages show it, and hand it on. */
+export interface StoryCard {
+  m_id: number
+  m_name: string
+  m_coverUrl: string
+  m_subCategoryId: number
+  m_unlockType: number
+  m_ifRead: boolean
+  m_ifUnlock: boolean
+  subCategoryName?: string
+}
+
+export const cardOf = (story: StoryRecord): StoryCard => ({
+  m_id: story.id,
+  m_name: story.name,
+  m_coverUrl: story.coverUrl,
+  m_subCategoryId: story.subCategoryId,
+  m_unlockType: story.unlockType,
+  m_ifRead: story.ifRead,
+  m_ifUnlock: story.ifUnlock,
+})
+
+export const requestCards = async (subCategoryId?: number): Promise<StoryCard[]> => {
+  const stories = await request<StoryRecord[]>(PROTO.STORYCARDLIST, { subCategoryId })
+  if (!stories) throw new Error('no list of stories')
+  return stories.map(cardOf)
+}
+
+/** Tells what opens a story that is still closed. `share` offers its sharing. */
+export function isClosed(
+  { m_unlockType, m_ifUnlock }: StoryCard,
+  callPage: ParamReqOpenUI,
+  share: () => void,
+): boolean {
+  if (m_ifUnlock || (m_unlockType !== UNLOCK.SHARE && m_unlockType !== UNLOCK.SIGN)) return false
+  if (m_unlockType === UNLOCK.SHARE) share()
+  else
+    ViewUtil.showUnlockAlertView({ noticeWord: '这个故事只有|签到-#FF8400|后才能阅读哦', btnLabel: '确定', callPage })
+  return true
+}
+
+/** The sheet from which a story is shared. `callback` runs on `callPage` with the shell's reply. */
+export function offerSharing(
+  story: StoryCard,
+  content: Pick<ShareContent, 'title' | 'desc' | 'url'>,
+  callPage: ParamReqOpenUI,
+  callback: (reply: ShareReply) => void,
+): void {
+  const sleepStoryData = { ...story, subCategoryName: story.subCategoryName ?? '' }
+  ViewUtil.showShareView({
+    viewType: SHARE_VIEW_TYPE.TYPE_ALERT,
+    param: { ...content, img: story.m_coverUrl, sleepStoryData },
+    channels: [SHARE_CHANNEL.WECHAT_FRIEND, SHARE_CHANNEL.WECHAT_FRIEND_CIRCLE, SHARE_CHANNEL.QQ_FRIEND],
+    noticeWord: '这个故事只有分享后才能订阅,点击下方按钮立即分享吧',
+    callPage,
+    callback,
+  })
+}
+
+/** Whether the server has opened the story for having been shared. */
+export async function recordShare({ code }: Partial<ShareReply>, id: number): Promise<boolean> {
+  if (code !== SHARE_RETURN_CODE.CODE_SUCCESS) return false
+  if ((await request<boolean>(PROTO.SHARERECORD, { id })) !== true) return false
+  ViewUtil.toast({ content: '分享成功', showTime: 500 })
+  return true
+}
