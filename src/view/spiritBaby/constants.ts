@@ -82,3 +82,10 @@ export const SPIRIT_MOVE_ONCE = 'move_once'
 export const SPIRIT_MOVE_COMPLETE = 'move_complete'
 /** The seed leaves its box; with the box. */
 export const PLAY_SHOW_SEED = 'play_show_seed'
+
+// Calculation.
+
+/** A question was answered; with whether it was right. */
+export const EVENT_CALCULATE_ANSWER = 'calculate_answer'
+/** The verdict has been seen; with the same. */
+export const EVENT_RESUME_TIMER = 'event_resume_timer'

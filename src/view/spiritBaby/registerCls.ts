@@ -1,7 +1,10 @@
 import { pages } from '../../core/pages'
 import type { Class } from '../../engine'
-import { ComingSoon } from '../common/ComingSoon'
 import { AdvanceTestMap1UI, AdvanceTestMap2UI } from './advanceTest/layouts/AdvanceTestMapUI'
+import { calculate } from './arena/calculate/calculate'
+import { calculate_feedback_win } from './arena/calculate/calculate_feedback_win'
+import { calculate_game_select } from './arena/calculate/calculate_game_select'
+import { modes } from './arena/calculate/modes'
 import { new_pkmain } from './arena/new_pkmain'
 import { pk_main_help } from './arena/pk_main_help'
 import { pk_settle } from './arena/pk_settle'
@@ -31,7 +34,6 @@ import { game_17 } from './arena/watch_game/game_17'
 import { game_18 } from './arena/watch_game/game_18'
 import { game_19 } from './arena/watch_game/game_19'
 import { game_20 } from './arena/watch_game/game_20'
-import { PageConfig } from './PageConfig'
 import { PictureBookPanel } from './taskSystem/PictureBookPanel'
 import { pkGameClose } from './taskSystem/pkGameClose'
 import { pkMainReward } from './taskSystem/pkMainReward'
@@ -55,7 +57,7 @@ import './arena/sudoku/boards'
 import './BreathingAui'
 import './tbSprite/MenuMode'
 
-/** Pages of the pet and the arena by name. Those still to come show a notice. */
+/** Pages of the pet and the arena by name. */
 const ready: Record<string, Class> = {
   AdvanceTestMap1: AdvanceTestMap1UI,
   AdvanceTestMap2: AdvanceTestMap2UI,
@@ -70,6 +72,10 @@ const ready: Record<string, Class> = {
   SpiritLuckyStar,
   PictureBookPanel,
   new_pkmain,
+  calculate,
+  calculate_feedback_win,
+  calculate_game_select,
+  ...modes,
   difficult_select,
   pk_settle,
   SpirteGetItems,
@@ -103,10 +109,6 @@ const ready: Record<string, Class> = {
   game_8,
 }
 
-const modes = PageConfig.CONFIG_KEYS.filter((key) => /^GAMEMODE/.test(key)).map((key) => `gameMode${key.slice(8)}`)
-const wanted = [...modes, 'calculate', 'calculate_feedback_win', 'calculate_game_select']
-
 export function registerCls(): void {
-  for (const name of wanted) pages.register(name, ComingSoon)
   for (const [name, cls] of Object.entries(ready)) pages.register(name, cls)
 }

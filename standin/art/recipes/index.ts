@@ -2,6 +2,7 @@ import type { Picture } from '../kit'
 import { activity } from './activity'
 import { arena } from './arena'
 import { bookPictures } from './books'
+import { calculate } from './calculate'
 import { common } from './common'
 import { course } from './course'
 import { courseList } from './courseList'
@@ -33,6 +34,7 @@ export const recipes: Recipes = {
   ...activity,
   ...arena,
   ...bookPictures,
+  ...calculate,
   ...common,
   ...course,
   ...courseList,

@@ -1,6 +1,7 @@
 import * as kit from '../kit'
 import type { Recipes } from '.'
 import { verdicts } from './arena'
+import { calculateWay } from './calculate'
 import { signpost } from './growMap'
 import { boardShare } from './sudokuBoards'
 
@@ -50,7 +51,7 @@ const stretches = { '': 'leaf', _r: 'orange', _g: 'plum' } as const
 
 const station = ([end, colour]: [string, kit.Colour]): [string, kit.Picture][] => [
   [`img_d_l${end}.png`, kit.picture(130, 84, kit.plate(0, 0, 130, 84, colour, 40))],
-  ...[1, 2, 3, 4, 5].map((number): [string, kit.Picture] => [
+  ...[1, 2, 3, 4, 5, 6, 7, 8, 9].map((number): [string, kit.Picture] => [
     `img_${number}${end}.png`,
     kit.caption(String(number), 50, colour),
   ]),
@@ -84,6 +85,7 @@ export const sudoku: Recipes = {
   }),
 
   [`${game}/select/image`]: () => ({
+    ...calculateWay(),
     'bg.jpg': kit.plainGround(),
     'bg2.jpg': kit.plainGround(1334, 750, '#ffd6a5', '#fff0d0'),
     // biome-ignore-start format: places
@@ -185,7 +187,7 @@ export const sudoku: Recipes = {
     'img_score.png': kit.picture(120, 30, kit.area(0, 0, 120, 30, '#5b3a1e', 15, 0.75)),
     'img_xinxin.png': kit.icon('red-heart', 30),
     'img_xinxi_h.png': kit.icon('white-heart', 30),
-    'img_lock.png': kit.lock(62),
+    'img_lock.png': kit.lock(50),
     'img_qidian.png': signpost('起点', 'leaf'),
     'img_zhongdian.png': signpost('终点', 'orange'),
     'img_arrow.png': kit.arrowButton('right', 'sun', 60),

@@ -4,12 +4,10 @@ import type { IUIPage, ParamRespOpenUI } from '../../../../framework'
 import type { guideFingerRuntime } from '../../../mini_game/guideFingerRuntime'
 import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE, EVENT_WATCH_GAME_NEXT } from '../../constants'
 import { type GameLevelItem, Global } from '../../Global'
+import { fitScene } from '../fitScene'
 import { topicMax } from './game_main'
 
 const WRONG_MAX = 3
-
-/** The rows of the drawn scene that every screen shows. */
-const SEEN_HEIGHT = 1152
 
 /** What all observation games share: four topics, a verdict for each, a reaction, the next one. */
 export class WatchGame extends View implements IUIPage {
@@ -42,12 +40,9 @@ export class WatchGame extends View implements IUIPage {
   /** The scene fills the stage; on a wide one only its background reaches the sides, so that nothing is cut off above or below. */
   changResolution(): void {
     const { all, _ui } = this
-    const { width, height } = stage
-    const scale = Math.max(height / all.height, Math.min(width / all.width, height / SEEN_HEIGHT))
-    all.scale(scale)
-    all.pos((width - all.width * scale) / 2, (height - all.height * scale) / 2)
+    const scale = fitScene(all)
     _ui.scale(scale)
-    _ui.width = width / scale
+    _ui.width = stage.width / scale
     const beside = Math.min(0, -all.x / scale)
     this.bg.left = beside
     this.bg.right = beside

@@ -1,24 +1,8 @@
 import { box, image, label, pageLayout, panel, script, view } from '../../../../../engine'
-import { backButton } from '../../../layouts/backButton'
-import { art } from '../constants'
+import { LevelMap } from '../../LevelMap'
+import { MAP_ART as dir, mapBack, mapTitle, type Place, station, topStrip, walker } from '../../layouts/levelMap'
 
-const dir = `${art}/select/image`
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const
-const white = { color: '#ffffff', bold: true } as const
-
-type Place = readonly [x: number, y: number]
-
-const heart = (x: number) => image({ skin: `${dir}/img_xinxin.png`, x })
-
-const station = ([x, y]: Place, number: number, colour: string) =>
-  image({ skin: `${dir}/img_d_l${colour}.png`, ...centred, x, y }, [
-    image({ skin: `${dir}/img_${number}${colour}.png`, ...centred, x: 65, y: 38 }),
-    image({ name: 'scoreBoard', skin: `${dir}/img_score.png`, centerX: 0, y: 84 }, [
-      label({ name: 'score', text: '得分:100', ...white, fontSize: 20, centerX: 0, centerY: 0 }),
-    ]),
-    box({ name: 'xin', centerX: 0, y: -22, width: 90, height: 30 }, [heart(0), heart(30), heart(60)]),
-    image({ name: 'lock', skin: `${dir}/img_lock.png`, centerX: 0, y: 8, visible: false }),
-  ])
 
 interface Stretch<P, S, F, E, B> {
   panel: P
@@ -75,15 +59,7 @@ const stretch = <
       ),
       sign(start, 'img_qidian', from, leads.back ? -1 : undefined),
       sign(end, 'img_zhongdian', to, leads.on ? 1 : undefined),
-      box({ var: pet, name: 'box_jingling', width: 2, height: 2, scaleX: 0.5, scaleY: 0.5, mouseEnabled: false }, [
-        box({
-          name: 'ske_jingling',
-          runtime: 'VxSkeleton',
-          url: 'spiritBaby/tb_sprite/eat/animation/tumbo_shengji02.sk',
-          curAniName: '7ji_idle',
-          bLoop: true,
-        }),
-      ]),
+      walker(pet),
     ]),
   ])
 
@@ -133,11 +109,11 @@ export class sudoku_game_selectUI extends pageLayout(
       to: [1396, 349],
       leads: { back: true, on: false },
     }),
-    image({ skin: `${dir}/img_10.png`, left: 0, right: 0, top: 0 }),
-    image({ skin: `${dir}/img_ban.png`, centerX: 0, top: 0 }, [
-      label({ text: '数独天才', ...white, fontSize: 50, centerX: 0, y: 10 }),
-      label({ var: 'label_level', ...white, fontSize: 20, centerX: 0, y: 72 }),
+    topStrip,
+    mapTitle('数独天才', [
+      label({ var: 'label_level', color: '#ffffff', bold: true, fontSize: 22, centerX: 0, y: 66 }),
     ]),
-    backButton('btnBreak'),
+    mapBack,
   ]),
+  LevelMap,
 ) {}

@@ -1,0 +1,41 @@
+import { Brio } from '../../../bridge'
+import { box, clock, type Image, image, View, view } from '../../../engine'
+import { type IUIPage, mantle } from '../../../framework'
+import type { win_runTime } from '../../mini_game/win_runTime'
+import { dim } from '../layouts/popup'
+import { LOSE_SOUND, WIN_SOUND } from './watch_game/sounds'
+
+const SHOWN_MS = 1500
+const centred = { anchorX: 0.5, anchorY: 0.5 } as const
+
+export const feedbackScreen = (dir: string) =>
+  view({}, [
+    image({ ...dim }),
+    box({ var: 'board', runtime: 'win_runTime', ...centred, centerX: 0, centerY: 0, width: 751, height: 630 }, [
+      image({ var: 'light', skin: `${dir}/img_light.png`, ...centred, x: 375, y: 300, scaleX: 1.5, scaleY: 1.5 }),
+      image({ var: 'pic', ...centred, x: 375, y: 300, scaleX: 1.1, scaleY: 1.1 }),
+    ]),
+  ])
+
+/** Says whether an answer was right. It goes by itself, and the game goes on. */
+export class FeedbackWin extends View implements IUIPage {
+  declare readonly board: win_runTime
+  declare readonly light: Image
+  declare readonly pic: Image
+  protected readonly dir: string = ''
+  /** Heard by the game, with the verdict. */
+  protected readonly goOn: string = ''
+
+  setPageData(_: unknown, { right = false }: { right?: boolean }): void {
+    this.pic.skin = `${this.dir}/${right ? 'win' : 'lose'}.png`
+    this.light.visible = right
+    mantle.playSound(right ? WIN_SOUND : LOSE_SOUND, 1)
+    clock.loop(100, this, () => this.light.rotation++)
+    clock.once(SHOWN_MS, this, this.end, [right])
+  }
+
+  private async end(right: boolean): Promise<void> {
+    await mantle.closeSelfUI(this).catch(console.error)
+    Brio.eventBus.event(this.goOn, [right])
+  }
+}

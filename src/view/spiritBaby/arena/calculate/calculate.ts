@@ -1,0 +1,119 @@
+import { Brio } from '../../../../bridge'
+import { ViewUtil } from '../../../../core'
+import { clock } from '../../../../engine'
+import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
+import { EVENT_CALCULATE_ANSWER, EVENT_RESUME_TIMER } from '../../constants'
+import { type GameLevelItem, Global } from '../../Global'
+import { PageConfig, type PageKey } from '../../PageConfig'
+import { settle } from '../settle'
+import { clockText } from '../sudoku/clockText'
+import { gameScore } from './gameScore'
+import { calculateUI } from './layouts/calculateUI'
+import { between } from './questions'
+
+const answerMax = 15
+const LIMIT = 20 * 60
+/** Sooner, the same page would count as tapped twice. */
+const RETRY_MS = 1000
+
+/** How many kinds of question each level asks. */
+const LEVEL = [3, 4, 3, 3, 3, 3, 3, 2, 2]
+const BG_RES = ['jsdr_bg_heiban', 'jsdr_db_bg', 'jsdr_kz_bg', 'jsdr_cz_bg']
+
+const feedback = {
+  model: 'spiritBaby.arena.calculate_game',
+  page: 'calculate_feedback_win',
+  type: E_UI_TYPE.TIPS,
+  resolution: 1,
+  atlas: ['res/atlas/spiritBaby/arena/calculate_game/public/image.atlas'],
+}
+
+/** Runs a calculation game: fifteen questions against the clock, each a page of its own above this one. */
+export class calculate extends calculateUI implements IUIPage {
+  dif = 5
+  className?: PageKey
+  currentTime = 0
+  answerCount = 0
+  count = 0
+  private ended = false
+
+  setPageData(resp: ParamRespOpenUI, item: Partial<GameLevelItem>): void {
+    if (item.gameLevel) {
+      this.dif = item.gameLevel
+      Global.watch_gameInfo = item as GameLevelItem
+    }
+    this.bg.skin = `spiritBaby/arena/calculate_game/image/${BG_RES[(this.dif - 1) % 4]}.jpg`
+    this.closeBtn.on('click', this, this.openQuitWin)
+    Brio.eventBus.on(EVENT_CALCULATE_ANSWER, this, this.chengComboBox)
+    Brio.eventBus.on(EVENT_RESUME_TIMER, this, this.resumeTimerAndContinueGame)
+    resp.pagePrepared()
+    this.openMode().catch(console.error)
+  }
+
+  onPageClose(): void {
+    Brio.eventBus.offAllCaller(this)
+    clock.clearAll(this)
+  }
+
+  private async openMode(tries = 3): Promise<void> {
+    this.className = `GAMEMODE${this.dif}_${between(1, LEVEL[this.dif - 1]!)}` as PageKey
+    const page = PageConfig[this.className]
+    try {
+      await mantle.openUI(page)
+    } catch (error) {
+      console.error(error)
+      if (this.destroyed) return
+      ViewUtil.tips({ content: '题目没有打开，请稍等' }).catch(console.error)
+      if (tries > 1) clock.once(RETRY_MS, this, () => this.openMode(tries - 1))
+      return
+    }
+    if (this.destroyed) await mantle.closeUI(page)
+    else clock.loop(1000, this, this.onUpdate)
+  }
+
+  private onUpdate(): void {
+    const { minutes, seconds } = clockText(++this.currentTime)
+    this.minFc.value = minutes
+    this.secFc.value = seconds
+    if (this.currentTime >= LIMIT) this.openStatistics()
+  }
+
+  private chengComboBox(right: boolean): void {
+    if (this.ended) return
+    clock.clear(this, this.onUpdate)
+    mantle.openUI({ ...feedback, params: { right } }).catch((error) => {
+      console.error(error)
+      this.resumeTimerAndContinueGame(right)
+    })
+  }
+
+  private resumeTimerAndContinueGame(right: boolean): void {
+    if (this.ended || this.destroyed) return
+    this.answerCount++
+    if (right) this.count++
+    this.schedule.value = `${this.answerCount}/${answerMax}`
+    this.percents.value = `${this.count}/${answerMax}`
+    if (this.answerCount === answerMax) this.openStatistics()
+    else this.nextQuestion().catch(console.error)
+  }
+
+  private async nextQuestion(): Promise<void> {
+    // it would name the question before
+    if (mantle.getPage(PageConfig.PKGAMECLOSE)) await mantle.closeUI(PageConfig.PKGAMECLOSE)
+    await mantle.closeUI(PageConfig[this.className!]).catch(console.error)
+    if (!this.destroyed) await this.openMode()
+  }
+
+  private openStatistics(): void {
+    this.ended = true
+    clock.clear(this, this.onUpdate)
+    const { currentTime: seconds, count: cross } = this
+    const score = gameScore(Global.watch_gameInfo.config, seconds, cross)
+    settle({ score, lives: Math.floor(cross / 5), cross, seconds }, 'CALCULATE').catch(console.error)
+  }
+
+  private openQuitWin(): void {
+    PageConfig.PKGAMECLOSE.params = { className: this.className }
+    mantle.openUI(PageConfig.PKGAMECLOSE).catch(console.error)
+  }
+}

@@ -1,0 +1,344 @@
+import { box, type Element, image, shape } from '../../../../../engine'
+import {
+  answers,
+  card,
+  cell,
+  centred,
+  choice,
+  keyboard,
+  type Look,
+  number,
+  type Place,
+  screen,
+  sign,
+  signCell,
+  skin,
+  tile,
+  WHITE,
+  whole,
+} from './parts'
+
+const row = (xs: readonly number[], y: number): Place[] => xs.map((x) => [x, y])
+
+// ---- sorting
+
+const trayRow = [798, 910, 1022, 1133, 1245]
+const starts = [...row(trayRow, 626), ...row(trayRow, 745)]
+const [left, right] = [
+  [512, 623, 734, 845, 955],
+  [1136, 1247, 1357, 1468, 1578],
+]
+const places = [left, right].flatMap((board) => [...row(board!, 922), ...row(board!, 1039)])
+
+export const sorting = (): Element =>
+  screen('leaf', [
+    tile('jsdr_floor_wupin', [1022, 686], 600, 260),
+    tile('jsdr_floor_wupin1', [734, 981], 600, 266),
+    tile('jsdr_floor_wupin2', [1357, 981], 600, 266),
+    box({ var: 'dv', runtime: 'DragViewBox', ...whole }, [
+      box(
+        { name: 'dropbox', ...whole },
+        places.map(([x, y]) =>
+          box({ runtime: 'DropObj', width: 220, height: 232, scaleX: 0.5, scaleY: 0.5, group: -1, x, y }),
+        ),
+      ),
+      box(
+        { name: 'dragbox', ...whole },
+        starts.map(([x, y]) =>
+          box(
+            { runtime: 'DragObj', width: 201, height: 201, scaleX: 0.5, scaleY: 0.5, group: -1, visible: false, x, y },
+            [image({ ...centred, x: 100, y: 100, scaleX: 1.3, scaleY: 1.3 })],
+          ),
+        ),
+      ),
+    ]),
+  ])
+
+// ---- matching
+
+type Rect = readonly [x: number, y: number, width: number, height: number]
+
+/** One end of a line: a dot, with a larger area around it that takes the taps. */
+const end = (i: number, dot: string, [x, y]: Place, [left, top, width, height]: Rect, child: readonly Element[]) => {
+  const camp = i < 4 ? 1 : 2
+  return box(
+    { var: `item${i}`, runtime: 'matching_item', width: 1, height: 1, x, y, camp, connectableCamps: String(3 - camp) },
+    [shape({ renderType: 'hit', x: left, y: top, width, height }), ...child, sign(undefined, dot, [0, 0])],
+  )
+}
+
+const matching = (look: Look, line: string, direction: 0 | 1, ends: readonly Element[]) =>
+  screen(look, [
+    box(
+      {
+        var: 'mathingGame',
+        runtime: 'matching_game',
+        lineSkin: skin(line),
+        direction,
+        x: 363,
+        y: 561,
+        width: 1314,
+        height: 495,
+      },
+      ends,
+    ),
+  ])
+
+const foods = Array.from({ length: 10 }, (_, i) =>
+  image({
+    ...centred,
+    x: 40 + (i % 5) * 77,
+    y: i < 5 ? 50 : 130,
+    scaleX: 0.48,
+    scaleY: 0.48,
+    visible: false,
+  }),
+)
+
+/** Groups of food above their numbers. */
+export const counting = (): Element =>
+  matching('leaf', 'jsdr_line_xian', 1, [
+    ...[242, 670, 1113].map((x, i) =>
+      end(
+        i + 1,
+        'jsdr_icon_dian',
+        [x, 222],
+        [-201, -221, 402, 246],
+        [
+          tile('jsdr_floor_wupin', [0, -110], 404, 196),
+          box({ var: `imgBox${i + 1}`, x: -194, y: -200, width: 388, height: 180 }, foods),
+        ],
+      ),
+    ),
+    ...[242, 670, 1113].map((x, i) =>
+      end(
+        i + 4,
+        'jsdr_icon_dian',
+        [x, 391],
+        [-90, -24, 180, 170],
+        [
+          image({ name: 'bg', skin: skin('faguang'), ...centred, x: 0, y: 84, visible: false }),
+          tile('jsdr_floor_lanse', [0, 84], 170, 130),
+          number(`fc${i + 1}`, [0, 78]),
+        ],
+      ),
+    ),
+  ])
+
+interface SumCards {
+  look: Look
+  line: string
+  dot: string
+  question: string
+  answer: string
+  glyphs: string
+}
+
+/** Sums on the left, their results on the right. */
+export const sumMatching = ({ look, line, dot, question, answer, glyphs }: SumCards): Element =>
+  matching(look, line, 0, [
+    ...[88, 250, 413].map((y, i) =>
+      end(
+        i + 1,
+        dot,
+        [611, y],
+        [-564, -69, 582, 144],
+        [
+          tile(question, [-304, 4], 523, 150),
+          number(`fc${2 * i + 1}`, [-445, 0], glyphs),
+          sign(`pic${i + 1}`, 'jsdr_cz_icon_jiahao1', [-304, 0]),
+          number(`fc${2 * i + 2}`, [-162, 0], glyphs),
+        ],
+      ),
+    ),
+    ...[88, 250, 413].map((y, i) =>
+      end(
+        i + 4,
+        dot,
+        [994, y],
+        [-21, -70, 310, 144],
+        [tile(answer, [165, 4], 246, 150), number(`answer${i + 1}`, [165, 0])],
+      ),
+    ),
+  ])
+
+// ---- numbers to compare, and sums to work out
+
+/** Two pairs with a cell in each. */
+export const comparing = (look: Look, pairs: readonly (readonly [Place, Place, Place])[]): Element => {
+  const colours = ['fense', 'lvse', 'chengse', 'lanse']
+  const numbers = pairs.flatMap(([a, , b]) => [a, b])
+  return screen(look, [
+    keyboard(2),
+    ...numbers.map((at, i) => tile(`jsdr_floor_${colours[i]}`, at, 214, 174)),
+    answers(pairs.map(([, at]) => signCell(at))),
+    ...numbers.map(([x, y], i) => number(`fc${i + 1}`, [x, y - 5])),
+  ])
+}
+
+/** Two sums, one above the other. */
+export const twoSums = (look: Look): Element =>
+  screen(look, [
+    keyboard(1),
+    ...[694, 924].flatMap((y, i) => [
+      tile(`jsdr_floor_${i ? 'chengse' : 'fense'}`, [696, y], 215, 174),
+      tile(`jsdr_floor_${i ? 'lanse' : 'lvse'}`, [1004, y], 215, 174),
+      sign(`eqa${i + 1}`, 'jsdr_kz_fh_jiahao', [850, y]),
+      sign(undefined, 'jsdr_kz_fh_denghao', [1160, y]),
+      number(`fc${2 * i + 1}`, [696, y - 5]),
+      number(`fc${2 * i + 2}`, [1004, y - 5]),
+    ]),
+    answers([cell([1319, 694], 2), cell([1319, 924], 2)]),
+  ])
+
+const foodRow = (frames: string, items: string, frame: string, y: number): Element[] => {
+  const xs = Array.from({ length: 10 }, (_, i) => 80 + i * 130)
+  return [
+    box(
+      { var: frames, x: 357, y, width: 1337, height: 160 },
+      xs.map((x) => tile(frame, [x, 80], 124, 130, { visible: false })),
+    ),
+    box(
+      { var: items, x: 357, y, width: 1337, height: 160 },
+      xs.map((x) => image({ ...centred, x, y: 76, scaleX: 0.7, scaleY: 0.7, visible: false })),
+    ),
+  ]
+}
+
+export const difference = (): Element =>
+  screen('orange', [
+    keyboard(1),
+    ...foodRow('topBox', 'topItemBox', 'jsdr_floor_wupincheng', 575),
+    ...foodRow('buttomBox', 'buttomItemBox', 'jsdr_floor_wupinlan', 736),
+    answers([cell([1022, 985], 1)]),
+  ])
+
+// ---- results to choose
+
+export const cards = (look: Look, face: string, glyphs: string): Element =>
+  screen(look, [
+    tile('jsdr_icon_dian1', [1024, 937], 1030, 196),
+    ...(['chengse', 'lanse', 'lvse'] as const).map((colour, i) =>
+      tile(`jsdr_floor_${colour}`, [[704, 1010, 1321][i]!, 697], 211, 173),
+    ),
+    sign('eqa', 'jsdr_cz_fh_jiahao', [857, 697]),
+    sign(undefined, 'jsdr_cz_fh_denghao', [1166, 697]),
+    number('fc1', [704, 692]),
+    number('fc2', [1010, 692]),
+    number('fc3', [1321, 692], WHITE, { visible: false }),
+    sign('tip', 'jsdr_kz_wenhao', [1321, 692]),
+    choice([658, 901, 1143, 1387].map((x, i) => card(i + 1, face, glyphs, [x, 933]))),
+  ])
+
+const option = (name: string, picture: string, filterColor: string, x: number) =>
+  box({ runtime: 'SelectableObj', width: 150, height: 150, filterColor, filterBlur: 18, x, y: 990 }, [
+    image({ var: name, skin: skin(picture), ...centred, x: 75, y: 75 }),
+  ])
+
+export const judging = (): Element =>
+  screen('orange', [
+    tile('jsdr_floor_chengse', [790, 744], 211, 173),
+    tile('jsdr_floor_lanse', [1258, 744], 211, 173),
+    tile('jsdr_cz_border_fuhao', [1024, 744], 160, 173),
+    tile('jsdr_cz_border_di1', [1024, 990], 582, 196),
+    number('fc1', [790, 739]),
+    number('eqa', [1024, 739], 'jsdr_fh', { sheet: '<>=' }),
+    number('fc2', [1258, 739]),
+    choice([
+      option('btnWorng', 'jsdr_btn_cuowu', '#005bff', 897),
+      option('btnTrue', 'jsdr_btn_zhengque', '#ffff00', 1152),
+    ]),
+  ])
+
+// ---- abacus
+
+const rods = { Bai: 'baishu', Shi: 'shishu', Ge: 'geshu' } as const
+
+/** From hundreds or tens down to ones. */
+export const abacus = (look: Look, xs: Partial<Record<keyof typeof rods, number>>): Element => {
+  const all = Object.entries(xs) as [keyof typeof rods, number][]
+  const middle = all.reduce((sum, [, x]) => sum + x, 0) / all.length
+  return screen(look, [
+    tile('jsdr_bg_shuweiqi', [middle, 856], all.length * 275 + 60, 572),
+    ...all.flatMap(([rod, x]) => [
+      tile('jsdr_bg_shuweiqi1', [x, 846], 26, 370, { sizeGrid: '10,0,31,0' }),
+      number(`fc${rod.toLowerCase()}`, [x, 618], 'jsdr_zt_shuzi64', { scaleX: 0.8, scaleY: 0.8 }),
+      box(
+        { var: `${rod.toLowerCase()}Box`, x: x - 60, y: 655, width: 120, height: 376 },
+        Array.from({ length: 9 }, () =>
+          image({ skin: skin(`jsdr_icon_${rods[rod]}`), ...centred, x: 60, y: 21, visible: false, alpha: 0 }),
+        ),
+      ),
+      image({ var: `btn${rod}`, skin: skin(`jsdr_btn_${rod.toLowerCase()}`), ...centred, x, y: 1080 }),
+    ]),
+  ])
+}
+
+// ---- columns
+
+const columnBoard = (x: number, y: number, plus: boolean): Element[] => [
+  tile('jsdr_floor_fense', [x, y], 174, 174),
+  tile('jsdr_floor_lvse', [x + 202, y], 174, 174),
+  tile('jsdr_floor_chengse', [x, y + 175], 174, 174, { var: 'board' }),
+  tile('jsdr_floor_lanse', [x + 202, y + 175], 174, 174),
+  number('fc1', [x, y - 5]),
+  number('fc2', [x + 202, y - 5]),
+  number('fc3', [x, y + 170]),
+  number('fc4', [x + 202, y + 170]),
+  sign('eqa1', plus ? 'jsdr_icon_jia' : 'jsdr_icon_jian', [x - 165, y + 175]),
+  tile('jsdr_floor_xian', [x + 30, y + 274], 700, 12, { sizeGrid: '5,5,5,5' }),
+]
+
+export const column = (plus: boolean): Element =>
+  screen(plus ? 'sky' : 'leaf', [
+    keyboard(1),
+    ...columnBoard(861, 665, plus),
+    answers([cell([861, 1030], 1), cell([1063, 1030], 1)]),
+    tile('jsdr_kz_border_sanxuanyi3', [1409, 845], 300, 352),
+    plus
+      ? number('fc5', [962, 900], 'jsdr_zt_shuzihong120', { value: 1, scaleX: 0.6, scaleY: 0.6, visible: false })
+      : image({ var: 'fc5', skin: skin('jsdr_icon_jiewei'), ...centred, x: 861, y: 585, visible: false }),
+    ...(
+      [
+        ['btnJinwei', plus ? 'jsdr_zt_jinwei' : 'jsdr_zt_tuiwei', 770],
+        ['btnBujinwei', plus ? 'jsdr_zt_bujinwei' : 'jsdr_zt_butuiwei', 920],
+      ] as const
+    ).map(([name, caption, y]) =>
+      image(
+        {
+          var: name,
+          skin: skin('jsdr_btn_sushi'),
+          ...centred,
+          x: 1409,
+          y,
+          width: 238,
+          height: 130,
+          sizeGrid: '46,46,54,46',
+        },
+        [image({ skin: skin(caption), centerX: 0, centerY: -5 })],
+      ),
+    ),
+  ])
+
+export const columnCards = (plus: boolean): Element =>
+  screen(plus ? 'sky' : 'leaf', [
+    ...columnBoard(752, 650, plus),
+    tile('jsdr_floor_lvse', [853, 1016], 364, 150),
+    number('answerPic1', [752, 1011], WHITE, { visible: false }),
+    number('answerPic2', [954, 1011], WHITE, { visible: false }),
+    box(
+      { var: 'tip' },
+      [752, 954].map((x) => sign(undefined, 'jsdr_kz_wenhao', [x, 1011])),
+    ),
+    tile('jsdr_hb_border_di', [1416, 835], 464, 365),
+    choice(
+      (
+        [
+          [1308, 750],
+          [1525, 750],
+          [1308, 916],
+          [1525, 916],
+        ] as const
+      ).map((at, i) => card(i + 1, 'jsdr_cz_btn_daan', 'jsdr_cz_zt_daan', at)),
+    ),
+  ])

@@ -1,0 +1,188 @@
+import { beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { Brio } from '../../../../bridge'
+import { start } from '../../../../core/fixture'
+import { clock, type FontClip, type Image, stage } from '../../../../engine'
+import { startStage } from '../../../../engine/display/testing'
+import '../../../mini_game'
+import type { DragObj } from '../../../mini_game/DragObj'
+import type { matching_item } from '../../../mini_game/matching_item'
+import { EVENT_CALCULATE_ANSWER } from '../../constants'
+import type { AbacusMode } from './AbacusMode'
+import type { ChoiceMode, ColumnChoiceMode, JudgingMode } from './choosing'
+import type { GameMode } from './GameMode'
+import type { SumMatchingMode } from './MatchingMode'
+import { modes } from './modes'
+import type { SortingMode } from './SortingMode'
+import type { ColumnMode, ComparingMode, DifferenceMode, SumsMode } from './typing'
+
+const verdicts: boolean[] = []
+
+beforeAll(async () => {
+  await startStage()
+  await start()
+  Brio.eventBus.on(EVENT_CALCULATE_ANSWER, null, (right: boolean) => verdicts.push(right))
+})
+
+beforeEach(() => {
+  verdicts.length = 0
+  stage.destroyChildren()
+})
+
+async function ask<M extends GameMode>(name: string): Promise<M> {
+  const page = new modes[name]!() as M
+  page.size(stage.width, stage.height)
+  stage.addChild(page)
+  page.setPageData()
+  await clock.advance(20)
+  return page
+}
+
+const value = ({ value }: FontClip) => Number(value)
+/** Minus signs are the second of their pair. */
+const minus = /jian|jiahaolv\.png/
+const work = (left: FontClip, sign: Image, right: FontClip) =>
+  minus.test(sign.skin) ? value(left) - value(right) : value(left) + value(right)
+const write = (page: { inputBox: SumsMode['inputBox'] }, ...answers: (string | number)[]) => {
+  for (const [i, answer] of answers.entries()) page.inputBox.getFontImage(i).fontClipValue = answer
+}
+const sign = (left: FontClip, right: FontClip) => '<=>'[Math.sign(value(left) - value(right)) + 1]!
+const column = ({ fc1, fc2, fc3, fc4, eqa1 }: ColumnMode & { eqa1: Image }) => {
+  const [upper, lower] = [value(fc1) * 10 + value(fc2), value(fc3) * 10 + value(fc4)]
+  return minus.test(eqa1.skin) ? upper - lower : upper + lower
+}
+
+/** What a child does who can calculate: it reads the screen alone. */
+const solve: Record<string, [modes: string, solve: (page: never) => void]> = {
+  'two sums': [
+    '2_1 3_1 4_1 5_1 7_1',
+    (page: SumsMode) => write(page, work(page.fc1, page.eqa1, page.fc2), work(page.fc3, page.eqa2, page.fc4)),
+  ],
+  comparison: ['1_3 6_1', (page: ComparingMode) => write(page, sign(page.fc1, page.fc2), sign(page.fc3, page.fc4))],
+  difference: [
+    '2_2',
+    ({ topItemBox, buttomItemBox, inputBox }: DifferenceMode) => {
+      const [top, bottom] = [topItemBox, buttomItemBox].map((box) => box.children.filter((it) => it.visible).length)
+      write({ inputBox }, Math.abs(top! - bottom!))
+    },
+  ],
+  choice: [
+    '2_4 3_3 4_3 5_3 7_3',
+    (page: ChoiceMode) => {
+      const answer = work(page.fc1, page.eqa, page.fc2)
+      const cards = [page.ans1, page.ans2, page.ans3, page.ans4].filter((card) => value(card) === answer)
+      expect(cards).toHaveLength(1)
+      cards[0]!.parent!.parent!.event('click')
+    },
+  ],
+  matching: [
+    '2_3 3_2 4_2 5_2 7_2',
+    (page: SumMatchingMode) => {
+      const { mathingGame, fc1, fc2, fc3, fc4, fc5, fc6, pic1, pic2, pic3, answer1, answer2, answer3 } = page
+      const items = mathingGame.children as matching_item[]
+      const free = [answer1, answer2, answer3].map((clip, i) => ({ answer: value(clip), item: items[i + 3]! }))
+      const results = [work(fc1, pic1, fc2), work(fc3, pic2, fc4), work(fc5, pic3, fc6)]
+      for (const [i, result] of results.entries()) {
+        mathingGame.onClick(items[i]!)
+        mathingGame.onClick(
+          free.splice(
+            free.findIndex(({ answer }) => answer === result),
+            1,
+          )[0]!.item,
+        )
+      }
+    },
+  ],
+  sorting: [
+    '1_1',
+    ({ dv }: SortingMode) => {
+      const tiles = (dv.BoxDrag.children as DragObj[]).filter(({ visible }) => visible)
+      const first = tiles[0]!.getChildAt<Image>(0).skin
+      for (const [i, tile] of tiles.entries()) {
+        const place = dv.BoxDrop.getChildAt(i + (tile.getChildAt<Image>(0).skin === first ? 0 : 10))
+        tile.pos(place.x, place.y)
+      }
+    },
+  ],
+  judgement: [
+    '6_3',
+    ({ fc1, fc2, eqa, btnTrue, btnWorng }: JudgingMode) =>
+      (eqa.value === sign(fc1, fc2) ? btnTrue : btnWorng).parent!.event('click'),
+  ],
+  column: [
+    '8_1 9_1',
+    (page: ColumnMode & { eqa1: Image }) => {
+      const digits = [...String(column(page))]
+      if (digits.length === 1) digits.unshift('')
+      write(page, ...digits)
+    },
+  ],
+  'column choice': [
+    '8_2 9_2',
+    (page: ColumnChoiceMode & { eqa1: Image }) => {
+      const answer = column(page as never)
+      const card = [page.ans1, page.ans2, page.ans3, page.ans4].find((it) => value(it) === answer)!
+      card.parent!.parent!.event('click')
+    },
+  ],
+}
+
+describe.each(Object.entries(solve))('%s', (_, [names, answer]) => {
+  test.each(names.split(' '))('%s can be solved from what it shows', async (name) => {
+    for (let round = 0; round < 12; round++) {
+      const page = await ask(`gameMode${name}`)
+      answer(page as never)
+      page.nextLeveBtn.event('click')
+      page.nextLeveBtn.event('click')
+      page.destroy()
+    }
+    expect(verdicts).toEqual(Array(12).fill(true))
+  })
+})
+
+test('counting food', async () => {
+  const page = await ask<GameMode & Record<string, never>>('gameMode1_2')
+  const { mathingGame, imgBox1, imgBox2, imgBox3, fc1, fc2, fc3 } = page as unknown as Record<string, never> & {
+    mathingGame: SumMatchingMode['mathingGame']
+  }
+  const items = mathingGame.children as matching_item[]
+  const free = [fc1, fc2, fc3].map((clip, i) => ({ count: value(clip), item: items[i + 3]! }))
+  for (const [i, group] of [imgBox1, imgBox2, imgBox3].entries()) {
+    const shown = (group as Image).children.filter((it) => it.visible).length
+    mathingGame.onClick(items[i]!)
+    mathingGame.onClick(
+      free.splice(
+        free.findIndex(({ count }) => count === shown),
+        1,
+      )[0]!.item,
+    )
+  }
+  page.nextLeveBtn.event('click')
+  expect(verdicts).toEqual([true])
+})
+
+test.each(Object.keys(modes))('%s without an answer is wrong', async (name) => {
+  const page = await ask(name)
+  page.nextLeveBtn.event('click')
+  expect(verdicts).toEqual([false])
+})
+
+test('beads go on and off; a moving one is waited for', async () => {
+  const page = await ask<AbacusMode>('gameMode6_2')
+  const rods = [
+    [page.fcshi, page.btnShi, page.shiBox],
+    [page.fcge, page.btnGe, page.geBox],
+  ] as const
+  for (const [digit, button, column] of rods) {
+    for (let i = 0; i <= value(digit); i++) {
+      button.event('click')
+      expect(page.mouseEnabled).toBe(false)
+      await clock.advance(400)
+      expect(page.mouseEnabled).toBe(true)
+    }
+    column.event('click')
+    await clock.advance(200)
+    expect(column.children.filter(({ visible }) => visible)).toHaveLength(value(digit))
+  }
+  page.nextLeveBtn.event('click')
+  expect(verdicts).toEqual([true])
+})

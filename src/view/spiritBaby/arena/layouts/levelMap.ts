@@ -1,0 +1,42 @@
+import { box, type Element, image, label } from '../../../../engine'
+import { backButton } from '../../layouts/backButton'
+
+export const MAP_ART = 'spiritBaby/arena/sudoku_game/select/image'
+
+export type Place = readonly [x: number, y: number]
+
+const white = { color: '#ffffff', bold: true } as const
+const centred = { anchorX: 0.5, anchorY: 0.5 } as const
+const heart = (x: number) => image({ skin: `${MAP_ART}/img_xinxin.png`, x })
+
+/** A level on the way: its number, hearts and score, or a padlock. */
+export const station = ([x, y]: Place, number: number, colour = '') =>
+  image({ skin: `${MAP_ART}/img_d_l${colour}.png`, ...centred, x, y }, [
+    image({ skin: `${MAP_ART}/img_${number}${colour}.png`, ...centred, x: 65, y: 38 }),
+    image({ name: 'scoreBoard', skin: `${MAP_ART}/img_score.png`, centerX: 0, y: 84 }, [
+      label({ name: 'score', text: '得分:100', ...white, fontSize: 20, centerX: 0, centerY: 0 }),
+    ]),
+    box({ name: 'xin', centerX: 0, y: -22, width: 90, height: 30 }, [heart(0), heart(30), heart(60)]),
+    image({ name: 'lock', skin: `${MAP_ART}/img_lock.png`, x: 88, y: 36, visible: false }),
+  ])
+
+/** The pet on its way. */
+export const walker = <const V extends string>(name: V) =>
+  box({ var: name, name: 'box_jingling', width: 2, height: 2, scaleX: 0.5, scaleY: 0.5, mouseEnabled: false }, [
+    box({
+      name: 'ske_jingling',
+      runtime: 'VxSkeleton',
+      url: 'spiritBaby/tb_sprite/eat/animation/tumbo_shengji02.sk',
+      curAniName: '7ji_idle',
+      bLoop: true,
+    }),
+  ])
+
+export const mapTitle = <const C extends readonly Element[] = readonly []>(text: string, child?: C) =>
+  image({ skin: `${MAP_ART}/img_ban.png`, centerX: 0, top: 0 }, [
+    label({ text, ...white, fontSize: 50, centerX: 0, y: child ? 8 : 20 }),
+    ...((child ?? []) as C),
+  ] as const)
+
+export const topStrip = image({ skin: `${MAP_ART}/img_10.png`, left: 0, right: 0, top: 0 })
+export const mapBack = backButton('btnBreak')

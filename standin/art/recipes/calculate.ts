@@ -1,0 +1,220 @@
+import * as kit from '../kit'
+import type { Recipes } from '.'
+import { verdicts } from './arena'
+
+const foods = {
+  caomei: 'strawberry',
+  baozi: 'dumpling',
+  boluo: 'pineapple',
+  hanbao: 'hamburger',
+  huacai: 'broccoli',
+  huluobo: 'carrot',
+  mifan: 'cooked-rice',
+  nangua: 'jack-o-lantern',
+  niupai: 'cut-of-meat',
+  pangxie: 'crab',
+  pingguo: 'red-apple',
+  pisha: 'pizza',
+  qiezi: 'eggplant',
+  sela: 'green-salad',
+  shui: 'cup-with-straw',
+  tianfuluo: 'fried-shrimp',
+  xiangjiao: 'banana',
+  yangcong: 'onion',
+}
+
+const DIGITS = '0123456789'
+
+const named = <T>(entries: Record<string, T>, draw: (value: T) => kit.Picture) =>
+  Object.fromEntries(Object.entries(entries).map(([name, value]) => [`${name}.png`, draw(value)]))
+
+const plate = (colour: kit.Colour) => kit.plain(174, 174, colour, 46)
+const glyphs = (ground: kit.Ground) => kit.strip(DIGITS, 66, 96, ground, 96)
+const dot = (colour: kit.Colour) => kit.picture(44, 44, kit.plate(0, 0, 44, 44, colour))
+const line = (colour: string) => kit.picture(30, 15, kit.area(0, 0, 30, 15, colour, 7))
+const bead = (colour: kit.Colour) => kit.plain(100, 43, colour, 21)
+const place = (text: string, colour: kit.Colour) => kit.button(text, 170, colour, 92)
+
+const board = (colour: kit.Colour) => kit.plain(1330, 130, colour, 50)
+
+const arithmetic = (text: string, colour: kit.Colour, size = 84) => kit.caption(text, size, colour)
+
+/** A blackboard in its frame. */
+const blackboard = (): kit.Picture =>
+  kit.picture(
+    1334,
+    750,
+    kit.area(0, 0, 1334, 750, '#d9a066', 0) +
+      kit.area(24, 24, 1286, 702, '#a86f3a', 30) +
+      kit.area(36, 36, 1262, 678, '#3f7f6b', 22) +
+      ['1 + 2', '5 = 5', '7 - 3']
+        .map((text, i) => kit.lettering(text, 200 + i * 460, 640, 44, ['#5b9a86', 'none']))
+        .join(''),
+  )
+
+const [WAY, TOP] = [2668, 125]
+
+/** The way of the levels, a screen and a screen. */
+export const calculateWay = (): Record<string, kit.Picture> => {
+  const way = kit.on(
+    kit.space(WAY, 1000),
+    kit.road(
+      // biome-ignore format: a path
+      [[152, 362], [414, 355], [569, 233], [732, 383], [948, 419], [1189, 467], [1539, 461], [1688, 369], [1914, 235], [2253, 225], [2427, 343]]
+        .map(([x, y]) => [x!, y! + TOP + 14] as const),
+      '#9a82e0',
+      '#cdbcff',
+      72,
+    ),
+    ...['rocket', 'flying-saucer', 'ringed-planet', 'robot', 'glowing-star', 'comet'].map((thing, i) =>
+      kit.emoji(thing, 220 + i * 410, i % 2 ? 640 : 720, 110),
+    ),
+  )
+  return { 'jisuanbg1.png': kit.part(way, 0, WAY / 2), 'jisuanbg2.png': kit.part(way, WAY / 2, WAY / 2) }
+}
+
+export const calculate: Recipes = {
+  'spiritBaby/arena/calculate_game/image': () => ({
+    'jsdr_bg_heiban.jpg': blackboard(),
+    'jsdr_db_bg.jpg': kit.plainGround(1334, 750, '#ffe0b0', '#fff2d8'),
+    'jsdr_kz_bg.jpg': kit.plainGround(1334, 750, '#d8ccff', '#f1ecff'),
+    'jsdr_cz_bg.jpg': kit.plainGround(1334, 750, '#9fe0ff', '#d9f5ff'),
+  }),
+
+  'spiritBaby/arena/calculate_game/public/image': () => ({
+    ...verdicts(),
+    ...named(foods, (food) => kit.icon(food, 150)),
+
+    // the bar above
+    'sudu_pic_time1.png': kit.plain(250, 66, 'cream', 33),
+    'sudu_pic_lingdang.png': kit.icon('alarm-clock', 48),
+    'sudu_pic_colon.png': kit.caption(':', 40, ['#5b3a1e', 'none']),
+    'sudu_pic_time_09.png': kit.strip(DIGITS, 27, 44, ['#5b3a1e', 'none'], 42),
+    'sudu_pic_time_10.png': kit.strip(`${DIGITS}/`, 21, 36, ['#5b3a1e', 'none'], 34),
+    'hjb_jsdr_icon_qb.png': kit.icon('memo', 42),
+    'hjb_jsdr_icon_g.png': kit.icon('check-mark-button', 42),
+    'hjb_jsdr_words_wcd.png': kit.caption('完成', 30, ['#5b3a1e', 'none']),
+    'hjb_jsdr_words_zql.png': kit.caption('答对', 30, ['#5b3a1e', 'none']),
+
+    // titles and buttons
+    ...named<kit.Colour>(
+      {
+        jsdr_kz_floor_timu: 'sky',
+        jsdr_floor_timu: 'leaf',
+        jsdr_cz_floor_timu: 'orange',
+        jsdr_db_floor_timu: 'plum',
+      },
+      board,
+    ),
+    'jsdr_icon_laba.png': kit.round('speaker-high-volume', 'sun', 110),
+    'gy_btn_green.png': kit.plain(338, 115, 'leaf', 50),
+    'gy_btn_blue.png': kit.plain(338, 115, 'sky', 50),
+
+    // what the numbers stand on
+    ...named<kit.Colour>(
+      {
+        jsdr_floor_fense: 'rose',
+        jsdr_floor_lvse: 'leaf',
+        jsdr_floor_chengse: 'orange',
+        jsdr_floor_lanse: 'sky',
+        jsdr_floor_wupin: 'white',
+        jsdr_floor_wupin1: 'sky',
+        jsdr_floor_wupin2: 'rose',
+        jsdr_floor_wupincheng: 'sun',
+        jsdr_floor_wupinlan: 'sky',
+        jsdr_kz_floor_lv: 'leaf',
+        jsdr_kz_floor_lan: 'sky',
+        jsdr_cz_floor_bingandi1: 'wood',
+        jsdr_cz_floor_suanhi1: 'orange',
+        jsdr_cz_border_fuhao: 'plum',
+        jsdr_cz_border_di1: 'cream',
+        jsdr_icon_dian1: 'cream',
+        jsdr_kz_border_sanxuanyi3: 'cream',
+        jsdr_hb_border_di: 'cream',
+        jsdr_bg_shuweiqi: 'cream',
+        jsdr_btn_sushi: 'sky',
+        jsdr_cz_btn_daan: 'orange',
+        jsdr_kz_btn_daan: 'sky',
+        jsdr_db_btn_daan: 'plum',
+        jsdr_hb_btn_daan: 'leaf',
+      },
+      plate,
+    ),
+    'jsdr_kz_floor_tiankong.png': kit.picture(
+      174,
+      174,
+      '<rect x="5" y="5" width="164" height="164" rx="42" fill="#fff" stroke="#ff9d4d" stroke-width="8"/>',
+    ),
+    'faguang.png': kit.picture(210, 170, kit.area(0, 0, 210, 170, '#fff3a8', 50, 0.9)),
+    'jsdr_floor_xian.png': kit.picture(40, 12, kit.area(0, 0, 40, 12, '#ff9d4d', 6)),
+
+    // digits
+    ...named<kit.Ground>(
+      {
+        jsdr_zt_shuzibai120: ['#fff', '#5b3a1e'],
+        jsdr_zt_shuzihong120: 'red',
+        jsdr_zt_shuzi64: ['#fff', '#5b3a1e'],
+        jsdr_cz_binganziti: ['#fff6e2', '#7d4f20'],
+        jsdr_cz_zt_daan: 'orange',
+        jsdr_db_zt_shuzi64: ['#fff', '#5b3a1e'],
+        jsdr_hb_zt_daan: 'leaf',
+      },
+      glyphs,
+    ),
+    'jsdr_fh.png': kit.strip('<>=', 96, 96, ['#fff', '#5b3a1e'], 110),
+
+    // signs
+    ...named<[string, kit.Colour]>(
+      {
+        jsdr_cz_fh_jiahao: ['+', 'orange'],
+        jsdr_cz_fh_jianhao: ['-', 'orange'],
+        jsdr_cz_fh_denghao: ['=', 'orange'],
+        jsdr_kz_fh_jiahao: ['+', 'sky'],
+        jsdr_kz_fh_jianhao: ['-', 'sky'],
+        jsdr_kz_fh_denghao: ['=', 'sky'],
+        'jsdr_fh_jiahaolv-1': ['+', 'leaf'],
+        jsdr_fh_jiahaolv: ['-', 'leaf'],
+        jsdr_cz_icon_jiahao1: ['+', 'wood'],
+        jsdr_cz_icon_jianhao1: ['-', 'wood'],
+        jsdr_fh_jiahaohuang: ['+', 'sun'],
+        jsdr_fh_jianhaolan: ['-', 'sky'],
+        jsdr_icon_jia: ['+', 'orange'],
+        jsdr_icon_jian: ['-', 'sky'],
+        jsdr_kz_wenhao: ['?', 'sun'],
+      },
+      ([text, colour]) => arithmetic(text, colour, 100),
+    ),
+
+    // lines and their ends
+    'progress.png': line('#ff9d4d'),
+    'jsdr_line_xian.png': line('#ffd75e'),
+    'jsdr_cz_line_lianxian.png': line('#dd6f22'),
+    'jsdr_kz_line_xian.png': line('#9a82e0'),
+    'jsdr_icon_dian.png': dot('sun'),
+    'jsdr_cz_icon_dian.png': dot('orange'),
+    'jsdr_kz_icon_dianlan.png': dot('plum'),
+
+    'jsdr_btn_cuowu.png': kit.picture(150, 150, kit.plate(0, 0, 150, 150, 'red', 50) + kit.cross(33, 28, 84)),
+    'jsdr_btn_zhengque.png': kit.picture(
+      150,
+      150,
+      kit.plate(0, 0, 150, 150, 'leaf', 50) + kit.tick(33, 28, 84, '#fff'),
+    ),
+
+    // abacus
+    'jsdr_bg_shuweiqi1.png': kit.plain(26, 100, 'wood', 13),
+    'jsdr_icon_baishu.png': bead('red'),
+    'jsdr_icon_shishu.png': bead('sun'),
+    'jsdr_icon_geshu.png': bead('leaf'),
+    'jsdr_btn_bai.png': place('百位', 'red'),
+    'jsdr_btn_shi.png': place('十位', 'sun'),
+    'jsdr_btn_ge.png': place('个位', 'leaf'),
+
+    // carried and borrowed
+    'jsdr_icon_jiewei.png': kit.point(30),
+    'jsdr_zt_jinwei.png': kit.caption('进位', 56, 'sky'),
+    'jsdr_zt_bujinwei.png': kit.caption('不进位', 56, 'sky'),
+    'jsdr_zt_tuiwei.png': kit.caption('退位', 56, 'sky'),
+    'jsdr_zt_butuiwei.png': kit.caption('不退位', 56, 'sky'),
+  }),
+}
