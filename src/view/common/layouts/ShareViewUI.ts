@@ -34,7 +34,14 @@ export class ShareViewUI extends pageLayout(
           },
           [
             box({ name: 'boxBtns', height: 80, x: 30, y: 12 }),
-            button({ name: 'close', runtime: 'ScaleButton', skin: 'common/image/img_cancel.png', y: 52 }),
+            button({
+              name: 'close',
+              runtime: 'ScaleButton',
+              skin: 'common/image/img_cancel.png',
+              width: 130,
+              height: 80,
+              y: 52,
+            }),
           ],
         ),
       ]),
