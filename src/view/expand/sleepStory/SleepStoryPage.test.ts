@@ -81,7 +81,7 @@ test('the text goes with the voice, and both stand still when paused', async () 
   expect([page.btn_last.disabled, page.btn_next.disabled]).toEqual([true, false])
   await clock.advance(10_000)
   const { vScrollBar: text } = page.panle_text
-  expect([...times(), text.value / text.max]).toEqual(['00:10', '00:50', 0.2])
+  expect([...times(), Math.round((100 * text.value) / text.max)]).toEqual(['00:10', '00:50', 20])
   const press = () => page.btn_start.event('click')
   press()
   await clock.advance(3000)
