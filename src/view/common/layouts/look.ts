@@ -48,3 +48,18 @@ export const blueButton = {
   skin: 'common/image/bt_normal_blue.png',
   labelStrokeColor: '#2f86bd',
 } as const
+
+/** A title on an orange ribbon, cut when it is too long. */
+export const ribbonWords = {
+  fontSize: 32,
+  bold: true,
+  color: '#ffffff',
+  stroke: 5,
+  strokeColor: '#c2570f',
+  align: 'center',
+  valign: 'middle',
+  overflow: 'hidden',
+  height: 60,
+  centerX: 0,
+  y: 8,
+} as const

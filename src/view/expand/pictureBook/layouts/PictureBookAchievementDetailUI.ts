@@ -1,6 +1,6 @@
 import { box, image, label, list, pageLayout, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
-import { press } from '../../../common/layouts/look'
+import { press, ribbonWords } from '../../../common/layouts/look'
 import { BookStart } from '../BookStart'
 
 const pictures = 'pages/expand/pictureBook/pictureBookAchievementDetail/image'
@@ -53,21 +53,7 @@ export class PictureBookAchievementDetailUI extends pageLayout(
         elasticEnabled: true,
       }),
       image({ skin: `${pictures}/img_title.png`, centerX: 0, y: 8 }, [
-        label({
-          var: '_lab_title',
-          fontSize: 30,
-          bold: true,
-          color: '#ffffff',
-          stroke: 5,
-          strokeColor: '#c2570f',
-          align: 'center',
-          valign: 'middle',
-          overflow: 'hidden',
-          width: 300,
-          height: 60,
-          centerX: 0,
-          y: 8,
-        }),
+        label({ var: '_lab_title', ...ribbonWords, width: 300 }),
       ]),
       image({ var: '_bt_read', ...plate, centerX: -140 }, [
         image({ skin: `${pictures}/img_read.png`, centerX: 0, centerY: -4 }),

@@ -1,6 +1,6 @@
 import { box, image, label, list, pageLayout, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
-import { press } from '../../../common/layouts/look'
+import { press, ribbonWords } from '../../../common/layouts/look'
 import { albumPictures } from './PictureBookAchievement_card_leftUI'
 
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const
@@ -27,18 +27,7 @@ export class PictureBookAchievementUI extends pageLayout(
       image({ var: '_img_page_right', ...page, scaleX: -1 }),
       image({ skin: `${albumPictures}/img_shadow.png`, centerX: 0, y: 86, height: 606 }),
       image({ skin: `${albumPictures}/img_title.png`, centerX: 0, y: 0 }, [
-        label({
-          text: '成就手册',
-          fontSize: 32,
-          bold: true,
-          color: '#ffffff',
-          stroke: 6,
-          strokeColor: '#c2570f',
-          align: 'center',
-          left: 0,
-          right: 0,
-          y: 7,
-        }),
+        label({ text: '成就手册', ...ribbonWords, height: 44, y: 6 }),
         label({ var: '_lab_reworddCount', fontSize: 22, color: '#ffffff', align: 'center', left: 0, right: 0, y: 50 }),
       ]),
       list({ var: '_list_card_left', ...books, left: 156 }),

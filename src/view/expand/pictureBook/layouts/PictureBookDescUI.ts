@@ -1,7 +1,7 @@
 import '../../../../components/ScaleButton'
 import { box, button, image, label, pageLayout, panel, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
-import { ink, soft } from '../../../common/layouts/look'
+import { ink, ribbonWords, soft } from '../../../common/layouts/look'
 import { BookStart } from '../BookStart'
 
 const pictures = 'pages/expand/pictureBook/pictureBookDesc/image'
@@ -40,21 +40,7 @@ export class PictureBookDescUI extends pageLayout(
           image({ skin: `${pictures}/img_gem2.png`, x: 1170, y: 20 }),
           box({ var: '_box_right', x: 638, y: 49, width: 621, height: 637 }, [
             image({ skin: `${pictures}/img_title.png`, centerX: -18, y: 0 }, [
-              label({
-                var: '_lab_title',
-                fontSize: 34,
-                bold: true,
-                color: '#ffffff',
-                stroke: 5,
-                strokeColor: '#b9750f',
-                align: 'center',
-                valign: 'middle',
-                overflow: 'hidden',
-                width: 308,
-                height: 60,
-                centerX: 0,
-                y: 8,
-              }),
+              label({ var: '_lab_title', ...ribbonWords, width: 308 }),
             ]),
             image({ skin: `${pictures}/img_facts.png`, x: 40, y: 100 }, [
               label({ var: '_lab_subCategoryName', ...fact, x: 49, y: 6, width: 147 }),

@@ -2,6 +2,7 @@ import '../../../../components/VxSkeleton'
 import { ABILITY_ID } from '../../../../core'
 import { box, button, type Element, image, label, pageLayout, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
+import { ribbonWords } from '../../../common/layouts/look'
 
 const pictures = 'pages/expand/pictureBook/pictureBookFinish/image'
 const moves = 'pages/expand/pictureBook/pictureBookFinish/animation'
@@ -42,21 +43,7 @@ export class PictureBookFinishUI extends pageLayout(
         image({ var: '_bg', skin: `${pictures}/img_bg.jpg`, ...whole }),
         box({ var: '_box_title', width: 460, height: 110, centerX: 0, y: 14 }, [
           image({ skin: `${pictures}/img_title.png`, centerX: 0 }),
-          label({
-            var: '_lab_title',
-            fontSize: 32,
-            bold: true,
-            color: '#ffffff',
-            stroke: 5,
-            strokeColor: '#c2570f',
-            align: 'center',
-            valign: 'middle',
-            overflow: 'hidden',
-            width: 314,
-            height: 60,
-            centerX: 0,
-            y: 10,
-          }),
+          label({ var: '_lab_title', ...ribbonWords, width: 314 }),
         ]),
         box({ var: '_box_top', ...whole }, [image({ var: '_bt_back', ...backPlate }, backFace)]),
       ]),

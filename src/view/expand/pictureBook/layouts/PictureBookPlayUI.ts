@@ -2,6 +2,7 @@ import '../../../../components/ScaleButton'
 import '../../../../components/VxSkeleton'
 import { box, button, image, label, pageLayout, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
+import { ribbonWords } from '../../../common/layouts/look'
 
 export const quizPictures = 'pages/expand/pictureBook/pictureBookPlay/image'
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const
@@ -64,21 +65,7 @@ export class PictureBookPlayUI extends pageLayout(
       ],
     ),
     image({ skin: `${quizPictures}/img_title.png`, centerX: 0, y: 12 }, [
-      label({
-        var: '_lab_title',
-        text: '玩一玩',
-        fontSize: 40,
-        bold: true,
-        color: '#ffffff',
-        stroke: 6,
-        strokeColor: '#c2570f',
-        align: 'center',
-        valign: 'middle',
-        left: 0,
-        right: 0,
-        y: 6,
-        height: 66,
-      }),
+      label({ var: '_lab_title', text: '玩一玩', ...ribbonWords, fontSize: 40 }),
     ]),
     button(
       {
