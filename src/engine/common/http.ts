@@ -27,10 +27,10 @@ export class HttpRequest extends EventDispatcher {
       xhr.onload = () => this.finish(url, type)
       // no answer at all counts as a server that failed
       xhr.onerror = () => this.fail(500, url)
-      xhr.onabort = () => this.event('error', `Request was aborted: ${url}`)
+      xhr.onabort = () => this.report('error', `Request was aborted: ${url}`)
       xhr.send(body)
     } catch (error) {
-      queueMicrotask(() => this.event('error', String(error)))
+      queueMicrotask(() => this.report('error', String(error)))
     }
   }
 
@@ -51,16 +51,21 @@ export class HttpRequest extends EventDispatcher {
       try {
         data = JSON.parse(this.xhr.responseText)
       } catch {
-        this.event('error', `Reply is no JSON: ${url}`)
+        this.report('error', `Reply is no JSON: ${url}`)
         return
       }
     }
     // a list is one value here, not several
-    this.event('complete', [data])
+    this.report('complete', [data])
   }
 
   private fail(status: number, url: string): void {
-    this.event('error', `[${status}]:${url}`)
+    this.report('error', `[${status}]:${url}`)
+  }
+
+  private report(type: 'complete' | 'error', data: unknown): void {
+    this.event(type, data)
+    this.forgetListeners()
   }
 }
 
