@@ -25,6 +25,12 @@ const STORED = 'evaluationReport'
 const GAP = 30
 const HOUR = 3600
 
+const marks = {
+  [ANSWER_STATUS.WRONG]: `${PICTURES}/icon_wrong.png`,
+  [ANSWER_STATUS.RIGHT]: `${PICTURES}/icon_right.png`,
+  [ANSWER_STATUS.UNMARKED]: '',
+}
+
 type CellOf<Name extends 'list_box1' | 'list_title' | 'list_table'> = SpecialEvaluationReportUI[Name]['cells'][number]
 
 /** How a child has done in the evaluation of a topic. */
@@ -138,13 +144,7 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
 
   private onRanderTitle(cell: CellOf<'list_title'>, index: number): void {
     const { answerStatus, questionIndex } = this.list_title.array[index] as Answer
-    const marks = {
-      [ANSWER_STATUS.RIGHT]: 'icon_right',
-      [ANSWER_STATUS.WRONG]: 'icon_wrong',
-      [ANSWER_STATUS.UNMARKED]: '',
-    }
-    const mark = marks[answerStatus]
-    cell.icon_answer.skin = mark && `${PICTURES}/${mark}.png`
+    cell.icon_answer.skin = marks[answerStatus]
     cell.lab_questionIndex.text = questionIndex
   }
 
