@@ -53,6 +53,15 @@ import { Login } from './view/login/Login'
 import { Login_BindPhone } from './view/login/Login_BindPhone'
 import { Login_phoneNumber } from './view/login/Login_phoneNumber'
 import { StartPage } from './view/login/StartPage'
+import { AddressListItem } from './view/mall/AddressListItem'
+import { MallAddressPanel } from './view/mall/MallAddressPanel'
+import { MallHome } from './view/mall/MallHome'
+import { MallItem } from './view/mall/MallItem'
+import { ProductDetails } from './view/mall/ProductDetails'
+import { ProductSpecs } from './view/mall/ProductSpecs'
+import { ShopConfirmOrder } from './view/mall/ShopConfirmOrder'
+import { ShopOrderDetails } from './view/mall/ShopOrderDetails'
+import { MarketingView } from './view/marketing/MarketingView'
 import { Me } from './view/me/meHome/Me'
 import { MeHomeModifyFace } from './view/me/meHome/MeHomeModifyFace'
 import { MeHomeNoticeView } from './view/me/meHome/MeHomeNoticeView'
@@ -68,6 +77,11 @@ import { MySettingWifi } from './view/me/mySettings/MySettingWifi'
 import { MyShoppingHome } from './view/me/myShopping/MyShoppingHome'
 import { OrderDetails } from './view/me/myShopping/OrderDetails'
 import { OpeningShow } from './view/openingShow/OpeningShow'
+import { PayBindPhone } from './view/pay/PayBindPhone'
+import { PayHome } from './view/pay/PayHome'
+import { PayOrdersPanel } from './view/pay/PayOrdersPanel'
+import { PayPanel } from './view/pay/PayPanel'
+import { SubscribeItem } from './view/pay/SubscribeItem'
 import { Register_date } from './view/register/Register_date'
 import { Register_end } from './view/register/Register_end'
 import { Register_home } from './view/register/Register_home'
@@ -149,21 +163,21 @@ const runtimes: Record<string, Class | null> = {
   'view/login/Login_BindPhone': Login_BindPhone,
   'view/login/Login_phoneNumber': Login_phoneNumber,
   'view/login/StartPage': StartPage,
-  'view/mall/MallAddressPanel': null,
-  'view/mall/AddressListItem': null,
-  'view/mall/MallHome': null,
+  'view/mall/MallAddressPanel': MallAddressPanel,
+  'view/mall/AddressListItem': AddressListItem,
+  'view/mall/MallHome': MallHome,
   'components/SoundButton': SoundButton,
-  'view/pay/SubscribeItem': null,
-  'view/mall/MallItem': null,
-  'view/pay/PayHome': null,
+  'view/pay/SubscribeItem': SubscribeItem,
+  'view/mall/MallItem': MallItem,
+  'view/pay/PayHome': PayHome,
   'view/me/mySettings/MySettingWifi': MySettingWifi,
   'view/me/mySettings/MySettingEyeProtect': MySettingEyeProtect,
   'components/LengthLimitedText': LengthLimitedText,
-  'view/mall/ProductDetails': null,
-  'view/mall/ProductSpecs': null,
-  'view/mall/ShopConfirmOrder': null,
-  'view/mall/ShopOrderDetails': null,
-  'view/marketing/MarketingView': null,
+  'view/mall/ProductDetails': ProductDetails,
+  'view/mall/ProductSpecs': ProductSpecs,
+  'view/mall/ShopConfirmOrder': ShopConfirmOrder,
+  'view/mall/ShopOrderDetails': ShopOrderDetails,
+  'view/marketing/MarketingView': MarketingView,
   'view/me/meHome/Me': Me,
   'view/me/meHome/MeHomeStepBox': MeHomeStepBox,
   'view/me/meHome/MeHomeModifyFace': MeHomeModifyFace,
@@ -178,9 +192,9 @@ const runtimes: Record<string, Class | null> = {
   'view/me/myShopping/MyShoppingHome': MyShoppingHome,
   'view/me/myShopping/OrderDetails': OrderDetails,
   'view/openingShow/OpeningShow': OpeningShow,
-  'view/pay/PayBindPhone': null,
-  'view/pay/PayOrdersPanel': null,
-  'view/pay/PayPanel': null,
+  'view/pay/PayBindPhone': PayBindPhone,
+  'view/pay/PayOrdersPanel': PayOrdersPanel,
+  'view/pay/PayPanel': PayPanel,
   'view/register/Register_date': Register_date,
   'view/register/Register_end': Register_end,
   'view/register/Register_home': Register_home,

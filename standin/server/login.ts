@@ -68,4 +68,10 @@ answerAll<{ accessCode: string; phone?: string; smsCode?: string }>(
   },
 )
 
+/** A visitor goes on with the account of the phone. */
+answer<{ phone: string; smsCode: string }>('/member/v1/front/user/phoneBind', ({ phone, smsCode }) => {
+  checkCode(phone, smsCode)
+  return login('phone', phone)
+})
+
 answer('/member/v1/login/user/logout', () => null)

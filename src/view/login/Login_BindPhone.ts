@@ -1,7 +1,7 @@
 import { channelId, EventTrackingManager, MyLogin, PROTO } from '../../core'
 import { type BrioParamRespData, mantle, type ParamRespOpenUI } from '../../framework'
+import type { LoginReply } from '../common/SmsForm'
 import { Login_BindPhoneUI } from './layouts/Login_BindPhoneUI'
-import type { LoginReply } from './PhoneForm'
 import type { WechatResult } from './WechatApi'
 
 /** Ties a phone number to a WeChat account that the server doesn't know yet. */

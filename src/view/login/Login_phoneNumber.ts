@@ -1,7 +1,7 @@
 import { channelId, EventTrackingManager, MyLogin, PROTO } from '../../core'
 import { mantle, type ParamRespOpenUI } from '../../framework'
+import type { LoginReply } from '../common/SmsForm'
 import { Login_phoneNumberUI } from './layouts/Login_phoneNumberUI'
-import type { LoginReply } from './PhoneForm'
 
 /** Login by phone number. */
 export class Login_phoneNumber extends Login_phoneNumberUI {

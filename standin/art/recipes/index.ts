@@ -9,12 +9,14 @@ import { courseList } from './courseList'
 import { evaluationReport } from './evaluationReport'
 import { expand } from './expand'
 import { gallery } from './gallery'
+import { goods } from './goods'
 import { growMap } from './growMap'
 import { homepage } from './homepage'
 import { keyBoards } from './keyBoards'
 import { launch } from './launch'
 import { lesson } from './lesson'
 import { login } from './login'
+import { mall } from './mall'
 import { me } from './me'
 import { pictureBook } from './pictureBook'
 import { questions } from './questions'
@@ -41,12 +43,14 @@ export const recipes: Recipes = {
   ...evaluationReport,
   ...expand,
   ...gallery,
+  ...goods,
   ...growMap,
   ...homepage,
   ...keyBoards,
   ...launch,
   ...lesson,
   ...login,
+  ...mall,
   ...me,
   ...pictureBook,
   ...questions,

@@ -1,0 +1,115 @@
+import { CUtils, type LoginRecord, PROTO, ViewUtil } from '../../core'
+import { clock, type Node, type TextInput, View } from '../../engine'
+import { type BrioParamRespData, type CSDKError, mantle, type ParamRespProto } from '../../framework'
+
+const SHORT = 2000
+
+export type LoginReply = ParamRespProto<Partial<LoginRecord>>
+
+/** A phone number, proved by the code that a message brings. Logins and bindings send it in their own ways. */
+export class SmsForm extends View {
+  declare readonly _input_phoneNumber: TextInput
+  declare readonly _input_code: TextInput
+  declare readonly _bt_getCode: Node
+
+  /** Seconds until another code may be asked for. */
+  time_str = 60
+  startTimeNum = 0
+  protected codeLength = 6
+  protected smsFailure = '验证码发送失败'
+
+  /** What the code is for, as the server counts it. */
+  declare protected readonly features: string
+  declare protected readonly login: (phone: string, smsCode: string) => Promise<LoginReply>
+  /** Makes the reply's account the one that is logged in. */
+  declare protected readonly apply: (reply: LoginReply) => Promise<void>
+  /** The seconds left on the button, or its own caption. */
+  declare protected readonly showCountDown: (seconds?: number) => void
+  /** Where an account goes whose profile is complete, and where one that is new. */
+  declare protected readonly onOpenUi: () => Promise<void>
+  declare protected readonly openRegHome: () => Promise<void>
+
+  onPageClose(): void {
+    clock.clear(this, this.changeLabel)
+  }
+
+  // ---- the code
+
+  onGetCode(): void {
+    if (!this.hasNumber()) return
+    this.requestCode().catch(console.error)
+    this.startTime()
+  }
+
+  private hasNumber(): boolean {
+    const valid = CUtils.isPoneAvailable(this._input_phoneNumber.text)
+    if (!valid) ViewUtil.tips({ content: '请输入正确的手机号', showTime: SHORT })
+    return valid
+  }
+
+  protected async requestCode(more?: object): Promise<void> {
+    const reqData = { appId: 1, ...more, features: this.features, phone: this._input_phoneNumber.text }
+    let reply: ParamRespProto<string | null>
+    try {
+      reply = await mantle.reqProto({ proto: PROTO.SEND_SMS, reqData })
+    } catch {
+      ViewUtil.tips({ content: this.smsFailure })
+      return
+    }
+    this.onSendSmsData(reply.protoData)
+  }
+
+  /** A server that hands the code back spares the typing. */
+  onSendSmsData({ data }: BrioParamRespData<string | null>): void {
+    ViewUtil.tips({ content: '验证码已发送' })
+    if (data) this._input_code.text = data
+  }
+
+  startTime(): void {
+    this.startTimeNum = Date.now()
+    this._bt_getCode.disabled = true
+    this.showCountDown(this.time_str)
+    clock.loop(1000, this, this.changeLabel)
+  }
+
+  /** By the time of day, which goes on while the app is away. */
+  changeLabel(): void {
+    const left = this.time_str - Math.floor((Date.now() - this.startTimeNum) / 1000)
+    if (left > 0) {
+      this.showCountDown(left)
+      return
+    }
+    clock.clear(this, this.changeLabel)
+    this._bt_getCode.disabled = false
+    this.showCountDown()
+  }
+
+  // ---- the login
+
+  /** What else must be given first. */
+  protected isReady(): boolean {
+    return true
+  }
+
+  async onLogin(): Promise<void> {
+    const { text: smsCode } = this._input_code
+    if (!this.hasNumber()) return
+    if (smsCode.length < this.codeLength) {
+      ViewUtil.tips({ content: '请输入正确的验证码', showTime: SHORT })
+      return
+    }
+    if (!this.isReady()) return
+    let reply: LoginReply
+    try {
+      reply = await this.login(this._input_phoneNumber.text, smsCode)
+    } catch (error) {
+      const content = (error as CSDKError<BrioParamRespData>).data?.message
+      if (content) ViewUtil.tips({ content })
+      return
+    }
+    await this.apply(reply)
+    if (this.destroyed) return
+    if (reply.respData.isCompleteUser) await this.onOpenUi()
+    else await this.openRegHome()
+  }
+}

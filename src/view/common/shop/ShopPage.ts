@@ -1,0 +1,93 @@
+import { Brio } from '../../../bridge'
+import { CUtils, E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, ViewUtil } from '../../../core'
+import { type Image, type Label, type List, type Node, View } from '../../../engine'
+import { E_UI_TYPE, mantle, type ParamReqOpenUI } from '../../../framework'
+import { isVisitor, type Plan } from './goods'
+
+const PLAN_WIDTH = 235
+const PLAN_SPACE = 50
+/** Between the row of plans and the edges of its panel. */
+const INSET = 70
+
+/** A plan's card, as the page fills it. */
+interface PlanCard extends Node {
+  setData(plan: Plan, callPage: ParamReqOpenUI, callback: () => void): void
+}
+
+/** A page of the shop, with the parent who buys at its top. */
+export class ShopPage extends View {
+  declare readonly btnBack: Image
+  declare readonly boxTop: Node
+  declare readonly boxUser: Node
+  declare readonly imgAvatar: Image
+  declare readonly txtName: Label
+  declare readonly subList: List<PlanCard>
+
+  declare protected readonly own: ParamReqOpenUI
+  /** Who is asked for a phone here must give one. */
+  protected readonly noBtnBack: boolean = false
+
+  protected welcome(): void {
+    this.updateUserInfo()
+    this.btnBack.on('click', this, this.onBack)
+    this.boxUser.on('click', this, this.clickBoxUser)
+    Brio.eventBus.on('ShowBindPhone', this, this.showBindPhone)
+    Brio.eventBus.on('REGISTER_END', this, this.updateUserInfo)
+  }
+
+  onPageClose(): void {
+    Brio.eventBus.offAllCaller(this)
+  }
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  onBack(): void {
+    mantle.closeSelfUI(this).catch(console.error)
+  }
+
+  // ---- the parent
+
+  updateUserInfo(): void {
+    if (isVisitor()) {
+      this.txtName.text = '游客登录'
+      return
+    }
+    const { userAvatarUrl, userName } = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_USER_DATA) ?? {}
+    if (userAvatarUrl) this.imgAvatar.skin = userAvatarUrl
+    this.txtName.text = userName
+  }
+
+  private clickBoxUser(): void {
+    if (isVisitor()) mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN!).catch(console.error)
+    else ViewUtil.showMe()
+  }
+
+  showBindPhone(): void {
+    const page = PAGE_CONFIG.PAY_BIND_PHONE!
+    page.params = { noBtnBack: this.noBtnBack, callPage: this.own, callback: this.updateUserInfo }
+    mantle.openUI(page).catch(console.error)
+  }
+
+  onPaySuccess(): void {
+    ViewUtil.showAlertView({
+      desc: '购买成功，快去开启思维成长之旅吧！',
+      onlyOneButton: true,
+      btLeftLabel: '确定',
+    })
+    this.updateUserInfo()
+    if (CUtils.getIsIos() && isVisitor()) this.showBindPhone()
+  }
+
+  // ---- the plans
+
+  /** In the middle when all have room, else to be dragged. */
+  protected showPlans(plans: Plan[]): void {
+    const { subList } = this
+    subList.visible = plans.length > 0
+    subList.renderHandler = (card, index) => card.setData(plans[index]!, this.own, this.onPaySuccess)
+    subList.array = plans
+    const room = subList.parent!.width - INSET * 2
+    const row = plans.length * (PLAN_WIDTH + PLAN_SPACE) - PLAN_SPACE
+    subList.left = INSET + Math.max(0, (room - row) / 2)
+  }
+}

@@ -1,0 +1,72 @@
+import { CONST_ORDERTYPE, E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO, request } from '../../../core'
+import { mantle } from '../../../framework'
+import type { PageCallback } from '../pageCallback'
+
+/** One make of a goods item: this is what is ordered and paid. */
+export interface Spec {
+  id: number
+  attribute: string
+  iconUrl: string
+  /** In yuan. */
+  actualPrice: number | string
+  /** Before the discount. */
+  originPrice: number | string
+  category: CONST_ORDERTYPE
+  mustAddress?: boolean
+  limitPurchaseQuantity?: number
+  appleProductId?: string
+  /** As many as the parent chose. */
+  quantity?: number
+}
+
+export interface Goods {
+  id: number
+  goodsName: string
+  showIcon?: string
+  tagResourceUrl?: string
+  actualPrice: number
+  originPrice: number
+  /** 1: the button says "buy now"; else it points to the discount. */
+  buttonType: number
+  /** Addresses of pictures, parted by commas. */
+  goodsDescription?: string
+  goodsThingList?: Spec[]
+  appleProductId?: string
+}
+
+export interface Plan extends Goods {
+  subscribeMonth: number
+}
+
+export enum CLIENT_ORDER_TYPE {
+  SUBSCRIPTION = 1,
+  GOODS = 2,
+}
+
+/** On the event bus, once a payment has succeeded. */
+export const PAY_SUCCESS = 'paySuccess'
+
+export interface PayData {
+  clientOrderType: CLIENT_ORDER_TYPE
+  goodsName: string
+  goodsThingData: Spec
+  quantity: number
+  addressId?: number | string
+  /** The buyer's note. */
+  msg?: string
+  appleProductId?: string
+}
+
+/** Has no account of its own yet. */
+export const isVisitor = (): boolean => !!GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'isVisitor')
+
+export const isEntity = ({ category }: Spec): boolean => category === CONST_ORDERTYPE.ENTITY
+
+export const requestGoods = async <Kind extends Goods>(ifSubscribe: boolean): Promise<Kind[]> =>
+  (await request<Kind[]>(PROTO.MALL_GET_GOODS_LIST, { ifSubscribe })) ?? []
+
+export function openPayPanel(payData: PayData, caller?: PageCallback): void {
+  const page = PAGE_CONFIG.PAY_PANEL!
+  page.params = { payData, ...caller }
+  mantle.openUI(page).catch(console.error)
+}

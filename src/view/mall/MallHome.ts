@@ -1,0 +1,115 @@
+import { Brio } from '../../bridge'
+import { PAGE_CONFIG } from '../../core'
+import { ease, loader, stage, tween } from '../../engine'
+import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../framework'
+import { type Goods, PAY_SUCCESS, type Plan, requestGoods } from '../common/shop/goods'
+import { MallHomeUI } from './layouts/MallHomeUI'
+import type { MallItem } from './MallItem'
+
+const COLUMNS = 3
+const CARD = 253
+const SPACE = 45
+const SLIDE = 500
+
+/** Where the columns stand. A few goods are in the middle, and later rows line up under the first. */
+export function columnsOf(count: number, room: number): number[] {
+  const columns = Math.min(count, COLUMNS)
+  const left = Math.max(0, (room - columns * (CARD + SPACE) + SPACE) / 2)
+  return Array.from({ length: COLUMNS }, (_, i) => left + i * (CARD + SPACE))
+}
+
+/** The shop: goods in a grid. */
+export class MallHome extends MallHomeUI implements IUIPage {
+  protected override readonly own = PAGE_CONFIG.MALL_HOME!
+  readonly BOX_TOP_INIT_Y = 0
+  readonly BOX_BOTTOM_INIT_TOP = 130
+
+  /** The parent gate has been passed since the shop was entered. */
+  hasParentAuth = false
+  private lastIndex?: number
+  private _from?: ParamReqOpenUI
+
+  setPageData(resp: ParamRespOpenUI, params?: { from?: ParamReqOpenUI }): void {
+    resp.pagePrepared()
+    this._from = params?.from
+    this.welcome()
+    this.btnMustRead.on('click', this, this.showMustRead)
+    Brio.eventBus.on(PAY_SUCCESS, this, this.onPaySuccess)
+    this.tab.on('change', this, this.onTab)
+    this.tab.selectedIndex = 1
+    this.onTab()
+    this.playShowTween()
+  }
+
+  /** Who opens the shop next without a way back must not get this one's. */
+  override onPageClose(): void {
+    super.onPageClose()
+    this.own.params = undefined
+  }
+
+  override onBack(): void {
+    if (this._from) mantle.switchUI(this.own, this._from).catch(console.error)
+    else super.onBack()
+  }
+
+  private playShowTween(): void {
+    const { boxTop, boxBottom } = this
+    boxTop.y = -400
+    boxBottom.top = stage.height
+    tween.to(boxTop, { y: this.BOX_TOP_INIT_Y }, SLIDE, ease.backOut)
+    tween.to(boxBottom, { top: this.BOX_BOTTOM_INIT_TOP }, SLIDE, ease.backIn)
+  }
+
+  private showMustRead(): void {
+    mantle.openUI(PAGE_CONFIG.MUST_READ_BEFORE_BUY!).catch(console.error)
+  }
+
+  // ---- what is on sale
+
+  private onTab(): void {
+    const { selectedIndex } = this.tab
+    if (selectedIndex === this.lastIndex) return
+    this.lastIndex = selectedIndex
+    const courses = selectedIndex === 0
+    this.boxCourse.visible = courses
+    this.boxGoods.visible = !courses
+    const request = courses ? this.reqCourseList() : this.reqGoodsList()
+    request.catch(console.error)
+  }
+
+  private async reqCourseList(): Promise<void> {
+    const plans = await requestGoods<Plan>(true)
+    if (this.destroyed) return
+    this.showPlans(plans)
+    this.lab_no_list.visible = !plans.length
+  }
+
+  private async reqGoodsList(): Promise<void> {
+    const goods = await requestGoods(false)
+    if (this.destroyed) return
+    this.item1.visible = goods.length > 0
+    this.initGoodsList(goods)
+    await this.loadGoodsRes(goods)
+  }
+
+  private initGoodsList(goods: Goods[]): void {
+    const { goodsList } = this
+    goodsList.visible = goods.length > 0
+    this.lab_no_list.visible = !goods.length
+    const columns = columnsOf(goods.length, goodsList.width)
+    goodsList.renderHandler = (card: MallItem, index) => {
+      card.x = columns[index % COLUMNS]!
+      card.setData(goods[index])
+    }
+    goodsList.array = goods
+  }
+
+  /** What the details show first is there before they open. */
+  private async loadGoodsRes(goods: Goods[]): Promise<void> {
+    const icons = [
+      goods.map(({ showIcon }) => showIcon),
+      goods.map(({ goodsThingList }) => goodsThingList?.[0]?.iconUrl),
+    ]
+    for (const batch of icons) await loader.loadAll(batch.filter((path) => !!path) as string[], { kind: 'image' })
+  }
+}

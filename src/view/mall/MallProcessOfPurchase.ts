@@ -1,0 +1,53 @@
+import { CUtils, PAGE_CONFIG, ViewUtil, viewOf } from '../../core'
+import { mantle } from '../../framework'
+import { type Goods, isVisitor } from '../common/shop/goods'
+import type { MallHome } from './MallHome'
+import { SpecsCloseType } from './specs'
+
+const mall = () => viewOf<MallHome>(PAGE_CONFIG.MALL_HOME!)
+
+/** What comes before every purchase: a parent, and an account to buy for. */
+export class MallProcessOfPurchase {
+  static readonly instance = new MallProcessOfPurchase()
+
+  start(itemData: Goods | undefined, closeType: SpecsCloseType, callback?: () => void): void {
+    const buy = () => {
+      if (closeType === SpecsCloseType.BUY_NOW) this.showProductSpecs(itemData, closeType)
+      else callback?.()
+    }
+    this.parentAuth(() => {
+      if (CUtils.getIsIos() || !isVisitor()) buy()
+      else this.showBindPhone(buy)
+    })
+  }
+
+  /** Asks once a visit of the shop. */
+  parentAuth(callback: () => void): void {
+    const home = mall()
+    if (home?.hasParentAuth) {
+      callback()
+      return
+    }
+    const success = () => {
+      if (home) home.hasParentAuth = true
+      callback()
+    }
+    ViewUtil.showParentAuthView({ success })
+  }
+
+  private showBindPhone(buy: () => void): void {
+    const page = PAGE_CONFIG.PAY_BIND_PHONE!
+    const callback = () => {
+      mall()?.updateUserInfo?.()
+      buy()
+    }
+    page.params = { noBtnBack: false, callback }
+    mantle.openUI(page).catch(console.error)
+  }
+
+  private showProductSpecs(data: Goods | undefined, closeType: SpecsCloseType): void {
+    const page = PAGE_CONFIG.PRODUCT_SPECS!
+    page.params = { data, closeType }
+    mantle.openUI(page).catch(console.error)
+  }
+}

@@ -1,0 +1,106 @@
+import { Brio } from '../../bridge'
+import { PAGE_CONFIG } from '../../core'
+import { ease, Image, loader, type Picture, tween } from '../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { fitPicture } from '../common/fitPicture'
+import type { Goods, Spec } from '../common/shop/goods'
+import { ProductDetailsUI } from './layouts/ProductDetailsUI'
+import { MallProcessOfPurchase } from './MallProcessOfPurchase'
+import { order, SpecsCloseType } from './specs'
+
+const SPACE = 15
+
+/** One goods item: its picture, its price, and what the shop tells about it. */
+export class ProductDetails extends ProductDetailsUI implements IUIPage {
+  private goodsDetailData!: Goods
+  private specsData?: Spec
+  private quantity = 1
+
+  setPageData(_resp: ParamRespOpenUI, data: Goods): void {
+    this.goodsDetailData = data
+    this._bt_back.on('click', this, this.onBack)
+    this._box_select_specs.on('click', this, this.showSpecsPanel)
+    this._btn_buy.on('click', this, this.buy)
+    Brio.eventBus.on('selectSpecs', this, this.selectSpecs)
+    this.initView(data)
+    this.playShowTween()
+  }
+
+  onPageClose(): void {
+    Brio.eventBus.off('selectSpecs', this, this.selectSpecs)
+  }
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  private initView({ goodsName, goodsDescription, goodsThingList }: Goods): void {
+    this._label_produce_name.text = goodsName
+    const [first] = goodsThingList ?? []
+    if (first) this.selectSpecs(first)
+    if (goodsDescription) {
+      this._box_produce.height -= 50
+      this.drawImages(goodsDescription.split(',')).catch(console.error)
+    } else this._not_procude.visible = true
+  }
+
+  /** One below the other, as wide as the page. One that can't be had leaves no gap. */
+  private async drawImages(urls: string[]): Promise<void> {
+    const { boxRecommend, box_container, _box_produce } = this
+    const heights = [box_container.height, _box_produce.height]
+    let bottom = 0
+    for (const url of urls) {
+      const picture = await loader.load<Picture>(url, { kind: 'image' })
+      if (this.destroyed) return
+      if (!picture) continue
+      const image = boxRecommend.addChild(new Image())
+      image.skin = url
+      image.y = bottom && bottom + SPACE
+      image.size(boxRecommend.width, (picture.height * boxRecommend.width) / picture.width)
+      bottom = image.y + image.height
+      boxRecommend.height = bottom
+      box_container.height = heights[0]! + bottom
+      _box_produce.height = heights[1]! + bottom
+    }
+  }
+
+  private playShowTween(): void {
+    this.box.height = this.height
+    this.box.y = this.height / 2
+    tween.to(this.box, { y: 0 }, 500, ease.backOut)
+  }
+
+  // ---- the chosen spec
+
+  private showSpecsPanel(): void {
+    const page = PAGE_CONFIG.PRODUCT_SPECS!
+    page.params = { data: this.goodsDetailData, closeType: SpecsCloseType.BACK_TO_DETAIL }
+    mantle.openUI(page).catch(console.error)
+  }
+
+  selectSpecs(spec: Spec): void {
+    const { iconUrl, attribute, actualPrice, originPrice, quantity = 1 } = spec
+    this.specsData = spec
+    this.quantity = quantity
+    fitPicture(this.imgGoods, iconUrl, this.imgGoods.parent!.height)
+    this._label_specs.text = quantity > 1 ? `${attribute}*${quantity}` : attribute
+    const { _label_produce_price: price, _label_produce_price_old: old, priceLine } = this
+    price.text = `${actualPrice}元`
+    old.visible = Number(originPrice) !== Number(actualPrice)
+    old.text = `${originPrice}元`
+    old.x = price.x + price.width + 10
+    priceLine.width = old.width
+  }
+
+  // ---- buttons
+
+  private buy(): void {
+    const { specsData: spec, quantity, goodsDetailData } = this
+    if (!spec) return
+    MallProcessOfPurchase.instance.start(undefined, SpecsCloseType.BACK_TO_DETAIL, () => {
+      order(spec, goodsDetailData.goodsName, quantity).catch(console.error)
+    })
+  }
+
+  private onBack(): void {
+    mantle.closeSelfUI(this).catch(console.error)
+  }
+}

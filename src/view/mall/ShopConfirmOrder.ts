@@ -1,0 +1,124 @@
+import { CUtils, PAGE_CONFIG, PROTO, ViewUtil } from '../../core'
+import { tween } from '../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import type { Address } from '../common/address/AddressForm'
+import { CLIENT_ORDER_TYPE, isEntity, openPayPanel, type Spec } from '../common/shop/goods'
+import { yuan } from '../common/shop/money'
+import { ShopConfirmOrderUI } from './layouts/ShopConfirmOrderUI'
+import { reqIfLegal } from './specs'
+
+const LENGTH = 30
+
+interface OrderParam {
+  data: Spec
+  goodsName: string
+  quantity: number
+}
+
+/** What is about to be ordered, and where it goes. */
+export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
+  private data!: Spec
+  private goodsName = ''
+  private quantity = 1
+  private selectedAddressData?: Address
+
+  setPageData(_resp: ParamRespOpenUI, { data, goodsName, quantity }: OrderParam): void {
+    this.data = data
+    this.goodsName = goodsName
+    // Apple sells lessons one by one
+    this.quantity = CUtils.getIsIos() && !isEntity(data) ? 1 : quantity
+    this.initView(data)
+    this._bt_back.on('click', this, this.onBack)
+    this._btn_result.on('click', this, () => this.showPayPanel().catch(console.error))
+    this._box_select_specs.on('click', this, this.showAddressPanel)
+    this.getDefaultAddress().catch(console.error)
+    this._box_bg.y = -this._box_bg.height - 100
+    tween.to(this._box_bg, { y: (this.height - this._box_bg.height) / 2 + 35 }, 200)
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  private initView({ iconUrl, attribute, actualPrice }: Spec): void {
+    this.showIcon.skin = iconUrl
+    this.txtGoodsName.text = this.goodsName
+    this.txtSpecsName.text = attribute
+    const total = `${yuan(actualPrice, this.quantity).toFixed(2)}元`
+    this.txtPrice.text = `价格：${total}`
+    this.txtTotalPrice.text = `应付：${total}`
+  }
+
+  onBack(): void {
+    mantle.closeSelfUI(this).catch(console.error)
+  }
+
+  // ---- the address
+
+  private async getDefaultAddress(): Promise<void> {
+    const reply = await mantle.reqProto<Address[] | null>({ proto: PROTO.ME_SHOPPING_GET_ADDRESS }).catch(() => null)
+    const addresses = reply?.respData
+    // the parent may have chosen one meanwhile
+    if (this.destroyed || this.selectedAddressData || !addresses?.length) return
+    this.updateAddress(addresses.findLast(({ ifDefault }) => ifDefault) ?? addresses[0])
+  }
+
+  /** Without an address when the chosen one is no more. */
+  updateAddress(address?: Address): void {
+    this.selectedAddressData = address
+    const text = address ? [address.personName, address.phone, address.address].join('  ') : '未添加地址'
+    this._label_adr.text = text.length > LENGTH ? `${text.slice(0, LENGTH)}...` : text
+  }
+
+  private showAddressPanel(): void {
+    const page = PAGE_CONFIG.MALL_ADDRESS_PANEL!
+    page.params = {
+      callPage: PAGE_CONFIG.SHOP_CONFIRM_ORDER,
+      callback: this.updateAddress,
+      selectedId: this.selectedAddressData?.id ?? -1,
+    }
+    mantle.openUI(page).catch(console.error)
+  }
+
+  // ---- the order
+
+  private async showPayPanel(): Promise<void> {
+    const addressId = this.selectedAddressData?.id
+    if (addressId === undefined) {
+      ViewUtil.tips({ content: '未添加地址，请选择您的地址' })
+      return
+    }
+    const refusal = CUtils.getIsIos() && (await this.requestApplePayBindAddress(addressId, this.data.id))
+    if (refusal) {
+      ViewUtil.tips({ content: refusal })
+      return
+    }
+    if (this.destroyed) return
+    const { goodsName, data: goodsThingData, quantity } = this
+    openPayPanel(
+      {
+        clientOrderType: CLIENT_ORDER_TYPE.GOODS,
+        goodsName,
+        goodsThingData,
+        quantity,
+        addressId,
+        msg: this.txtMsg.text,
+      },
+      { callPage: PAGE_CONFIG.SHOP_CONFIRM_ORDER, callback: this.onBack },
+    )
+  }
+
+  /** Why the order can't be placed through Apple; nothing when it can. */
+  private async requestApplePayBindAddress(
+    addressId: Address['id'],
+    goodsThingId: number,
+  ): Promise<string | undefined> {
+    try {
+      const reqData = { addressId, goodsThingId }
+      const { respData } = await mantle.reqProto<boolean>({ proto: PROTO.APPLE_PAY_BIND_ADDRESS, reqData })
+      if (!respData) return '内购添加地址失败!'
+    } catch {
+      return '请求内购添加地址接口失败!'
+    }
+    return reqIfLegal(goodsThingId)
+  }
+}

@@ -1,0 +1,34 @@
+import { PAGE_CONFIG } from '../../core'
+import { ease, stage, tween } from '../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { MarketingViewUI } from './layouts/MarketingViewUI'
+
+const SLIDE = 500
+
+/** What the lessons are good for, and the way into the shop. */
+export class MarketingView extends MarketingViewUI implements IUIPage {
+  constructor() {
+    super()
+    this._box_all.y = stage.height
+    this._bt_back.on('click', this, this.onBack)
+  }
+
+  setPageData(resp: ParamRespOpenUI): void {
+    resp.pagePrepared()
+    this._bt_dy.on('click', this, this.openMall)
+    mantle.playSound('pages/marketing/sound/sound.mp3')
+    tween.to(this._box_all, { y: stage.height - this._box_all.height }, SLIDE, ease.backOut)
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  private openMall(): void {
+    mantle.openUI(PAGE_CONFIG.MALL_HOME!).catch(console.error)
+  }
+
+  private onBack(): void {
+    const close = () => mantle.closeSelfUI(this).catch(console.error)
+    tween.to(this._box_all, { y: this._box_all.y + this._box_all.height }, SLIDE, ease.linear, close)
+  }
+}

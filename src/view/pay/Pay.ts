@@ -1,0 +1,59 @@
+import { ask, CODE, E_TYPE_DATA, GlobalDataCenter, ViewUtil, viewOf } from '../../core'
+import { mantle } from '../../framework'
+import type { PageCallback } from '../common/pageCallback'
+import type { Spec } from '../common/shop/goods'
+
+/** The ways to pay, as the shell numbers them. */
+export enum PAY_TYPE {
+  WECHAT = 1,
+  ALIPAY = 2,
+  APPLE_PAY = 3,
+}
+
+interface PayParam {
+  type: PAY_TYPE
+  userId?: number | string
+  goodThingId: number
+  authorization?: string
+  appleProductId?: string
+  /** From the server, for Alipay and WeChat. */
+  orderInfo?: unknown
+}
+
+export interface PayReply {
+  code: CODE
+  msg?: string
+  orderNo: string
+}
+
+/** What the shell wants to know for every payment. */
+export const buyer = ({ id }: Spec) => ({
+  userId: GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_USER_DATA, 'userId'),
+  goodThingId: id,
+  authorization: GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken'),
+})
+
+/** The shell's payment. */
+export class Pay {
+  private static readonly one = new Pay()
+
+  static instance(): Pay {
+    return Pay.one
+  }
+
+  /** Rejects with the shell's reply, once the buyer has been told. */
+  async pay(param: PayParam): Promise<PayReply> {
+    const reply = await ask<PayReply>('pay', param)
+    if (reply?.code === CODE.SUCCESS) return reply
+    if (reply?.msg) ViewUtil.tips({ content: reply.msg })
+    return Promise.reject(reply)
+  }
+}
+
+/** Tells the page that had something paid, if it is still open. */
+export function reportPaid({ callPage, callback }: PageCallback): void {
+  if (!callPage || !callback) return
+  const view = viewOf(callPage)
+  if (view) callback.call(view, true as never)
+  else mantle.getLogger().error(`找不到对应界面：model:${callPage.model},page:${callPage.page}`)
+}

@@ -1,0 +1,108 @@
+import { Brio } from '../../bridge'
+import { logged, MyLogin, PAGE_CONFIG, PROTO, Switch, viewOf } from '../../core'
+import { type BrioParamRespData, E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { callBack, type PageCallback } from '../common/pageCallback'
+import type { LoginReply } from '../common/SmsForm'
+import { PayBindPhoneUI } from './layouts/PayBindPhoneUI'
+
+/** The registration's pages in the order in which they close. */
+const registration = ['REGISTER_END', 'REGISTER_SEX', 'REGISTER_DATE', 'REGISTER_HOME', 'REGISTER_NAME'] as const
+
+const useLevel = (type: E_UI_TYPE) => {
+  for (const key of registration) PAGE_CONFIG[key]!.type = type
+}
+
+/** They lie over the pages that the binding was asked for from, and all leave at once. */
+async function closeRegistration(): Promise<void> {
+  for (const key of registration) await mantle.closeUI(PAGE_CONFIG[key]!).catch(console.error)
+  useLevel(E_UI_TYPE.LAYER_1)
+}
+
+interface BindParam extends PageCallback {
+  noBtnBack?: boolean
+}
+
+/** Gives a visitor an account with a phone number. */
+export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
+  protected override readonly features = '8'
+  private param: BindParam = {}
+  /** The server hands the code over, and nobody sees it. */
+  private readonly codeless = Switch.SWITCH_PROHIBIT_SMS_CODE
+
+  constructor() {
+    super()
+    if (!this.codeless) return
+    this._box_sms.visible = false
+    this.codeLength = 0
+    this.smsFailure = '登录失败'
+  }
+
+  setPageData(resp: ParamRespOpenUI, param: BindParam): void {
+    resp.pagePrepared()
+    this.param = param
+    this._bt_back.visible = !param.noBtnBack
+    this.listen()
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  protected listen(): void {
+    this._bt_back.on('click', this, this.onBack)
+    this._bt_getCode.on('click', this, this.onGetCode)
+    this._bt_login.on('click', this, () => (this.codeless ? this.onGetCode() : logged(this.onLogin())))
+  }
+
+  onBack(): void {
+    this.leave().catch(console.error)
+  }
+
+  protected leave(): Promise<unknown> {
+    return mantle.closeSelfUI(this)
+  }
+
+  protected override readonly showCountDown = (seconds?: number): void => {
+    this._bt_getCode.label = seconds ? `${seconds}s` : '获取验证码'
+  }
+
+  override onSendSmsData(envelope: BrioParamRespData<string | null>): void {
+    if (!this.codeless) super.onSendSmsData(envelope)
+    else if (envelope.data) {
+      this._input_code.text = envelope.data
+      logged(this.onLogin())
+    }
+  }
+
+  protected override readonly login = (phone: string, smsCode: string): Promise<LoginReply> => {
+    const reqData = { appId: 1, features: this.features, areaCode: '86', phone, smsCode, reLogin: true }
+    return mantle.reqProto({ proto: PROTO.PHONE_BIND, reqData })
+  }
+
+  protected override readonly apply = ({ protoData }: LoginReply): Promise<void> => MyLogin.handleLoginData(protoData)
+
+  protected override readonly onOpenUi = async (): Promise<void> => {
+    await this.leave()
+    if (!this.resume()) await mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST!)
+  }
+
+  /** Goes on with what the phone was asked for, if it was for something. */
+  protected resume(): boolean {
+    const { callPage, callback } = this.param
+    if (callPage) callBack(this.param, undefined)
+    else callback?.()
+    return !!callback
+  }
+
+  protected override readonly openRegHome = async (): Promise<void> => {
+    await mantle.closeUI({ type: E_UI_TYPE.LAYER_1 }).catch(console.warn)
+    useLevel(E_UI_TYPE.LAYER_2)
+    Brio.eventBus.once('REGISTER_END_START', this, this.onRegistered)
+    await mantle.openUI(PAGE_CONFIG.REGISTER_HOME!)
+  }
+
+  private onRegistered(): void {
+    const end = viewOf<{ onOpenHomeUi: () => void }>(PAGE_CONFIG.REGISTER_END!)
+    if (end) end.onOpenHomeUi = () => closeRegistration().catch(console.error)
+    this.onBack()
+  }
+}

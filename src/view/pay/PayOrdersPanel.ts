@@ -1,0 +1,71 @@
+import { type CONST_ORDERTYPE, codeOf, refusalOf, ViewUtil } from '../../core'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import type { Goods } from '../common/shop/goods'
+import { PayOrdersPanelUI } from './layouts/PayOrdersPanelUI'
+import { createOrder, type Order, type Provider, preparePayment } from './orders'
+import { PAY_TYPE } from './Pay'
+
+const REFUSED = 800
+
+type Ordered = Goods & { category?: CONST_ORDERTYPE }
+
+/** Orders one goods item and has its payment prepared. */
+export class PayOrdersPanel extends PayOrdersPanelUI implements IUIPage {
+  /** What was shown last is shown again when nothing else is given. */
+  static data?: Ordered
+
+  private isWaitNativeCallback = false
+
+  setPageData(resp: ParamRespOpenUI, params?: { data?: Ordered }): void {
+    resp.pagePrepared()
+    this.btnBack.on('click', this, this.onBack)
+    this.btnAliPay.on('click', this, this.pay, [PAY_TYPE.ALIPAY])
+    this.btnWeChat.on('click', this, this.pay, [PAY_TYPE.WECHAT])
+    if (params?.data) PayOrdersPanel.data = params.data
+    this.initView(PayOrdersPanel.data)
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  private initView(data?: Ordered): void {
+    const spec = data?.goodsThingList?.[0]
+    if (!spec) return
+    const { actualPrice, originPrice, iconUrl } = spec
+    this.subscriptionIcon.skin = iconUrl
+    this.subscriptionName.text = data.goodsName
+    this.txtPrice1.text = `现价： ￥${Number(actualPrice)}`
+    this.txtPrice2.text = `原价： ￥${Number(originPrice)}`
+    this.txtPrice2.visible = Number(actualPrice) !== Number(originPrice)
+    this.priceLine.width = this.txtPrice2.width
+  }
+
+  private onBack(): void {
+    mantle.closeSelfUI(this).catch(console.error)
+  }
+
+  private pay(provider: Provider): void {
+    const { data } = PayOrdersPanel
+    if (this.isWaitNativeCallback || !data?.goodsThingList?.length) return
+    this.isWaitNativeCallback = true
+    this.order(data, provider)
+      .catch(() => false)
+      .then((ordered) => {
+        this.isWaitNativeCallback = ordered
+      })
+  }
+
+  private async order({ goodsName, category, goodsThingList }: Ordered, provider: Provider): Promise<boolean> {
+    const spec = goodsThingList![0]!
+    const line = { orderName: goodsName, orderType: category ?? spec.category, goodThingId: spec.id, quantity: 1 }
+    let order: Order | null
+    try {
+      order = await createOrder(line)
+    } catch (error) {
+      ViewUtil.tips({ content: (codeOf(error) === REFUSED && refusalOf(error)) || '请求创建订单接口失败' })
+      return false
+    }
+    if (order) await preparePayment(provider, order.orderNum)
+    return !!order
+  }
+}

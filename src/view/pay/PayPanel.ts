@@ -1,0 +1,227 @@
+import { Brio } from '../../bridge'
+import { CONST_ORDERTYPE, CUtils, codeOf, EventTrackingManager, PAGE_CONFIG, refusalOf, ViewUtil } from '../../core'
+import { clock, ease, type Node, Timeline, tween } from '../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { openCustomerService } from '../common/customerService'
+import type { PageCallback } from '../common/pageCallback'
+import { CLIENT_ORDER_TYPE, isEntity, PAY_SUCCESS, type PayData } from '../common/shop/goods'
+import { yuan } from '../common/shop/money'
+import { PayPanelUI } from './layouts/PayPanelUI'
+import { createOrder, isPaid, type Order, type Provider, preparePayment } from './orders'
+import { buyer, PAY_TYPE, Pay, reportPaid } from './Pay'
+
+/** The server tells the reason of such a refusal in words for the buyer. */
+const REFUSED = 800
+/** How often the server is asked whether the money has come, and how long it may rest in between. */
+const POLLS = 6
+const POLL_REST = 2000
+
+const names = {
+  [PAY_TYPE.WECHAT]: 'WeChatPay',
+  [PAY_TYPE.ALIPAY]: 'Alipay',
+  [PAY_TYPE.APPLE_PAY]: 'ApplePay',
+} as const
+
+const complain = () => ViewUtil.toast({ content: '接口出错了呢，请联系客服' })
+
+/** Where the buyer chooses how to pay, and where it is seen through. */
+export class PayPanel extends PayPanelUI implements IUIPage {
+  static readonly SUBSCRIPTION = CLIENT_ORDER_TYPE.SUBSCRIPTION
+  static readonly GOODS = CLIENT_ORDER_TYPE.GOODS
+  static readonly PAY_SUCCESS = PAY_SUCCESS
+
+  private data!: PayData
+  private caller: PageCallback = {}
+  private paying = false
+  private readonly turning = new Timeline()
+    .to(this.loadingIcon, { rotation: 360 }, 1000)
+    .to(this.loadingIcon, { rotation: 0 }, 1)
+
+  constructor() {
+    super()
+    this._box_container.scale(0)
+  }
+
+  setPageData(resp: ParamRespOpenUI, { payData, ...caller }: PageCallback & { payData: PayData }): void {
+    resp.pagePrepared()
+    this.data = payData
+    this.caller = caller
+    for (const button of [this.btnCloseDiscount, this.btnCloseSimple]) button.on('click', this, this.onBack)
+    this.offer([this.btnAliPayDiscount, this.btnAliPaySimple], !this.byApple, () => this.payBy(PAY_TYPE.ALIPAY))
+    this.offer([this.btnWeChatDiscount, this.btnWeChatSimple], !this.byApple, () => this.payBy(PAY_TYPE.WECHAT))
+    this.offer([this.btnApplePayDiscount, this.btnApplePaySimple], this.byApple, () => this.payByApple())
+    this.showView()
+    tween.to(this._box_container, { scaleX: 1.3, scaleY: 1.3 }, 300, ease.circOut, () =>
+      tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 300),
+    )
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  onPageClose(): void {
+    this.hideLoading()
+  }
+
+  /** Apple sells what needs no parcel, and nobody else may there. */
+  private get byApple(): boolean {
+    return CUtils.getIsIos() && !isEntity(this.data.goodsThingData)
+  }
+
+  private offer(buttons: Node[], visible: boolean, pay: () => Promise<void>): void {
+    for (const button of buttons) {
+      button.visible = visible
+      button.on('click', this, () => this.attempt(pay).catch(console.error))
+    }
+  }
+
+  private showView(): void {
+    const { clientOrderType, goodsName, goodsThingData, quantity } = this.data
+    const { iconUrl, actualPrice, originPrice } = goodsThingData
+    const discount = clientOrderType !== CLIENT_ORDER_TYPE.GOODS && Number(actualPrice) !== Number(originPrice)
+    this.boxDiscount.visible = discount
+    this.boxSimple.visible = !discount
+    if (!discount) {
+      this.txtMoney.text = `应付金额：${yuan(actualPrice, quantity).toFixed(2)}元`
+      return
+    }
+    this.subscriptionIcon.skin = iconUrl
+    this.subscriptionName.text = goodsName
+    this.txtPrice1.text = `现价： ${yuan(actualPrice)}元`
+    this.txtPrice2.text = `原价： ${yuan(originPrice)}元`
+    this.priceLine.width = this.txtPrice2.width
+  }
+
+  // ---- paying
+
+  /** A second tap must not buy twice. */
+  private async attempt(pay: () => Promise<void>): Promise<void> {
+    if (this.paying) return
+    this.paying = true
+    try {
+      await pay()
+    } finally {
+      this.paying = false
+    }
+  }
+
+  private async payBy(type: Provider): Promise<void> {
+    const order = await this.createOrder()
+    if (!order) return
+    EventTrackingManager.placeAnOrder(order)
+    let orderInfo: unknown
+    try {
+      orderInfo = await preparePayment(type, order.orderNum)
+    } catch {
+      complain()
+      this.close()
+      return
+    }
+    const { goodsThingData, appleProductId } = this.data
+    try {
+      await Pay.instance().pay({ type, orderInfo, ...buyer(goodsThingData), appleProductId })
+    } catch {
+      this.close()
+      return
+    }
+    await this.awaitMoney(order, type)
+  }
+
+  private async createOrder(): Promise<Order | null> {
+    const { goodsName, goodsThingData, quantity, addressId, msg } = this.data
+    const { id, category } = goodsThingData
+    const line = { orderName: goodsName, orderType: category, goodThingId: id, quantity }
+    try {
+      return await createOrder(line, {
+        ...(addressId && { orderAddressDTO: { userAddressId: addressId } }),
+        ...(msg && { purchaserLeaveNote: msg }),
+      })
+    } catch (error) {
+      if (codeOf(error) === REFUSED) ViewUtil.tips({ content: refusalOf(error)! })
+      return null
+    }
+  }
+
+  /** The shell only says that the buyer is done. What counts is what the server has. */
+  private async awaitMoney(order: Order, type: Provider): Promise<void> {
+    this.showLoading()
+    try {
+      for (let asked = 1; ; asked++) {
+        if (await isPaid(order.orderNum)) break
+        if (asked === POLLS) {
+          this.hideLoading()
+          this.showFailAlert()
+          return
+        }
+        await new Promise<void>((next) => clock.once(POLL_REST, this, next))
+      }
+    } catch {
+      this.hideLoading()
+      complain()
+      this.close()
+      return
+    }
+    this.succeed(order, type)
+  }
+
+  private async payByApple(): Promise<void> {
+    const { goodsThingData } = this.data
+    const { actualPrice: payableAmount, appleProductId } = goodsThingData
+    const type = PAY_TYPE.APPLE_PAY
+    try {
+      const { orderNo: orderNum } = await Pay.instance().pay({ type, ...buyer(goodsThingData), appleProductId })
+      this.succeed({ orderNum, payableAmount }, type)
+    } catch {
+      this.close()
+    }
+  }
+
+  private succeed(order: Order, type: PAY_TYPE): void {
+    mantle.getLogger().info('支付成功')
+    EventTrackingManager.pay(order, names[type])
+    Brio.eventBus.event(PAY_SUCCESS)
+    reportPaid(this.caller)
+    this.close()
+  }
+
+  private showLoading(): void {
+    this.loadingBox.visible = true
+    this.loadingIcon.rotation = 0
+    this.turning.play(true)
+  }
+
+  private hideLoading(): void {
+    this.loadingBox.visible = false
+    this.turning.pause()
+  }
+
+  private showFailAlert(): void {
+    ViewUtil.showAlertView({
+      desc: '支付失败，视乎是遇到问题了呢，需要帮助吗？',
+      btLeftLabel: '不需要',
+      btRightlabel: '需要',
+      btRightCallback: () => openCustomerService().catch(console.error),
+      callPage: PAGE_CONFIG.PAY_PANEL,
+    })
+  }
+
+  // ---- leaving
+
+  private onBack(): void {
+    if (this.data.goodsThingData.category !== CONST_ORDERTYPE.VIRTUAL) {
+      this.close()
+      return
+    }
+    ViewUtil.showAlertView({
+      desc: '您真的要放弃购买吗？继续放弃您将失去海量课程思维提升的最优方法',
+      btLeftLabel: '下次再说',
+      btRightlabel: '继续购买',
+      btLeftCallback: () => this.close(),
+      callPage: PAGE_CONFIG.PAY_PANEL,
+    })
+  }
+
+  private close(): void {
+    if (!this.destroyed) mantle.closeSelfUI(this).catch(console.error)
+  }
+}

@@ -1,0 +1,69 @@
+import { CUtils, EventTrackingManager, PROTO, request, ViewUtil, viewOf } from '../../core'
+import type { ParamReqOpenUI } from '../../framework'
+import { CLIENT_ORDER_TYPE, type Goods, isVisitor, openPayPanel, type Plan } from '../common/shop/goods'
+import type { ShopPage } from '../common/shop/ShopPage'
+import { SubscribeItemUI } from './layouts/SubscribeItemUI'
+import { buyer, PAY_TYPE, Pay, reportPaid } from './Pay'
+
+const dir = 'pages/pay/image'
+const units: Record<number, string> = { 1: '月', 3: '季', 6: '半年', 12: '年' }
+const ZHE_SPACE = 1
+
+/** A plan: lessons for some months. */
+export class SubscribeItem extends SubscribeItemUI {
+  private data!: Plan
+  private callPage!: ParamReqOpenUI
+  private callback?: () => void
+
+  constructor() {
+    super()
+    this.btnBuy.on('click', this, this.onBtnBuyClick)
+  }
+
+  setData(data: Plan, callPage: ParamReqOpenUI, callback: () => void): void {
+    Object.assign(this, { data, callPage, callback })
+    const { subscribeMonth: months, actualPrice, originPrice, showIcon, buttonType } = data
+    this.bg.skin = showIcon || `${dir}/subscribe_bg.png`
+    this.txtCurrentPrice.text = `${actualPrice}元/${units[months] ?? '月'}`
+    this.txtCurrentPrice.strokeColor = months === 12 ? '#EF301C' : '#EF881C'
+    this.txtMonthCost.text = `折合${(actualPrice / months).toFixed(1)}元/月`
+    this.btnBuy.skin = `${dir}/btn_buy_${buttonType === 1 ? 'now' : 'discounts'}.png`
+    this.imgHot.visible = actualPrice !== originPrice
+    this.showDiscount((actualPrice / originPrice) * 10)
+  }
+
+  private showDiscount(tenths: number): void {
+    const { txtDiscounts, txtZhe, imgHot } = this
+    txtDiscounts.text = tenths.toFixed(1)
+    txtDiscounts.x = (imgHot.width - txtDiscounts.width - txtZhe.width - ZHE_SPACE) / 2
+    txtZhe.x = txtDiscounts.x + txtDiscounts.width + ZHE_SPACE
+  }
+
+  private onBtnBuyClick(): void {
+    ViewUtil.showParentAuthView({ success: () => this.buy().catch(console.error) })
+  }
+
+  private async buy(): Promise<void> {
+    if (isVisitor() && !CUtils.getIsIos()) {
+      viewOf<ShopPage>(this.callPage)?.showBindPhone?.()
+      return
+    }
+    const { callPage, callback } = this
+    const goods = await request<Goods>(PROTO.ORDER_GET_GOODS_DETAIL, { id: this.data.id })
+    const spec = goods?.goodsThingList?.[0]
+    if (!spec) return
+    const { goodsName, appleProductId } = goods
+    if (!CUtils.getIsIos()) {
+      const clientOrderType = CLIENT_ORDER_TYPE.SUBSCRIPTION
+      const payData = { clientOrderType, goodsName, goodsThingData: spec, quantity: 1, appleProductId }
+      openPayPanel(payData, { callPage, callback })
+      return
+    }
+    const paid = await Pay.instance()
+      .pay({ type: PAY_TYPE.APPLE_PAY, ...buyer(spec), appleProductId })
+      .catch(() => null)
+    if (!paid) return
+    EventTrackingManager.pay({ payableAmount: spec.actualPrice, orderNum: paid.orderNo }, 'ApplePay')
+    reportPaid({ callPage, callback })
+  }
+}

@@ -1,0 +1,39 @@
+import { box, image, label, pageLayout, view } from '../../../engine'
+import { press, soft } from '../../common/layouts/look'
+
+const dir = 'pages/pay/image'
+const white = { bold: true, color: '#ffffff' } as const
+
+export class SubscribeItemUI extends pageLayout(
+  'pay.SubscribeItem',
+  view({ width: 235, height: 362 }, [
+    box({ y: 9, width: 235, height: 353 }, [
+      image({ skin: `${dir}/subscribe_bg.png`, width: 235, height: 353 }),
+      image({ var: 'bg', skin: `${dir}/subscribe_bg.png`, width: 235, height: 353 }),
+      image({ skin: `${dir}/icon_money.png`, x: 14, y: 184 }),
+      label({ var: 'txtCurrentPrice', fontSize: 30, ...white, stroke: 5, strokeColor: '#EF881C', x: 54, y: 184 }),
+      box({ var: 'boxMonthCost', width: 160, height: 20, centerX: 0, y: 230 }, [
+        label({ var: 'txtMonthCost', fontSize: 18, color: soft, align: 'center', left: 0, right: 0, centerY: 0 }),
+      ]),
+    ]),
+    image({ var: 'btnBuy', skin: `${dir}/btn_buy_now.png`, centerX: 0, bottom: 11 }, [
+      box({ renderType: 'hit', x: -20, y: -278, width: 230, height: 358 }),
+      box({
+        var: 'ske_buy',
+        runtime: 'VxSkeleton',
+        url: 'pages/mall/animation/eff_button_buy.sk',
+        curAniName: 'stand',
+        bLoop: true,
+        scaleX: 0.5,
+        scaleY: 0.5,
+        centerX: 0,
+        centerY: 0,
+      }),
+      ...press,
+    ]),
+    image({ var: 'imgHot', skin: `${dir}/img_hot.png`, right: -12, y: -6, visible: false }, [
+      label({ var: 'txtDiscounts', fontSize: 28, ...white, y: 10 }),
+      label({ var: 'txtZhe', text: '折', fontSize: 20, ...white, y: 17 }),
+    ]),
+  ]),
+) {}
