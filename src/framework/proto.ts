@@ -27,6 +27,8 @@ export interface BrioParamRespData<Data = unknown> {
   code: number
   data?: Data
   message?: string
+  /** How many there are in all, where only a page is sent. */
+  count?: number
   /** Server time in milliseconds. */
   time?: number | string
   publicConfig?: unknown

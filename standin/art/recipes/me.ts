@@ -81,6 +81,14 @@ const lever = (on: boolean) =>
 const withSign = (icon: string) =>
   kit.picture(230, 280, kit.at(friend('bromo', 270), 0, 10) + kit.emoji(icon, 150, 10, 76))
 
+const goodsIcons = [
+  ['abacus', 'sun'],
+  ['books', 'leaf'],
+  ['puzzle-piece', 'plum'],
+  ['teddy-bear', 'rose'],
+  ['graduation-cap', 'sky'],
+] as const
+
 export const me: Recipes = {
   'pages/me/meHome/image': () => ({
     'img_bg.jpg': ground(),
@@ -147,4 +155,31 @@ export const me: Recipes = {
     'img_bg.jpg': kit.sea(),
     'img_boarder.png': kit.faded(kit.flat('#2f86bd', 32, 120), 0.55),
   }),
+
+  'pages/me/myShopping/myShoppingHome/image': () => ({
+    ...captions({ img_ddgl: '订单管理', img_dzgl: '地址管理' }),
+    'img_order.png': kit.row(436, 152),
+    'img_icon.png': kit.tile('wrapped-gift', 'sun', 116),
+    'img_address.png': kit.row(888, 122),
+    'img_default.png': kit.plain(72, 36, 'orange'),
+    'btn_pen.png': kit.round('pencil', 'sky', 72),
+    'img_bt.png': kit.plain(170, 60, 'cream'),
+    'img_bt_1.png': kit.plain(170, 60, 'sun'),
+  }),
+
+  'pages/me/OrderDetails/image': () => ({
+    'img_panel.png': kit.sheet(989, 570, 'sky'),
+    'img_title.png': kit.ribbon('订单详情', 360),
+    'img_icon.png': kit.tile('wrapped-gift', 'sun', 150),
+    'img_left.png': kit.field(400, 396),
+    'img_right.png': kit.field(510, 396),
+    'img_strip.png': kit.field(922, 56),
+    'img_place.png': kit.icon('round-pushpin', 40),
+    'btn_copy.png': kit.plain(88, 50, 'sky'),
+    'btn_delete.png': kit.iconButton('wastebasket', '删除', 130, 'rose', 60),
+  }),
+
+  /** Pictures of the shop's goods, as the server names them. */
+  'goods/image': () =>
+    Object.fromEntries(goodsIcons.map(([icon, colour]) => [`${icon}.png`, kit.tile(icon, colour, 300)])),
 }

@@ -39,11 +39,9 @@ export const panel = {
   centerY: -26,
 } as const
 
-export const ribbon = <const N extends string>(name: N, text: string) =>
+export const ribbon = <const P extends { var?: string; text: string }>(props: P) =>
   image({ skin: 'common/image/img_title.png', centerX: 0, y: -24 }, [
     label({
-      var: name,
-      text,
       fontSize: 36,
       bold: true,
       color: '#ffffff',
@@ -51,5 +49,6 @@ export const ribbon = <const N extends string>(name: N, text: string) =>
       strokeColor: '#c2570f',
       centerX: 0,
       centerY: -5,
+      ...props,
     }),
   ])

@@ -100,7 +100,7 @@ export class MySettingsHomeUI extends pageLayout(
     box({ var: '_box_container', left: 0, right: 0, top: 0, bottom: 0 }, [ground]),
     box({ var: '_box_main', ...panel }, [
       image({ skin: `${home}/img_panel.png` }),
-      ribbon('_lab_title', 'WIFI提醒'),
+      ribbon({ var: '_lab_title', text: 'WIFI提醒' }),
       box({ var: '_box_views', ...place }, [
         box(
           { runtime: 'view/me/mySettings/MySettingWifi', width: 880, height: 430 },

@@ -1,0 +1,181 @@
+import { E_TYPE_DATA, GlobalDataCenter, PROTO, ViewUtil } from '../../../core'
+import { mantle, type ParamReqOpenUI } from '../../../framework'
+import { type Area, detailOf, indexesOf, pathAt } from './areas'
+import { AddressFormUI } from './layouts/AddressFormUI'
+
+declare module '../../../engine/display/elements' {
+  interface Runtimes {
+    'view/common/AddressForm': AddressForm
+  }
+}
+
+/** An address as the server lists it. */
+export interface Address {
+  id: number | string
+  personName: string
+  phone: string
+  /** Province, city, district and the rest, parted by blanks. */
+  address: string
+  ifDefault: boolean | number
+  /** The codes of province, city and district, parted by commas. */
+  region?: string
+  /** Only the address asked for alone has it in full. */
+  phoneDecrypt?: string
+}
+
+const ask = (content: string) => ViewUtil.tips({ content })
+
+/** Where a parent writes down where parcels go. */
+export class AddressForm extends AddressFormUI {
+  /** The page that shows the form. */
+  callPage?: ParamReqOpenUI
+  /** The form is done with; `changed` when the list on the server is another one now. */
+  closeHandler: ((changed: boolean) => void) | null = null
+
+  private _addressId: number | string | null = null
+  private _allCities: Area[] = []
+  /** Province, city and district; what is missing has not been chosen. */
+  private chosen: number[] = []
+  private region?: string
+  private readonly combos = [this._combo_province, this._combo_city, this._combo_district]
+
+  constructor() {
+    super()
+    this.combos.forEach((combo, level) => {
+      combo.selectHandler = (index) => this.choose(level, index)
+    })
+    this._bt_saveAddress.on('click', this, () => this.saveAddress().catch(console.error))
+    this._bt_delect_address.on('click', this, this.delectAddress)
+  }
+
+  override onEnable(): void {
+    if (!this._allCities.length) this.getAllCities().catch(console.error)
+  }
+
+  // ---- what it shows
+
+  addNewAress(): void {
+    this.fill(null, { personName: '', phone: '', address: '', ifDefault: false })
+    this.choose(0, 0)
+  }
+
+  edit(address: Address): void {
+    this.fill(address.id, address)
+    this.showRegion(address.region)
+  }
+
+  private fill(
+    id: number | string | null,
+    { personName, phone, phoneDecrypt, address, ifDefault }: Omit<Address, 'id'>,
+  ): void {
+    this._addressId = id
+    this._input_name.text = personName
+    this._input_phone.text = phoneDecrypt ?? phone
+    this._input_address.text = detailOf(address)
+    this._checkbox.selected = !!ifDefault
+  }
+
+  // ---- the areas
+
+  private async getAllCities(): Promise<void> {
+    try {
+      const { respData } = await mantle.reqProto<Area[] | null>({ proto: PROTO.GET_ALL_CITIES })
+      this._allCities = respData ?? []
+    } catch {
+      ask('获取省市区列表失败')
+      return
+    }
+    if (this.destroyed) return
+    // the form may have been opened meanwhile
+    if (this._addressId === null) this.choose(0, 0)
+    else this.showRegion(this.region)
+  }
+
+  private showRegion(region?: string): void {
+    this.region = region
+    this.chosen = indexesOf(this._allCities, region)
+    this.showAreas()
+  }
+
+  /** The levels below start with their first area. */
+  private choose(level: number, index: number): void {
+    this.chosen = [...this.chosen.slice(0, level), index, 0, 0].slice(0, this.combos.length)
+    this.showAreas()
+  }
+
+  private showAreas(): void {
+    const path = pathAt(this._allCities, this.chosen)
+    this.combos.forEach((combo, level) => {
+      const areas = level === 0 ? this._allCities : (path[level - 1]?.childList ?? [])
+      combo.labels = areas.map(({ shortName }) => shortName).join()
+      combo.selectedIndex = path[level] ? this.chosen[level]! : -1
+    })
+  }
+
+  // ---- the server
+
+  /** What is wrong with the form. */
+  private get flaw(): string | undefined {
+    const phone = this._input_phone.text
+    const last = pathAt(this._allCities, this.chosen).at(-1)
+    const flaws: [boolean, string][] = [
+      [!this._input_name.text, '请输入姓名'],
+      [!phone, '请输入电话号码'],
+      [phone.length < 5 || phone.length > 12, '电话号码长度需要在5-12之间'],
+      [!this._input_address.text, '请输入详细地址'],
+      [!last || !!last.childList?.length, '请选择所在地'],
+    ]
+    return flaws.find(([wrong]) => wrong)?.[1]
+  }
+
+  private async saveAddress(): Promise<void> {
+    const { flaw } = this
+    if (flaw) {
+      ask(flaw)
+      return
+    }
+    const path = pathAt(this._allCities, this.chosen)
+    // some cities have no districts: their place stays empty
+    const areas = this.combos.map((_, level) => path[level])
+    const reqData = {
+      id: this._addressId,
+      personName: this._input_name.text,
+      address: [...areas.map((area) => area?.shortName ?? ''), this._input_address.text].join(' '),
+      phone: this._input_phone.text,
+      ifDefault: this._checkbox.selected ? 1 : 0,
+      userId: GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userId'),
+      areaCode: 0,
+      countryId: 0,
+      email: '',
+      region: areas.map((area) => area?.areaCode ?? '').join(),
+    }
+    try {
+      const { respData } = await mantle.reqProto({ proto: PROTO.ME_SHOPPING_ADD_MODIFY_ADDRESS, reqData })
+      if (respData && !this.destroyed) this.closeHandler?.(true)
+    } catch {
+      ask('保存地址失败')
+    }
+  }
+
+  private delectAddress(): void {
+    if (this._addressId === null) {
+      this.closeHandler?.(false)
+      return
+    }
+    ViewUtil.showAlertView({
+      desc: '确定要删除该地址吗？',
+      callPage: this.callPage,
+      btLeftCallback: () => this.deleteStored().catch(console.error),
+    })
+  }
+
+  private async deleteStored(): Promise<void> {
+    const request = { proto: PROTO.ME_SHOPPING_DELETE_ADDRESS, reqData: { addressId: this._addressId } }
+    const deleted = await mantle.reqProto(request).then(
+      ({ respData }) => !!respData,
+      () => false,
+    )
+    ask(`删除地址${deleted ? '成功' : '失败'}`)
+    if (deleted && !this.destroyed) this.closeHandler?.(true)
+  }
+}

@@ -1,0 +1,38 @@
+/** A province, a city or a district. */
+export interface Area {
+  areaCode: number
+  shortName: string
+  childList?: Area[] | null
+}
+
+/** The chosen area of each level, from the province down. Levels without areas are left out. */
+export function pathAt(provinces: readonly Area[], indexes: readonly number[]): Area[] {
+  const path: Area[] = []
+  let areas: readonly Area[] = provinces
+  for (const index of indexes) {
+    const area = areas[index]
+    if (!area) break
+    path.push(area)
+    areas = area.childList ?? []
+  }
+  return path
+}
+
+/** Where the codes of a stored region stand in the tree; as far as it knows them. */
+export function indexesOf(provinces: readonly Area[], region = ''): number[] {
+  const indexes: number[] = []
+  let areas: readonly Area[] = provinces
+  for (const code of region.split(',')) {
+    const index = areas.findIndex(({ areaCode }) => areaCode === Number(code))
+    if (index < 0) break
+    indexes.push(index)
+    areas = areas[index]!.childList ?? []
+  }
+  return indexes
+}
+
+/** What was typed behind province, city and district. */
+export function detailOf(address: string): string {
+  const words = address.split(' ')
+  return words.length > 3 ? words.slice(3).join(' ') : address
+}

@@ -1,0 +1,141 @@
+import { Brio } from '../../../bridge'
+import { ask, CONST_ORDERTYPE, PAGE_CONFIG, PROTO, request, ViewUtil } from '../../../core'
+import { type Image, type Label, tween } from '../../../engine'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { OrderDetailsUI } from './layouts/OrderDetailsUI'
+
+interface AddressLine {
+  addressee?: string
+  mobile?: string
+  fullAddress?: string
+}
+
+interface Order {
+  orderType: CONST_ORDERTYPE
+  status: number
+  statusText: string
+  iconUrl: string
+  goodsName?: string
+  orderAmount?: number | string
+  discountAmount?: number | string
+  paidAmount?: number | string
+  orderNum?: string
+  payTime?: string
+  orderStartTime?: string
+  orderEndTime?: string
+  quantity?: number
+  attribute?: string
+  orderAddressVo?: AddressLine
+}
+
+/** Unpaid and cancelled ones. */
+const DELETABLE = [1, 5]
+
+const shown = (value?: number | string) => String(value || '--')
+const dayOf = (time?: string) => shown(time).split(' ')[0]
+
+/** One order, of lessons or of goods that come in a parcel. */
+export class OrderDetails extends OrderDetailsUI implements IUIPage {
+  private orderNum = ''
+
+  constructor() {
+    super()
+    this.alpha = 0
+    this.box_con.scale(0.1)
+    this._bt_back.on('click', this, this.onBack)
+  }
+
+  setPageData(resp: ParamRespOpenUI): void {
+    this.orderNum = (resp.params as { data1: string }).data1
+    this.show(resp).catch(console.error)
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  private async show(resp: ParamRespOpenUI): Promise<void> {
+    try {
+      const order = await request<Order>(`${PROTO.GET_ORDER_DETAILS}/${this.orderNum}`)
+      if (this.destroyed) return
+      this.showMyOrder(order!)
+    } catch (error) {
+      mantle.getLogger().warn('{0}', error)
+      ViewUtil.tips({ content: '请求订单详情失败!' })
+      this.onBack()
+      return
+    }
+    this.btn_delete.on('click', this, this.onDelete)
+    this.alpha = 1
+    tween.to(this.box_con, { scaleX: 1, scaleY: 1 }, 200)
+    resp.pagePrepared()
+  }
+
+  private showMyOrder(order: Order): void {
+    const entity = order.orderType === CONST_ORDERTYPE.ENTITY
+    const form = entity ? this._entity : this._virtural
+    const texts: Record<string, string> = {
+      goodsName: shown(order.goodsName),
+      orderAmount: `${shown(order.orderAmount)}元`,
+      discountAmount: shown(order.discountAmount),
+      paidAmount: `${shown(order.paidAmount)}元`,
+      orderNum: shown(order.orderNum),
+      payTime: shown(order.payTime),
+      quantity: `X${shown(order.quantity)}`,
+      attribute: shown(order.attribute),
+      ordertime: `${dayOf(order.orderStartTime)}-${dayOf(order.orderEndTime)}`,
+    }
+    for (const [name, text] of Object.entries(texts)) {
+      const label = form.getChildByName<Label>(name)
+      if (label) label.text = text
+    }
+    form.getChildByName<Image>('showIcon')!.skin = order.iconUrl
+    form
+      .getChildByName('copy_btn')!
+      .on('click', this, () => this.onClicKCopy(shown(order.orderNum)).catch(console.error))
+    if (entity) this.showAddress(order.orderAddressVo!)
+    this.btn_delete.visible = DELETABLE.includes(order.status)
+    this.statusText.text = order.statusText === '待支付' ? '已取消' : order.statusText
+    form.visible = true
+  }
+
+  /** One line, cut where it is too long. */
+  private showAddress({ addressee, mobile, fullAddress }: AddressLine): void {
+    const { addressLine } = this
+    addressLine.text = [addressee, mobile, fullAddress].map((part) => `${shown(part)}  `).join('')
+    const [first, more] = addressLine.lines
+    if (more) addressLine.text = `${first!.slice(0, -1)}...`
+  }
+
+  onBack(): void {
+    mantle.closeSelfUI(this).catch(console.error)
+  }
+
+  async onClicKCopy(orderNum: string): Promise<void> {
+    const { code } = await ask<{ code: number }>('clipboard', { type: 1, value: orderNum })
+    ViewUtil.tips({ content: `复制${code === 1 ? '成功' : '失败'}` })
+  }
+
+  // ---- deleting
+
+  private onDelete(): void {
+    ViewUtil.showAlertView({
+      desc: '你将永远删除该订单记录',
+      btLeftLabel: '取消',
+      btRightlabel: '删除',
+      descAlign: 'center',
+      callPage: PAGE_CONFIG.ORDERDETAILS,
+      btRightCallback: () => this.delepos().catch(console.error),
+    })
+  }
+
+  async delepos(): Promise<void> {
+    try {
+      await request(PROTO.DELETEBYORDERNUM + this.orderNum)
+    } catch (error) {
+      ViewUtil.toast({ content: (error as Error).message })
+      return
+    }
+    Brio.eventBus.event('freshOrders')
+    if (!this.destroyed) this.onBack()
+  }
+}
