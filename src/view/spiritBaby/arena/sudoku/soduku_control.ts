@@ -31,7 +31,7 @@ const BOARDS = 3
 const [WIDTH, HEIGHT] = [2048, 1536]
 const { BUDENGHAO, JIOU, JUCHI, SHASHOU } = E_NEW_SUDOKU_TYPE
 
-const variants: Record<string, typeof sudo_default> = {
+export const variants: Record<string, typeof sudo_default> = {
   [BUDENGHAO]: sudo_inequality,
   [JIOU]: sudo_oddeven,
   [JUCHI]: sudo_sawtooth,
@@ -69,7 +69,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
   private mNewSudoRankEnum = 0
   private mOpenUiPageNum = 0
   private resp!: ParamRespOpenUI
-  private mAddChildUi?: BoardView
+  mAddChildUi?: BoardView
   private mDestoryBox?: sudo_default
   private ground?: Image
 
@@ -109,7 +109,8 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     const scale = Math.max(stage.width / WIDTH, stage.height / HEIGHT)
     for (const box of [this.map, this.boxS, this.boxX]) box.scale(scale)
     this.map.pos((stage.width - WIDTH * scale) / 2, (stage.height - HEIGHT * scale) / 2)
-    this.boxTime.pos(stage.width, 34)
+    // in the corner: in the middle it would lie on the boards' titles
+    this.boxTime.pos(stage.width / scale - 40, 34)
   }
 
   async loadRes(): Promise<void> {
