@@ -30,13 +30,13 @@ const story = (Id: number, Name: string): Award => ({
 const SECRET = books.findIndex(({ unlockType }) => unlockType === 4) + 1
 
 const plan: Award[][] = [
-  [coins(10)],
-  [story(1, '月亮的晚安')],
-  [coins(20), book(1)],
+  [coins(10), book(1)],
+  [story(1, '月亮的晚安'), coins(10)],
+  [coins(20), book(2)],
   [coins(30), book(SECRET)],
   [story(2, '小熊数星星'), coins(40)],
-  [coins(50)],
-  [coins(100), book(2)],
+  [coins(50), book(5)],
+  [coins(100), book(6)],
 ]
 
 /** The fields of an award as the app reads them, such as `firstAwardUrl`. */

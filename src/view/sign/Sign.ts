@@ -96,7 +96,7 @@ export class Sign extends SignUI implements IUIPage {
 
   /** The scroll offset that shows a station a little left of the middle. */
   private viewOf(day: number): number {
-    return arrivalOf(day)[0] - this._panel.width / 2 + 300
+    return arrivalOf(day)[0] - stage.width / 2 + 300
   }
 
   // ---- the walk

@@ -173,14 +173,19 @@ export const badge = (text: string, size = 56, colour: Colour = 'red'): Picture 
   )
 
 /** A red seal, a little askew. */
-export const stamp = (text: string, size = 100): Picture => {
-  const u = size / 100
-  return picture(
+export const stamp = (text: string, size = 184): Picture =>
+  picture(
     size,
     size,
-    `<g transform="scale(${u}) rotate(-16 50 50)">${disc(50, 50, 41, '#fff', 0.72)}<circle cx="50" cy="50" r="41" fill="none" stroke="#e5483c" stroke-width="5"/>${area(6, 35, 88, 30, '#e5483c', 8)}${lettering(text, 50, 50, 22, ['#fff', 'none'])}</g>`,
+    `<g transform="translate(${size / 2} ${size / 2}) scale(${size / 184}) rotate(-14)">` +
+      disc(0, 0, 80, '#fff', 0.6) +
+      '<circle r="80" fill="none" stroke="#e5483c" stroke-width="9"/><circle r="64" fill="none" stroke="#e5483c" stroke-width="3"/>' +
+      emoji('star', -16, -62, 32) +
+      emoji('star', -16, 32, 32) +
+      area(-78, -24, 156, 48, '#e5483c', 6) +
+      lettering(text, 0, 0, Math.min(40, 3800 / textWidth(text, 28)), ['#fff', 'none']) +
+      '</g>',
   )
-}
 
 /** The red point that says "new". */
 export const point = (size = 24): Picture =>

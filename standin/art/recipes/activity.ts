@@ -98,7 +98,7 @@ export const activity: Recipes = {
     'super_2.png': chest('shut'),
     'super_3.png': chest('empty'),
     'img_jinbi.png': kit.icon('coin', 90),
-    'hasSend.png': kit.stamp('已领取'),
+    'hasSend.png': kit.stamp('已领取', 100),
   }),
 
   'campaign/image': () => ({

@@ -6,6 +6,8 @@ type Place = readonly [x: number, y: number]
 /** The map's picture is drawn at this size and shown half as large again. */
 const SHOWN = 1.5
 const [WIDTH, HEIGHT, CUT] = [2596, 750, 1416]
+/** So that no seam shows. */
+const OVERLAP = 6
 
 /** Where the walker goes, from the start to the last station. */
 const road: readonly (readonly Place[])[] = [
@@ -140,14 +142,8 @@ const map = (): kit.Picture => {
   )
 }
 
-const mapPart = (x: number, width: number): kit.Picture => ({
-  ...kit.picture(
-    width / SHOWN,
-    HEIGHT / SHOWN,
-    `<g transform="scale(${1 / SHOWN}) translate(${-x} 0)">${map().svg}</g>`,
-  ),
-  bleeds: true,
-})
+const mapPart = (x: number, width: number): kit.Picture =>
+  kit.picture(width / SHOWN, HEIGHT / SHOWN, `<g transform="scale(${1 / SHOWN}) translate(${-x} 0)">${map().svg}</g>`)
 
 /** The gate from which everybody starts. */
 const gate = () =>
@@ -184,7 +180,10 @@ const card = () =>
   kit.picture(
     164,
     160,
-    `<path d="M66 132h32l-16 24z" fill="#4fb3ea"/>${kit.plate(0, 0, 164, 140, 'sky', 26)}${kit.area(11, 42, 142, 84, '#fff', 18)}${kit.area(22, 9, 120, 28, '#fff', 14, 0.9)}`,
+    `<path d="M68 142h28l-14 18z" fill="#4fb3ea"/>` +
+      kit.plate(0, 0, 164, 150, 'sky', 26) +
+      kit.area(10, 40, 144, 98, '#fff', 18) +
+      kit.area(22, 9, 120, 27, '#fff', 14, 0.9),
   )
 
 const missed = () =>
@@ -198,7 +197,7 @@ const point = (colour: string) => kit.picture(14, 14, kit.disc(7, 7, 7, '#fff') 
 
 export const sign: Recipes = {
   'pages/sign/image': () => ({
-    'igm_bg1.png': mapPart(0, CUT),
+    'igm_bg1.png': mapPart(0, CUT + OVERLAP),
     'img_bg2.png': mapPart(CUT, WIDTH - CUT),
     'img_title.png': kit.ribbon('每日签到', 396, 'orange', 113),
     'img_build_0.png': gate(),
@@ -215,7 +214,7 @@ export const sign: Recipes = {
     'icon_jiantou.png': arrow(),
     'img_map_reward.png': card(),
     'jinbi.png': kit.icon('coin', 100),
-    'img_sign.png': kit.on(kit.picture(122, 90), `<g transform="translate(16 0)">${kit.stamp('已领取', 90).svg}</g>`),
+    'img_sign.png': kit.picture(122, 90, kit.at(kit.stamp('已领取', 92), 15, -1)),
     'img_overdue.png': missed(),
   }),
 }

@@ -1,7 +1,7 @@
 // biome-ignore-all format: keys side by side
 import type { Key } from '../../../src/engine/common/skeletonData'
 import { face } from '../friends'
-import { at, disc, emoji, plate, stroke } from '../kit'
+import { at, disc, emoji, plate, stamp, stroke } from '../kit'
 import { acting } from './cast'
 import {
   beams,
@@ -22,27 +22,14 @@ import {
   wave,
   words,
 } from './effects'
-import { drawing, type Rig } from './rig'
+import { drawing, held, type Rig, scaled } from './rig'
 import { openingLock } from './start'
 
 // Register, classmates, stories and books, sign-in, shop and settings.
 
-const seal = (text: string): Piece['is'] =>
-  drawing(
-    -92,
-    -92,
-    92,
-    92,
-    `${`<g transform="rotate(-14)"><circle r="80" fill="#fff" opacity=".6"/><circle r="80" fill="none" stroke="#e5483c" stroke-width="9"/><circle r="64" fill="none" stroke="#e5483c" stroke-width="3"/><path d="M-74 -22h148v44h-148z" fill="#e5483c"/></g>`.replace(
-      '</g>',
-      `${emoji('star', -16, -62, 32)}${emoji('star', -16, 32, 32)}</g>`,
-    )}<g transform="rotate(-14)">${text}</g>`,
-  )
-
 /** The stamp comes down and leaves its seal. */
 const stamping = (text: string, x = 0, y = 0): Rig => {
-  const letters = words(text, 34, ['#fff', 'none']).svg
-  const stamp = drawing(
+  const tool = drawing(
     -70,
     -170,
     70,
@@ -51,9 +38,9 @@ const stamping = (text: string, x = 0, y = 0): Rig => {
   )
   return clip(
     1300,
-    { is: seal(letters), x, y, moves: { alpha: [[0, 0], [480, 0], [480, 1]], scaleX: [[480, 1.1], [620, 1]], scaleY: [[480, 1.1], [620, 1]] } },
+    { is: held(stamp(text)), x, y, moves: { alpha: [[0, 0], [480, 0], [480, 1]], scaleX: [[480, 1.1], [620, 1]], scaleY: [[480, 1.1], [620, 1]] } },
     {
-      is: stamp,
+      is: tool,
       x,
       y,
       moves: {
@@ -63,6 +50,12 @@ const stamping = (text: string, x = 0, y = 0): Rig => {
     },
     { ...wave(900, 110, '#ffd43b', 480), x, y },
   )
+}
+
+/** On the card of a day, which lies far from where the file is placed. */
+const smallStamping = (): Rig => {
+  const rig = stamping('已领取')
+  return { ...rig, ...scaled(rig, 0.5, -218, 451) }
 }
 
 /** What a result says, and how it goes on. */
@@ -245,7 +238,7 @@ export const others: Record<string, Record<string, () => Rig>> = {
   },
   'pages/activity/animation': { active_talk: acting('pimmo', 'opening idle review_001 review_002 review_003 review_004 review_005 review_006 review_007', 0.66) },
   'pages/sign/animation': {
-    date_rokko: acting('rokko', 'stand walk'), gaizhang: only('gaizhang', () => stamping('已领取', 451, -240)), eff_piaodai: () => streamers(), eff_xuanzhuan: () => halo(150),
+    date_rokko: acting('rokko', 'stand walk'), gaizhang: only('gaizhang', smallStamping), eff_piaodai: () => streamers(), eff_xuanzhuan: () => halo(115),
     lihua: only('lihua', () => clip(1900, firework('#ff7d6e', -330, -120, 0, 1100), firework('#ffd43b', 300, -170, 300, 1400), firework('#4fb3ea', -60, -230, 650, 1700), firework('#8edb6b', 420, 60, 850, 1900))),
   },
   'pages/mall/animation': { eff_button_buy: () => shine(460, 150) },
