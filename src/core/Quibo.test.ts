@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { clock } from '../engine/common'
 import { mantle } from '../framework'
-import { built, start } from './fixture'
+import { built, start, views } from './fixture'
 import { E_TYPE_DATA } from './GlobalDataCenter'
 import { NoticeManager } from './NoticeManager'
 import { PAGE_CONFIG } from './PageConfig'
@@ -23,4 +23,19 @@ test.each([
   expect(built.sort()).toEqual(opened)
   expect(getUserSetting).toHaveBeenCalledTimes(settings)
   getUserSetting.mockRestore()
+})
+
+test('a page that came back may be giving way to another', async () => {
+  let opened: Promise<void> | undefined
+  views.CourseList = {
+    onPageClose: () => {
+      opened = Quibo.initView()
+    },
+  }
+  await mantle.openUI(PAGE_CONFIG.COURSE_LIST!)
+  await mantle.switchUI(PAGE_CONFIG.COURSE_LIST!, PAGE_CONFIG.HOME_PAGE!)
+  await opened
+  await clock.advance(50)
+  expect(built).toContain('Loading')
+  expect(built).not.toContain('Launch')
 })
