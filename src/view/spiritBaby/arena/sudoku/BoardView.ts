@@ -11,6 +11,8 @@ export interface BoardView extends Node {
   btnOver: Node
   btnReset: Node
   btnChe: Node
+  /** Where the game's own one does not do. */
+  background?: Image
   imgMu?: Image
   labMu?: Label
   /** Grounds of the cells on boards that odd-even sudoku uses. */

@@ -4,6 +4,7 @@ import { type Class, classes, clock, Image, stage } from '../../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
 import { type GameLevelItem, Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
+import { fitScene } from '../fitScene'
 import { settle } from '../settle'
 import { topicScore } from '../topicScore'
 import type { BoardView } from './BoardView'
@@ -28,7 +29,6 @@ import { sudo_oddeven } from './sudo_oddeven'
 import { sudo_sawtooth } from './sudo_sawtooth'
 
 const BOARDS = 3
-const [WIDTH, HEIGHT] = [2048, 1536]
 const { BUDENGHAO, JIOU, JUCHI, SHASHOU } = E_NEW_SUDOKU_TYPE
 
 export const variants: Record<string, typeof sudo_default> = {
@@ -104,11 +104,10 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     this.mDestoryBox?.clear()
   }
 
-  /** The canvas fills the stage, whatever its shape. */
   changResolution(): void {
-    const scale = Math.max(stage.width / WIDTH, stage.height / HEIGHT)
-    for (const box of [this.map, this.boxS, this.boxX]) box.scale(scale)
-    this.map.pos((stage.width - WIDTH * scale) / 2, (stage.height - HEIGHT * scale) / 2)
+    const scale = fitScene(this.map)
+    this.boxS.scale(scale)
+    this.boxX.scale(scale)
     // in the corner: in the middle it would lie on the boards' titles
     this.boxTime.pos(stage.width / scale - 40, 34)
   }
@@ -139,6 +138,9 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     view.zOrder = themeOf(variant, customs)
     this.mAddChildUi?.destroy()
     this.mAddChildUi = this.map.addChild(view)
+    // a wide stage shows more than the board's width
+    const beside = -this.map.x / this.map.scaleX
+    if (view.background) Object.assign(view.background, { left: beside, right: beside })
     const board = new (variants[variant] ?? sudo_number)(view, size, rank, variant)
     this.mDestoryBox = board
     if (!board.renderMap()) throw new Error(`no sudoku puzzle for ${variant} ${rank} ${size}`)

@@ -163,7 +163,7 @@ export interface Pieces {
 }
 
 /** The scene's own background, where the game's does not show. */
-export const background = (name: string) => image({ skin: `${DIRECTORY}/${name}.jpg`, ...whole })
+export const background = (name: string) => image({ var: 'background', skin: `${DIRECTORY}/${name}.jpg`, ...whole })
 
 /** Registers the screen of a board: what lies behind, and on it the cells and the tiles. */
 export const board = (name: string, behind: readonly Element[], pieces: Pieces): void => {
