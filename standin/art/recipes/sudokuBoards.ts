@@ -300,6 +300,13 @@ const pastels = {
   green: ['#cdf0b9', '#94cf77'],
   plum: ['#e2d6ff', '#b3a0e6'],
 } as const
+const strong: Record<keyof typeof pastels, string> = {
+  yellow: '#ffe07a',
+  blue: '#a3d6ff',
+  pink: '#ffafc3',
+  green: '#a9e48c',
+  plum: '#c9b3ff',
+}
 const cell = (colour: keyof typeof pastels, size = 140) => {
   const [face, edge] = pastels[colour]
   return ground(size, size, face, edge)
@@ -475,7 +482,7 @@ interface Place {
 }
 
 const place = ({ colour, field, icons, who }: Place) => ({
-  'behind.png': kit.picture(1560, 300, kit.emoji(icons[0], 24, 130, 130) + kit.at(friend(who, 220), 1056, 0)),
+  'behind.png': kit.picture(1560, 300, kit.emoji(icons[0], 24, 130, 130) + kit.at(friend(who, 170), 984, 40)),
   'frame.png': frame(300, 300, colour, [66, 18, 28, 88], field, 60),
   'tray.png': frame(220, 220, colour, [20, 20, 32, 20], '#fffdf6', 56),
   'slot.png': ground(130, 130, field, kit.colours[colour][0], 65),
@@ -484,12 +491,16 @@ const place = ({ colour, field, icons, who }: Place) => ({
   'plate.png': kit.ribbon('', 440, colour, 122),
 })
 
-const chipOf = (colour: kit.Colour) => {
-  const [face, edge] = kit.colours[colour]
-  return kit.area(6, 4, 94, 96, edge, 30) + kit.area(8, 4, 90, 88, face, 28) + kit.area(24, 10, 58, 8, '#fff', 4, 0.5)
+/** White, so that the regions' colours tell. */
+const pearls = (signs: string, colour: kit.Colour, round: boolean) => {
+  const [, edge, dark] = kit.colours[colour]
+  const size = round ? 82 : 78
+  const radius = round ? size / 2 : 22
+  const body =
+    kit.area(53 - size / 2, 52 - size / 2 + 4, size, size, edge, radius) +
+    kit.area(53 - size / 2, 50 - size / 2, size, size, '#fff', radius)
+  return kit.frames([...signs].map((sign) => kit.picture(106, 104, body + kit.lettering(sign, 53, 50, 56, bold(dark)))))
 }
-const starOf = (colour: kit.Colour) => ball(53, 52, 49, colour)
-const digits = (signs: string, draw: (colour: kit.Colour) => string) => tokens(signs, 106, 104, draw, 66, 49)
 
 /** What boards take from the pictures that all sudoku games share. */
 const curved = (path: string, head: string) =>
@@ -537,26 +548,26 @@ export const sudokuBoards: Recipes = {
     // the title stands to the right here
     'plate.png': kit.on(kit.ribbon('', 440, 'orange', 122), kit.emoji('puzzle-piece', 84, 22, 62)),
     'sd1_pic_bj.jpg': kit.room(2048, 1536),
-    'sd1_pic_xzdj.png': digits('123456', chipOf),
-    'sd1_pic_zxtxdj.png': rims(6, 106, 104, () => round(8, 6, 90, 92, 28)),
+    'sd1_pic_xzdj.png': pearls('123456', 'orange', false),
+    'sd1_pic_zxtxdj.png': rims(6, 106, 104, () => round(13, 10, 80, 84, 24)),
     ...Object.fromEntries(
       (['yellow', 'blue', 'pink', 'green', 'plum'] as const).map((colour, i) => [
         `sd1_pic_change_${i + 1}.png`,
-        cell(colour),
+        ground(140, 140, strong[colour], pastels[colour][1]),
       ]),
     ),
   }),
   [`${folder}/config_2`]: () => ({
     ...place({ colour: 'sky', field: '#e0f5ff', icons: ['tropical-fish', 'octopus', 'crab'], who: 'selka' }),
     'sd3_pic_bj.jpg': kit.sea(2048, 1536),
-    'sd2_pic_ys.png': digits('123456', starOf),
-    'sd2_pic_zx.png': rims(6, 106, 104, () => ring(53, 52, 45)),
+    'sd2_pic_ys.png': pearls('123456', 'sky', true),
+    'sd2_pic_zx.png': rims(6, 106, 104, () => ring(53, 52, 43)),
   }),
   [`${folder}/config_3`]: () => ({
     ...place({ colour: 'plum', field: '#efe8ff', icons: ['glowing-star', 'owl', 'mushroom'], who: 'pimmo' }),
     'sd3_pic_bj.jpg': kit.night(2048, 1536),
-    'sd4_pic_szd.png': digits('1234567890', starOf),
-    'sd4_pic_xzsz.png': rims(10, 106, 104, () => ring(53, 52, 45)),
+    'sd4_pic_szd.png': pearls('1234567890', 'plum', true),
+    'sd4_pic_xzsz.png': rims(10, 106, 104, () => ring(53, 52, 43)),
   }),
   [`${folder}/config_4`]: garden,
   [`${folder}/config_5`]: factory,
