@@ -1,5 +1,6 @@
-import { answer } from './answers'
-import { finishedLessons, type Lesson } from './courses'
+import { answer, type User } from './answers'
+import { finishedLessons, type Lesson, studied } from './courses'
+import { EVENT, events } from './events'
 import { packageOf } from './lessons'
 import { questionsToReview } from './wrongBook'
 
@@ -18,8 +19,21 @@ const reviewOf = (lesson: Lesson) => ({
   })),
 })
 
-/** Nobody is forced. */
-answer('/business/v1/ol-user-review-answer-log/constraintReview', () => [])
+const REVIEWED = 2
+/** Lessons that every child has behind it. */
+const BEHIND = 3
+
+/** What a child has finished is to be played again after the next login, unless a parent puts it off. */
+const demanded = (user: User): Lesson[] =>
+  finishedLessons(user)
+    .slice(BEHIND)
+    .filter(({ lessonId }) => !studied(user, lessonId).has(REVIEWED))
+
+answer('/business/v1/ol-user-review-answer-log/constraintReview', (_, user) =>
+  events(user).has(EVENT.REVIEW_PUT_OFF)
+    ? []
+    : demanded(user).map((lesson) => ({ ...reviewOf(lesson), reviewType: 1 })),
+)
 
 /** The lessons finished last come first. */
 answer<{ reviewType: number }>('/business/v1/ol-user-review-answer-log/listReview', ({ reviewType }, user) =>
@@ -29,6 +43,3 @@ answer<{ reviewType: number }>('/business/v1/ol-user-review-answer-log/listRevie
         .map((lesson) => ({ ...reviewOf(lesson), reviewType }))
     : questionsToReview().map(({ lesson, questionIndex }) => ({ ...reviewOf(lesson), questionIndex, reviewType })),
 )
-
-/** Which reviews were put off. */
-answer('/business/v1/front/user-event-log/recordEventLog', () => {})
