@@ -1,12 +1,25 @@
 import { box, image } from '../../../../../engine'
-import { at, background, but, buttons, centred, centredSigns, file, grid, piece, spread, title } from './parts'
+import {
+  type Area,
+  at,
+  background,
+  but,
+  buttons,
+  centred,
+  centredSigns,
+  file,
+  grid,
+  type Lines,
+  piece,
+  separators,
+  spread,
+  title,
+} from './parts'
 import { inequalityBoard, killerBoard } from './ruleBoards'
 
 /** Boards in the juice factory, with its pipes: the second of each level. */
 
 const own = (name: string) => `config_5/shudu_pic4_${name}`
-
-type Area = readonly [x: number, y: number, width: number, height: number]
 
 interface Factory {
   plate: number
@@ -19,8 +32,7 @@ interface Factory {
   numbers: string
   slots: string
   slotSize: readonly [width: number, height: number]
-  /** Lines between the boxes: their length, those across, and the one down. */
-  lines?: readonly [length: number, across: string, down: string]
+  lines?: Lines
 }
 
 const flipped = { scaleX: -1 }
@@ -46,8 +58,7 @@ const factory = ({ panel, letterBar, numberBar = [166, 575], slotSize: [width, h
     piece(own('dikuang1'), 856, 132, 332, 600, '52,55,44,52'),
     piece(own('dikuang2'), 857, 127, 332, 348, '51,58,47,50'),
     ...spread('config_5/v', at(it.slots), { width, height }),
-    ...(lines ? spread('config_share/g5', at(lines[1]), { width: lines[0] }) : []),
-    ...(lines ? spread('config_share/g5', at(lines[2]), { width: lines[0], rotation: 90 }) : []),
+    ...(lines ? separators('config_share/g5', lines) : []),
   ]),
   image({ var: 'btnMu', skin: file(own('zi_dikaung')), ...centred, x: 808, y: 358 }),
 ]
@@ -114,7 +125,7 @@ inequalityBoard(
   {
     ...fourCells,
     behind: [
-      ...factory({ ...four, lines: [590, '163,434', '457,143'] }),
+      ...factory({ ...four, lines: { length: 590, across: '163,434', down: '457,143' } }),
       inequality,
       ...buttons([1400, 1053], [1320, 955], [1473, 955]),
     ],
@@ -180,7 +191,7 @@ killerBoard(
         numbers: '-486,-335 -383,-336 -279,-335 -171,-335 -65,-336 37,-337',
         slots: '905,141 1043,141 905,254 1043,254 905,368 1043,368',
         slotSize: [107, 108],
-        lines: [620, '146,315 146,527', '456,111'],
+        lines: { length: 620, across: '146,315 146,527', down: '456,111' },
       }),
       piece(own('zi_shashou'), 706, 331),
       ...buttons([1397, 1053], [1322, 954], [1475, 954]),

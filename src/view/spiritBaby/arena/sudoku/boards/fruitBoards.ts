@@ -1,12 +1,11 @@
-import { at, board, buttons, grid, type Place, piece, signs, spread, square, title } from './parts'
+import { type Area, at, board, buttons, grid, nine, type Place, piece, signs, spread, square, title } from './parts'
 
 /** Boards from the orchard. */
 
 const own = (name: string) => `5x5/shudu_pic_${name}`
-const nine = '123456789'
 
 interface Scene {
-  frame: readonly [x: number, y: number, width: number, height: number]
+  frame: Area
   /** The upper edge of the tray, on which more depends. */
   top: number
   tabs: string

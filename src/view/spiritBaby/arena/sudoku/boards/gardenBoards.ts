@@ -1,5 +1,5 @@
 import { box, label } from '../../../../../engine'
-import { at, background, but, buttons, centredSigns, grid, piece, spread, title } from './parts'
+import { at, background, but, buttons, centredSigns, grid, type Lines, piece, separators, spread, title } from './parts'
 import { inequalityBoard, killerBoard } from './ruleBoards'
 
 /** Boards in the garden: the first of each level. */
@@ -18,8 +18,7 @@ interface Garden {
   slots: string
   slotSize: readonly [width: number, height: number]
   grass?: number
-  /** Lines between the boxes: their length, those across, and the one down. */
-  lines?: readonly [length: number, across: string, down: string]
+  lines?: Lines
 }
 
 const garden = ({ plateScale = 1, slotSize: [width, height], grass = 703, lines, ...it }: Garden) => [
@@ -47,8 +46,7 @@ const garden = ({ plateScale = 1, slotSize: [width, height], grass = 703, lines,
       }),
     ),
     ...spread(own('y2'), at(it.slots), { width, height }),
-    ...(lines ? spread('config_share/g4', at(lines[1]), { width: lines[0] }) : []),
-    ...(lines ? spread('config_share/g4', at(lines[2]), { width: lines[0], rotation: 90 }) : []),
+    ...(lines ? separators('config_share/g4', lines) : []),
   ]),
 ]
 
@@ -103,7 +101,7 @@ inequalityBoard(
   {
     ...fourCells,
     behind: [
-      ...garden({ ...four, lines: [600, '156,435', '457,130'] }),
+      ...garden({ ...four, lines: { length: 600, across: '156,435', down: '457,130' } }),
       inequality,
       ...buttons([1410, 1053], [1335, 954], [1485, 954]),
     ],
@@ -171,7 +169,7 @@ killerBoard(
         numbers: '178,36 284,38 392,38 497,38 601,39 706,38',
         slots: '906,145 1040,145 906,258 1040,258 909,373 1040,373',
         slotSize: [107, 103],
-        lines: [622, '144,314 145,525', '457,111'],
+        lines: { length: 622, across: '144,314 145,525', down: '457,111' },
       }),
       killer,
       ...buttons([1409, 1053], [1331, 954], [1475, 954]),

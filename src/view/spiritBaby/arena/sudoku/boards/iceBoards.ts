@@ -1,11 +1,24 @@
-import { at, board, buttons, chequered, grid, type Place, piece, signs, spread, square, title } from './parts'
+import {
+  type Area,
+  at,
+  board,
+  buttons,
+  chequered,
+  grid,
+  type Lines,
+  nine,
+  type Place,
+  piece,
+  separators,
+  signs,
+  spread,
+  square,
+  title,
+} from './parts'
 
 /** Boards of ice cream under a rainbow. */
 
 const own = (name: string) => `6x6/shudu_pic_${name}`
-const nine = '123456789'
-
-type Area = readonly [x: number, y: number, width: number, height: number]
 
 interface Scene {
   n: number
@@ -21,9 +34,7 @@ interface Scene {
   cells: readonly Place[]
   cellSize?: number
   slots: string
-  /** Between the boxes: lines across, and the one down. */
-  across: string
-  down: string
+  lines: Lines
 }
 
 const scene = ({ n, stand, frame, tray, strip, cellSize, ...it }: Scene) => [
@@ -36,8 +47,7 @@ const scene = ({ n, stand, frame, tray, strip, cellSize, ...it }: Scene) => [
   ...signs(own('zm'), nine, at(it.rows)),
   ...spread(chequered(n, own('fk_1'), own('fk_2')), it.cells, square(cellSize)),
   ...spread(own('yuan'), at(it.slots)),
-  ...spread(own('xian'), at(it.across), { width: 617 }),
-  ...spread(own('xian'), at(it.down), { width: 617, rotation: 90 }),
+  ...separators(own('xian'), it.lines),
   ...spread(own('bingkuai'), at(it.cube)),
 ]
 
@@ -61,8 +71,7 @@ board(
       cells: grid([543, 694, 846, 997], [566, 716, 867, 1017]),
       cellSize: 138,
       slots: '1268,592 1428,592 1270,740 1428,740',
-      across: '530,858',
-      down: '842,535',
+      lines: { length: 617, across: '530,858', down: '842,535' },
     }),
     piece('config_share/44', 776, 319, 511, 142, '0,83,0,80'),
     title('四宫数独', 1032, 387),
@@ -109,8 +118,7 @@ board(
       rows: '412,548 412,644 411,745 414,852 413,956 411,1053',
       cells: grid([529, 634, 738, 844, 949, 1053], [519, 621, 730, 832, 941, 1043]),
       slots: '1266,518 1434,776 1432,518 1266,776 1266,648 1434,648',
-      across: '528,720 528,931',
-      down: '840,520',
+      lines: { length: 617, across: '528,720 528,931', down: '840,520' },
     }),
     piece('config_share/569', 787, 303),
     title('6宫数独', 1029, 362),

@@ -3,7 +3,10 @@ import { box, type Element, fontClip, image, label, layoutClass, script, shape, 
 /** What all boards have in common. Places are those of a scene of 2048 by 1536 points. */
 
 export type Place = readonly [x: number, y: number]
+export type Area = readonly [x: number, y: number, width: number, height: number]
 type Line = readonly number[]
+
+export const nine = '123456789'
 
 const DIRECTORY = 'spiritBaby/arena/sudoku_game'
 export const file = (name: string) => `${DIRECTORY}/${name}.png`
@@ -68,6 +71,18 @@ export const square = (size?: number) => (size ? { width: size, height: size } :
 export const signs = (name: string, sheet: string, places: readonly Place[], more?: object): Element[] =>
   places.map(([x, y], i) => fontClip({ skin: file(name), sheet, value: sheet[i], x, y, ...more }))
 
+/** Lines between the boxes of a grid. */
+export interface Lines {
+  length: number
+  across: string
+  down: string
+}
+
+export const separators = (name: string, { length, across, down }: Lines): Element[] => [
+  ...spread(name, at(across), { width: length }),
+  ...spread(name, at(down), { width: length, rotation: 90 }),
+]
+
 export interface Clip {
   skin: string
   sheet: string
@@ -128,7 +143,7 @@ export interface Tiles {
   /** Shown on the grid only: one sign for all tiles, or the tile's own. */
   highlight?: Clip & { value?: string }
   /** Where a press takes the tile, if not everywhere on it. */
-  hit?: readonly [x: number, y: number, width: number, height: number]
+  hit?: Area
 }
 
 /** Two of each digit, on one spot. */

@@ -1,14 +1,28 @@
 import { box, image } from '../../../../../engine'
-import { at, background, but, buttons, centred, file, grid, type Place, piece, signs, spread, title } from './parts'
+import {
+  type Area,
+  at,
+  background,
+  but,
+  buttons,
+  centred,
+  file,
+  grid,
+  type Lines,
+  nine,
+  type Place,
+  piece,
+  separators,
+  signs,
+  spread,
+  title,
+} from './parts'
 import { inequalityBoard, killerBoard } from './ruleBoards'
 
 /** Boards in the rocket: the last of each level. */
 
 const own = (name: string) => `config_6/shudu_pic6_${name}`
 const rail = 'config_6/shudu_pic_time_zhongjian'
-const nine = '123456789'
-
-type Area = readonly [x: number, y: number, width: number, height: number]
 
 interface Rocket {
   frame: Area
@@ -21,8 +35,7 @@ interface Rocket {
   dots: readonly Place[]
   slots: string
   slotScale?: number
-  /** Lines between the boxes: their length, those across, and the one down. */
-  lines?: readonly [length: number, across: string, down: string]
+  lines?: Lines
 }
 
 const upright = { rotation: 90 }
@@ -60,8 +73,7 @@ const rocket = ({ frame, tray, slotScale = 1, lines, ...it }: Rocket) => [
     piece(own('zhuangshi2'), 1130, -150),
     ...spread(own('dikuanggezi'), it.dots),
     ...spread(own('jibendikuangyou'), at(it.slots), { width: 111, height: 105, scaleX: slotScale, scaleY: slotScale }),
-    ...(lines ? spread('config_share/g6', at(lines[1]), { width: lines[0] }) : []),
-    ...(lines ? spread('config_share/g6', at(lines[2]), { width: lines[0], rotation: 90 }) : []),
+    ...(lines ? separators('config_share/g6', lines) : []),
   ]),
   image({ var: 'btnMu', skin: file(own('zi_dikaung')), ...centred, x: 808, y: 358 }),
 ]
@@ -131,7 +143,7 @@ inequalityBoard(
   {
     ...fourCells,
     behind: [
-      ...rocket({ ...four, lines: [589, '163,436', '458,143'] }),
+      ...rocket({ ...four, lines: { length: 589, across: '163,436', down: '458,143' } }),
       inequality,
       ...buttons([1400, 1053], [1322, 954], [1472, 954]),
     ],
@@ -192,7 +204,7 @@ killerBoard(
         numbers: '166,48 272,48 376,49 486,47 590,50 692,49',
         dots: grid([227, 333, 439, 544, 650], [[196, 196, 197, 197, 197], 299, 409, 511, 616]),
         slots: '902,141 1039,142 902,257 1040,257 904,366 1041,367',
-        lines: [620, '147,316 147,529', '456,111'],
+        lines: { length: 620, across: '147,316 147,529', down: '456,111' },
       }),
       piece(own('zi_shashou'), 704, 327),
       ...buttons([1404, 1052], [1328, 954], [1475, 954]),

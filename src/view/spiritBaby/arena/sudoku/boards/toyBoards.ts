@@ -1,11 +1,24 @@
-import { at, board, buttons, chequered, grid, type Place, piece, signs, spread, square, title } from './parts'
+import {
+  type Area,
+  at,
+  board,
+  buttons,
+  chequered,
+  grid,
+  type Lines,
+  nine,
+  type Place,
+  piece,
+  separators,
+  signs,
+  spread,
+  square,
+  title,
+} from './parts'
 
 /** Boards of toy bricks and balls. */
 
 const own = (name: string) => `4x4/shudu_pic_${name}`
-const nine = '123456789'
-
-type Area = readonly [x: number, y: number, width: number, height: number]
 
 interface Scene {
   n: number
@@ -20,9 +33,7 @@ interface Scene {
   cellSize?: number
   slots: string
   slotSize: readonly [width: number, height: number]
-  /** Between the boxes: lines across, and the one down. */
-  across: string
-  down: string
+  lines: Lines
 }
 
 const scene = ({ n, strip, frame, tray, cellSize, slotSize: [width, height], ...it }: Scene) => [
@@ -32,8 +43,7 @@ const scene = ({ n, strip, frame, tray, cellSize, slotSize: [width, height], ...
   ...spread(own('huang'), at(it.tabs)),
   ...signs(own('sz'), nine, at(it.columns)),
   ...spread(own('fk_di'), at(it.slots), { width, height }),
-  ...spread(own('fengexian'), at(it.down), { width: 594, height: 5, rotation: 90 }),
-  ...spread(own('fengexian'), at(it.across), { width: 594, height: 5 }),
+  ...separators(own('fengexian'), it.lines),
   ...spread(chequered(n, own('fk2_4x4'), own('fk_4x4')), it.cells, square(cellSize)),
   ...spread(own('jq_yg'), at(it.head)),
   ...signs(own('zm'), nine, at(it.rows)),
@@ -68,8 +78,7 @@ board(
       ),
       slots: '1265,577 1413,577 1265,724 1413,724',
       slotSize: [138, 135],
-      across: '538,844',
-      down: '839,550',
+      lines: { length: 594, across: '538,844', down: '839,550' },
     }),
     banner(776, 325),
     title('四宫数独', 1032, 393),
@@ -109,8 +118,7 @@ board(
       cellSize: 92,
       slots: '1268,521 1434,521 1268,651 1434,651 1268,780 1434,780',
       slotSize: [120, 120],
-      across: '538,721 538,932',
-      down: '839,550',
+      lines: { length: 594, across: '538,721 538,932', down: '839,550' },
     }),
     banner(778, 291),
     title('六宫数独', 1034, 359),
