@@ -28,6 +28,7 @@ export class ProgressViewUI extends pageLayout(
             fontSize: 26,
             color: soft,
             wordWrap: true,
+            overflow: 'shrink',
             width: 740,
             height: 110,
             x: 80,
