@@ -1,0 +1,161 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { type AlertParam, E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
+import { built } from '../../../core/fixture'
+import { clock } from '../../../engine'
+import { answer, type Replies, show } from '../../course/fixture'
+import { opened, prepare, tips, told } from '../../login/fixture'
+import { phone, tap } from '../fixture'
+import { Me } from './Me'
+import { MeHomeModifyFace } from './MeHomeModifyFace'
+
+const centre = GlobalDataCenter.instance
+const { TYPE_LOGIN_DATA, TYPE_USER_DATA, TYPE_USER_SETTING } = E_TYPE_DATA
+
+const rates = (studyScheduleRate: number, ...list: [id: number, rate: number | string][]) => ({
+  studyScheduleRate,
+  studySchedule: `${studyScheduleRate * 48}/48`,
+  studyCoreTargetRateInfoList: list.map(([id, studyCoreTargetRate]) => ({ id, studyCoreTargetRate })),
+})
+const home = {
+  nickName: '乐乐',
+  subscriptionInfo: '已订阅',
+  reviewSummary: '很棒',
+  studyTimeLong: '36天',
+  studyScheduleCoreTargetRateInfo: rates(0.5, [0, 1], [2, '0.5'], [1, 1]),
+  levelBaseInfoVoList: ['S1', 'S2', 'S3'].map((levelName, i) => ({ levelName, eduCateSid: i + 1 })),
+}
+const user: Record<string, unknown> = {}
+const settings: Record<string, unknown> = {}
+
+let page: Me
+const open = async (more: Replies = {}) => {
+  const asked = answer({
+    [PROTO.ME_HOME]: () => home,
+    [`${PROTO.ME_USER_INFO}7`]: () => user,
+    [PROTO.ME_SETTINGS_GET_APP_STATE]: () => settings,
+    [PROTO.ME_SETTINGS_UPDATE_APP_STATE]: () => null,
+    ...more,
+  })
+  page = await show(Me, PAGE_CONFIG.ME!, {})
+  await clock.advance(500)
+  return asked
+}
+const alerted = async () => {
+  await opened('AlertView')
+  return PAGE_CONFIG.ALERT!.params as AlertParam
+}
+
+beforeEach(async () => {
+  await prepare()
+  Object.assign(user, { userName: '乐乐', userAvatarUrl: '', userAvatarStatus: 1 })
+  Object.assign(settings, { ifNotify: false, uploadAvatarTimes: 0 })
+  await centre.setData(TYPE_LOGIN_DATA, { userId: 7 })
+  await centre.setData(TYPE_USER_DATA, user)
+  await centre.setData(TYPE_USER_SETTING, settings)
+})
+afterEach(() => {
+  page?.destroy()
+  vi.restoreAllMocks()
+})
+
+const spoke = (name: string) => Math.round(page._box_point.getChildByName(name)!.height * 10) / 10
+
+test('the first level shows at once, another one when it is chosen', async () => {
+  const later: Record<number, (value: unknown) => void> = {}
+  const wait = (level: number) => () => new Promise((resolve) => Object.assign(later, { [level]: resolve }))
+  await open({ [PROTO.ME_USER_RADAR_DATA + 2]: wait(2), [PROTO.ME_USER_RADAR_DATA + 3]: wait(3) })
+  expect([page._label_step.text, page._img_progress.width, page._lab_course_left.text]).toEqual(['S1', 112, '24/48'])
+  expect([spoke('_0'), spoke('_2'), spoke('_10')]).toEqual([90, 49.5, 9])
+
+  const rows = page._box_stepList.getChildAt(1).children
+  tap(page._box_combo)
+  await clock.advance(150)
+  expect(page._box_stepList.scaleY).toBe(1)
+  for (const row of [rows[1]!, rows[2]!]) tap(row)
+  later[3]!(rates(0.25, [0, '0']))
+  // the answer for the level left meanwhile comes last
+  later[2]!(rates(1, [0, 1]))
+  await clock.advance(50)
+  expect([page._label_step.text, page._img_progress.width, spoke('_0'), spoke('_2')]).toEqual(['S3', 56, 9, 49.5])
+})
+
+test.each([
+  [2, 1, '您的上传次数用完了，请明年再来更新宝宝头像哟。'],
+  [3, 2, '您的上传次数用完了，请明年再来更新宝宝头像哟。'],
+  [2, 0, '请等待上一次的审核结果。'],
+  [1, 0, '请等待上一次的审核结果。'],
+  [0, 0, null],
+  [1, 2, null],
+])('an avatar after %i uploads, with status %i', async (uploadAvatarTimes, userAvatarStatus, refusal) => {
+  await open()
+  Object.assign(settings, { uploadAvatarTimes })
+  Object.assign(user, { userAvatarStatus })
+  tap(page._img_user)
+  if (refusal) expect((await alerted()).desc).toBe(refusal)
+  else await opened('MeHomeModifyFace')
+})
+
+test.each([
+  [1, '仅剩1次机会'],
+  [2, '用完了'],
+])('a refused avatar is told once, after %i uploads', async (uploadAvatarTimes, text) => {
+  await centre.setData(TYPE_USER_DATA, { userAvatarStatus: 2 })
+  await centre.setData(TYPE_USER_SETTING, { ifNotify: true, uploadAvatarTimes })
+  const asked = await open()
+  const { desc, btLeftCallback } = await alerted()
+  expect(desc).toContain(text)
+  btLeftCallback!.call(page)
+  expect(asked).toHaveBeenCalledWith(PROTO.ME_SETTINGS_UPDATE_APP_STATE, { ifNotify: false })
+  expect(centre.getData(TYPE_USER_SETTING, 'ifNotify')).toBe(false)
+})
+
+test('without the home data the page still works, and says so', async () => {
+  await open({ [PROTO.ME_HOME]: () => null })
+  await told('请求年级数据失败')
+  phone({ customer: { code: 2 } })
+  tap(page._bt_service)
+  await told('打开客服失败')
+  tap(page._bt_settings)
+  await opened('MySettingsHome')
+  await clock.advance(400)
+  expect(page._box_role.x).toBe(-230)
+})
+
+const signature = { ossDomain: 'common/', path: 'image/img_star.png', id: 5 }
+const upload: Replies = {
+  [PROTO.GET_SIGN]: () => signature,
+  [PROTO.NOTIFY]: () => null,
+  [PROTO.ME_HOME_AVATAR]: () => null,
+}
+const showPopup = async () => {
+  const popup = await show(MeHomeModifyFace, PAGE_CONFIG.ME_HOME_MODIFY_FACE!, {})
+  phone({ image: { code: 1, path: '/photos/a.b.png' }, upload: { returnCode: 0, param: { id: 5, status: 1 } } })
+  return popup
+}
+
+test('a new picture becomes the avatar, once for two taps', async () => {
+  const asked = await open(upload)
+  const popup = await showPopup()
+  tap(popup._bt_pick)
+  tap(popup._bt_pick)
+  await told('修改头像成功')
+  expect(asked).toHaveBeenCalledWith(PROTO.GET_SIGN, expect.objectContaining({ name: 'a.b.png', ext: '.png' }))
+  expect(asked.mock.calls.filter(([path]) => path === PROTO.ME_HOME_AVATAR)).toHaveLength(1)
+  expect(page._img_user.skin).toBe('common/image/img_star.png')
+  expect(popup.destroyed || !popup.mouseEnabled).toBe(true)
+})
+
+test.each([
+  [PROTO.GET_SIGN, '上传头像失败'],
+  [PROTO.NOTIFY, '上传头像失败'],
+  [PROTO.ME_HOME_AVATAR, '修改头像失败'],
+])('the popup stays when %s fails', async (path, tip) => {
+  const { [path]: _, ...rest } = upload
+  await open(rest)
+  const popup = await showPopup()
+  tap(popup._bt_pick)
+  await told(tip)
+  expect([popup.mouseEnabled, tips.mock.calls.flat().includes('修改头像成功')]).toEqual([true, false])
+  expect(built).not.toContain('AlertView')
+  popup.destroy()
+})

@@ -1,0 +1,124 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../../bridge'
+import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
+import { views } from '../../../core/fixture'
+import { clock, type List } from '../../../engine'
+import { mantle } from '../../../framework'
+import { answer, type Replies } from '../../course/fixture'
+import { prepare, show, told } from '../../login/fixture'
+import { phone, tap } from '../fixture'
+import type { MyInfoBirthday } from './MyInfoBirthday'
+import type { MyInfoCertificate } from './MyInfoCertificate'
+import { MyInfoHome } from './MyInfoHome'
+import type { MyInfoName } from './MyInfoName'
+import { MyInfoSex } from './MyInfoSex'
+
+const centre = GlobalDataCenter.instance
+const { TYPE_LOGIN_DATA, TYPE_USER_DATA } = E_TYPE_DATA
+let page: MyInfoHome
+
+const open = async (user: object = {}, replies: Replies = { [PROTO.UPDATE_USERINFO]: () => null }) => {
+  const profile = {
+    userName: '乐乐',
+    sex: 1,
+    birthday: '2015-02-10',
+    userCode: '12345678',
+    unionId: '',
+    userAvatarUrl: '',
+  }
+  await centre.setData(TYPE_LOGIN_DATA, { nowDate: '2024-03-05 10:00:00', userName: '乐乐' })
+  await centre.setData(TYPE_USER_DATA, { ...profile, ...user })
+  const asked = answer(replies)
+  page = await show(new MyInfoHome(), PAGE_CONFIG.ME_INFO_HOME!)
+  return asked
+}
+const view = <View>() => page._box_views.getChildAt(0) as View
+
+beforeEach(prepare)
+afterEach(() => {
+  page.destroy()
+  vi.restoreAllMocks()
+})
+
+test('each tab builds its view anew; the certificate says goodbye once', async () => {
+  const ended = vi.fn()
+  Brio.eventBus.on('REGISTER_END', null, ended)
+  await open()
+  const certificate = view<MyInfoCertificate>()
+  expect([certificate.lable_name.text, certificate.lable_sex.text, certificate._nan.visible]).toEqual([
+    '乐乐',
+    '男',
+    true,
+  ])
+  tap(page._bt_certificate)
+  expect(view()).toBe(certificate)
+  tap(page._bt_sex)
+  expect(view()).toBeInstanceOf(MyInfoSex)
+  expect([certificate.destroyed, ended.mock.calls.length]).toEqual([true, 1])
+  Brio.eventBus.off('REGISTER_END', null, ended)
+})
+
+test('a new birthday is stored and stands on the certificate', async () => {
+  const asked = await open()
+  tap(page._bt_birthday)
+  const editor = view<MyInfoBirthday>()
+  const chosen = ({ array, startIndex }: List) => (array[startIndex + 1] as { m_lable: string }).m_lable
+  expect([editor.year_list, editor.month_list, editor.day_list].map(chosen)).toEqual(['2015年', '02月', '10日'])
+  expect(editor.day_list.length).toBe(30)
+  editor.day_list.scrollTo(8)
+  tap(editor._bt_sure)
+  await told('修改用户信息成功')
+  expect(asked).toHaveBeenCalledWith(PROTO.UPDATE_USERINFO, expect.objectContaining({ birthday: '2015-2-9' }))
+  tap(page._bt_certificate)
+  expect(view<MyInfoCertificate>().lable_bir.text).toBe('2015-2-9')
+})
+
+test('the sex is stored as it was chosen, and never guessed', async () => {
+  const asked = await open({ sex: 0 })
+  tap(page._bt_sex)
+  const editor = view<MyInfoSex>()
+  tap(editor._bt_sure)
+  await told('您的宝贝是男孩还是女孩呢')
+  expect(asked).not.toHaveBeenCalled()
+  tap(editor.btn_nv)
+  tap(editor._bt_sure)
+  await told('修改用户信息成功')
+  expect(centre.getData(TYPE_USER_DATA, 'sex')).toBe(2)
+})
+
+test('the nickname editor starts with the stored name and takes any other', async () => {
+  await open()
+  tap(page._bt_name)
+  const editor = view<MyInfoName>()
+  expect(editor._input_name.text).toBe('乐乐')
+  editor._input_name.text = '乐'
+  tap(editor._bt_sure)
+  await told('修改用户信息成功')
+  expect(centre.getData(TYPE_USER_DATA, 'userName')).toBe('乐')
+})
+
+test.each([
+  [{ type: 'bind', code: 0, accessCode: 'a' }, { unionid: 'u', nickname: '妈妈' }, '微信绑定成功', '妈妈'],
+  [{ type: 'bind', code: 0, accessCode: 'a' }, undefined, '微信绑定失败', '未绑定'],
+  [{ type: 'bind', code: 1 }, undefined, '微信授权失败', '未绑定'],
+])('WeChat says %o', async (reply, bound, tip, text) => {
+  await open({}, bound && { [PROTO.WECHAT_BIND]: () => bound })
+  phone({ wechat: reply })
+  const { label_wechatBind } = view<MyInfoCertificate>()
+  tap(label_wechatBind)
+  await told(tip)
+  expect(label_wechatBind.text).toBe(text)
+})
+
+test('the way back gives the user centre its friend again', async () => {
+  await open()
+  const showAni = vi.fn()
+  views.Me = { showAni }
+  await mantle.openUI(PAGE_CONFIG.ME!)
+  tap(page._bt_back)
+  await clock.advance(350)
+  expect([showAni.mock.calls.length, page.destroyed]).toEqual([0, false])
+  await clock.advance(100)
+  expect(showAni).toHaveBeenCalledTimes(1)
+  expect(mantle.getPage(PAGE_CONFIG.ME_INFO_HOME!)).toBeUndefined()
+})

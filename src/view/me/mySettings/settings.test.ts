@@ -1,0 +1,187 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../../bridge'
+import { type AlertParam, isOpen, NoticeManager, PAGE_CONFIG, PROTO, TIME } from '../../../core'
+import { views } from '../../../core/fixture'
+import { clock, type Image, type Label, type Node, type View } from '../../../engine'
+import { mantle } from '../../../framework'
+import { answer, type Replies, show } from '../../course/fixture'
+import { opened, prepare, told } from '../../login/fixture'
+import { phone, tap } from '../fixture'
+import { CacheClearNoticeView } from './CacheClearNoticeView'
+import { EyeProtectView } from './EyeProtectView'
+import { MySettingsHome } from './MySettingsHome'
+
+const GIB = 1024 ** 3
+const stored = {
+  wifiNotification: true,
+  eyeProtect: false,
+  cacheNotification: false,
+  autoClear: false,
+  autoClearDay: 2,
+}
+const accepts: Replies = { [PROTO.ME_SETTINGS_UPDATE_APP_STATE]: () => null }
+
+let page: View
+beforeEach(prepare)
+afterEach(() => {
+  page.destroy()
+  vi.restoreAllMocks()
+})
+
+/** The shell's storage, which can be cleared. */
+const storage = (code = 1) => {
+  const sizes: Record<string, number> = { '/orra/quibo/pictureBook': 2048, '/course': 3 * 1024 ** 2 }
+  return vi.spyOn(Brio, 'callNative').mockImplementation((action, data, reply) => {
+    if (action !== 'storage') return
+    const { type, path = [] } = data as { type: number; path?: string[] }
+    if (type === 2 && code === 1) for (const folder of path) sizes[folder] = 0
+    if (type === 1) reply?.({ code: 1, value: path.map((folder) => sizes[folder]) } as never)
+    else reply?.({ code: type === 2 ? code : 1, used: 3 * GIB, total: 12 * GIB } as never)
+  })
+}
+
+const open = async (replies: Replies = accepts) => {
+  const asked = answer({ [PROTO.ME_SETTINGS_GET_APP_STATE]: () => stored, ...replies })
+  const home = await show(MySettingsHome, PAGE_CONFIG.ME_SETTING_HOME!, {})
+  page = home
+  await clock.advance(50)
+  const [wifi, eye, cache] = home._box_views.children as [Node, Node, Node]
+  return { asked, home, wifi, eye, cache }
+}
+const isOn = (box: Node, name = 'btnSwitch') => box.getChildByName<Image>(name)!.skin.includes('img_open')
+const textOf = (box: Node, name: string) => box.getChildByName<Label>(name)!.text
+
+test('a switch shows what the server has stored', async () => {
+  const { asked, home, wifi, eye } = await open()
+  expect([home._lab_title.text, isOn(wifi), isOn(eye)]).toEqual(['WIFI提醒', true, false])
+  tap(home._bt_eye)
+  expect([home._lab_title.text, wifi.visible, eye.visible]).toEqual(['护眼模式', false, true])
+  const told = vi.spyOn(NoticeManager.instance, 'updateSettingVo')
+  tap(eye.getChildByName('btnSwitch')!)
+  expect(isOn(eye)).toBe(false)
+  await clock.advance(20)
+  expect([isOn(eye), told.mock.calls]).toEqual([true, [[{ eyeProtect: true }]]])
+  expect(asked).toHaveBeenLastCalledWith(PROTO.ME_SETTINGS_UPDATE_APP_STATE, { eyeProtect: true })
+})
+
+test('a refused change is told, and asked again by the next tap', async () => {
+  const { asked, wifi } = await open({})
+  for (let i = 0; i < 2; i++) {
+    tap(wifi.getChildByName('btnSwitch')!)
+    await told('保存wifi提醒开关数据失败')
+  }
+  expect(isOn(wifi)).toBe(true)
+  expect(asked.mock.calls.slice(-2).map(([, data]) => data)).toEqual([
+    { wifiNotification: false },
+    { wifiNotification: false },
+  ])
+})
+
+test('sizes and clearing', async () => {
+  const sent = storage()
+  const { cache } = await open()
+  const sizes = () => [textOf(cache, 'labBookCache'), textOf(cache, 'labCourseCache')]
+  expect([...sizes(), textOf(cache, 'labAllCache')]).toEqual(['2.00KB', '3.00MB', '3.00GB/12.00GB'])
+  expect(cache.getChildByName('imgProgressBg')!.getChildByName('imgProgress')!.width).toBe(105)
+  tap(cache.getChildByName('btnClearBookCache')!)
+  await told('清理绘本缓存成功')
+  expect(sent).toHaveBeenCalledWith(
+    'storage',
+    { type: 2, path: ['/orra/quibo/pictureBook'], day: 0 },
+    expect.anything(),
+  )
+  expect(sizes()).toEqual(['0KB', '3.00MB'])
+})
+
+test('a shell that never answers gives the stage back after a minute', async () => {
+  const { cache } = await open()
+  phone({})
+  tap(cache.getChildByName('btnClearCourseCache')!)
+  await clock.advance(60_000)
+  await told('清理课程缓存失败')
+})
+
+test('the age of what clears itself can be chosen once that is on', async () => {
+  const replies = { ...accepts }
+  const { cache } = await open(replies)
+  const options = cache.getChildByName('boxAutoClearLabel')!
+  const marked = () => options.children.findIndex((option) => option.getChildByName('img')!.visible) + 1
+  expect([marked(), options.mouseEnabled]).toEqual([2, false])
+  tap(cache.getChildByName('btnSwitchAutoClear')!)
+  await clock.advance(20)
+  expect(options.mouseEnabled).toBe(true)
+  tap(options.children[2]!)
+  expect(marked()).toBe(3)
+  vi.spyOn(mantle, 'reqProto').mockRejectedValue(new Error('offline'))
+  tap(options.children[0]!)
+  expect(marked()).toBe(1)
+  await told('保存自动清理课程缓存开关数据失败')
+  expect(marked()).toBe(3)
+})
+
+test('who logs out lands on the login page, and the next start knows nobody', async () => {
+  const { home } = await open({ [PROTO.LOGOUT]: () => null })
+  await mantle.saveJsonDataToHardDisk({ key: 'loginResult', value: { loginToken: 'a' } })
+  tap(home._bt_loginOut)
+  await opened('AlertView')
+  const { desc, btLeftCallback } = PAGE_CONFIG.ALERT!.params as AlertParam
+  expect(desc).toBe('确定要退出登录吗？')
+  btLeftCallback!.call(home)
+  await opened('Login')
+  expect(isOpen(PAGE_CONFIG.ME_SETTING_HOME!)).toBe(false)
+  await expect(mantle.loadJsonDataFromHardDisk({ key: 'loginResult' })).rejects.toBeDefined()
+})
+
+test.each([
+  ['_bt_left', 1, '清理缓存成功', true],
+  ['_bt_left', 2, '清理缓存失败，请进入用户中心手动清理', true],
+  ['_bt_right', 1, '', false],
+] as const)('the cache prompt: %s, when the shell says %i', async (button, code, tip, clears) => {
+  const sent = storage(code)
+  const callback = vi.fn()
+  const prompt = await show(CacheClearNoticeView, PAGE_CONFIG.ME_SETTING_CACHE_NOTICE!, {
+    callback,
+    pathCache: ['/course'],
+    totalCache: '1.50',
+  })
+  page = prompt
+  expect(prompt._label_desc.text).toContain('已达1.50GB，')
+  tap(prompt[button])
+  if (tip) await told(tip)
+  await clock.advance(200)
+  expect([callback.mock.calls.length, isOpen(PAGE_CONFIG.ME_SETTING_CACHE_NOTICE!)]).toEqual([1, false])
+  expect(sent.mock.calls.some(([action]) => action === 'storage')).toBe(clears)
+})
+
+const rest = async (countDownTime: number) => {
+  const view = await show(EyeProtectView, PAGE_CONFIG.EYE_PROTECT!, { countDownTime })
+  page = view
+  return view
+}
+
+test('the rest counts only while the app is seen, and closes the gate with it', async () => {
+  const again = vi.spyOn(NoticeManager.instance.getNoticeCountDown(), 'startEyeProtectCountDown')
+  const view = await rest(TIME.TIME_EYE_PROTECT)
+  expect(view._lab_time.text).toBe('休息倒计时：')
+  await clock.advance(1000)
+  Brio.eventBus.event('backGround')
+  await clock.advance(5000)
+  expect(view._lab_time.text).toBe('休息倒计时：04:59')
+  Brio.eventBus.event('frontGround')
+  views.ParentAuth = {}
+  tap(view._bt_end)
+  await opened('ParentAuth')
+  await clock.advance(298_000)
+  expect(isOpen(PAGE_CONFIG.EYE_PROTECT!)).toBe(true)
+  await clock.advance(1100)
+  expect([isOpen(PAGE_CONFIG.EYE_PROTECT!), isOpen(PAGE_CONFIG.PARENT_AUTH!)]).toEqual([false, false])
+  expect(again).toHaveBeenCalledTimes(1)
+})
+
+test('a parent can end the rest', async () => {
+  const view = await rest(TIME.TIME_EYE_PROTECT)
+  tap(view._bt_end)
+  await opened('ParentAuth')
+  ;(PAGE_CONFIG.PARENT_AUTH!.params as { success(): void }).success()
+  expect(isOpen(PAGE_CONFIG.EYE_PROTECT!)).toBe(false)
+})

@@ -1,0 +1,242 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../../bridge'
+import { type AlertParam, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../../core'
+import { clock, type Label, type Node, type View } from '../../../engine'
+import { mantle, type ParamReqProto } from '../../../framework'
+import { answer } from '../../course/fixture'
+import { opened, prepare, show, tips, told } from '../../login/fixture'
+import { phone, tap } from '../fixture'
+import { MyShoppingHome } from './MyShoppingHome'
+import type { MyShoppingHomeAddressCard } from './MyShoppingHomeAddressCard'
+import type { MyShoppingHomeOrderCard } from './MyShoppingHomeOrderCard'
+import { OrderDetails } from './OrderDetails'
+
+let page: View
+beforeEach(prepare)
+afterEach(() => {
+  page.destroy()
+  vi.restoreAllMocks()
+})
+
+/** The stand-in server goes on answering. */
+const listen = () => {
+  const { reqProto } = mantle
+  const asked = vi.fn()
+  vi.spyOn(mantle, 'reqProto').mockImplementation(((request: ParamReqProto) => {
+    asked(request.proto, request.reqData)
+    return reqProto(request)
+  }) as typeof reqProto)
+  return asked
+}
+const open = async () => {
+  const asked = listen()
+  const home = await show(new MyShoppingHome(), PAGE_CONFIG.ME_SHOPPING_HOME!)
+  page = home
+  return { home, asked }
+}
+const orders = async (home: MyShoppingHome, count: number) => {
+  await vi.waitFor(async () => {
+    await clock.advance(50)
+    expect(home._list_orders.length).toBe(count)
+  })
+}
+const toEnd = ({ _list_orders: { scrollBar } }: MyShoppingHome) => {
+  scrollBar.value = scrollBar.max
+  scrollBar.event('end')
+  scrollBar.event('end')
+}
+
+test('orders come page by page, and anew when one has been deleted', async () => {
+  const { home, asked } = await open()
+  await orders(home, 20)
+  const card = home._list_orders.getCell(0) as MyShoppingHomeOrderCard
+  expect([card._lab_name.text, card.txtCount.text, card._lab_price.text]).toEqual(['S1启蒙课程...', 'x1', '1970元'])
+  const pages = () =>
+    asked.mock.calls.filter(([path]) => path === PROTO.ME_SHOPPING_MY_ORDER_LIST).map(([, data]) => data.page)
+  home._list_orders.scrollBar.event('end')
+  toEnd(home)
+  await orders(home, 40)
+  toEnd(home)
+  await orders(home, 45)
+  toEnd(home)
+  expect(pages()).toEqual([1, 2, 3])
+  Brio.eventBus.event('freshOrders')
+  await orders(home, 20)
+  expect(pages()).toEqual([1, 2, 3, 1])
+  card.event('click')
+  await opened('OrderDetails')
+  expect(PAGE_CONFIG.ORDERDETAILS!.params).toEqual({ data1: expect.stringMatching(/^\d+$/) })
+})
+
+test('a page that failed is asked for again', async () => {
+  const { home } = await open()
+  await orders(home, 20)
+  const asked = answer({})
+  toEnd(home)
+  await clock.advance(50)
+  toEnd(home)
+  expect(asked.mock.calls.map(([, data]) => (data as { page: number }).page)).toEqual([2, 2])
+})
+
+const addresses = async () => {
+  const { home, asked } = await open()
+  tap(home._bt_adress)
+  const { form, _list_address: list } = home
+  await vi.waitFor(async () => {
+    await clock.advance(50)
+    expect([list.length, form._combo_province.labels]).toEqual([2, expect.stringContaining('广东')])
+  })
+  const saved = () => asked.mock.calls.filter(([path]) => path === PROTO.ME_SHOPPING_ADD_MODIFY_ADDRESS)
+  return { home, form, saved, card: (index: number) => list.getCell(index) as MyShoppingHomeAddressCard }
+}
+
+test('a stored address keeps its whole number when it is changed', async () => {
+  const { home, form, saved, card } = await addresses()
+  expect([card(0)._lab_phone.text, card(0)._img_default.visible, card(0)._lab_address.width]).toEqual([
+    '138****0000',
+    true,
+    515,
+  ])
+  expect([card(1)._img_default.visible, card(1)._lab_address.width]).toEqual([false, 597])
+  tap(card(0)._bt_modify)
+  await vi.waitFor(() => expect(home._box_addressDetail.visible).toBe(true))
+  expect([form._combo_city.selectedLabel, form._combo_district.selectedLabel, form._input_address.text]).toEqual([
+    '杭州',
+    '西湖',
+    '文三路 90 号',
+  ])
+  form._input_name.text = '爸爸'
+  tap(form._bt_saveAddress)
+  await vi.waitFor(() => expect(home._box_addressDetail.visible).toBe(false))
+  expect(saved()[0]![1]).toMatchObject({
+    id: 1,
+    personName: '爸爸',
+    phone: '13800000000',
+    address: '浙江 杭州 西湖 文三路 90 号',
+    region: '330000,330100,330106',
+    ifDefault: 1,
+  })
+})
+
+test('a new address is complete before it is sent; a city may have no districts', async () => {
+  const { home, form, saved } = await addresses()
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: 7 })
+  tap(home._bt_addAdress)
+  expect([form._combo_province.selectedLabel, form._combo_district.selectedLabel]).toEqual(['北京', '东城'])
+  const fields = [
+    ['_input_name', '妈妈', '请输入姓名'],
+    ['_input_phone', '1380', '请输入电话号码'],
+    ['_input_phone', '13800000000', '电话号码长度需要在5-12之间'],
+    ['_input_address', '一路 1 号', '请输入详细地址'],
+  ] as const
+  for (const [field, text, tip] of fields) {
+    tap(form._bt_saveAddress)
+    await told(tip)
+    form[field].text = text
+  }
+  const choose = (combo: typeof form._combo_city, text: string) => {
+    combo.selectedIndex = combo.labels.split(',').indexOf(text)
+    combo.selectHandler!(combo.selectedIndex)
+  }
+  choose(form._combo_province, '广东')
+  expect([form._combo_city.selectedLabel, form._combo_district.selectedLabel]).toEqual(['广州', '荔湾'])
+  choose(form._combo_city, '东莞')
+  tap(form._bt_saveAddress)
+  await vi.waitFor(() => expect(saved()).toHaveLength(1))
+  expect(saved()[0]![1]).toMatchObject({
+    id: null,
+    userId: 7,
+    ifDefault: 0,
+    address: '广东 东莞  一路 1 号',
+    region: '440000,441900,',
+  })
+})
+
+test('deleting asks first, and tells what came of it', async () => {
+  const { home, form, card } = await addresses()
+  tap(card(1)._bt_modify)
+  await vi.waitFor(() => expect(home._box_addressDetail.visible).toBe(true))
+  tap(form._bt_delect_address)
+  await opened('AlertView')
+  const { desc, btLeftCallback } = PAGE_CONFIG.ALERT!.params as AlertParam
+  expect(desc).toBe('确定要删除该地址吗？')
+  btLeftCallback!()
+  await told('删除地址成功')
+  expect(home._box_addressDetail.visible).toBe(false)
+  // it is gone already
+  btLeftCallback!()
+  await told('删除地址失败')
+  tap(home._bt_addAdress)
+  tap(form._bt_delect_address)
+  expect(home._box_addressDetail.visible).toBe(false)
+})
+
+const order = {
+  orderType: 1,
+  status: 4,
+  statusText: '已完成',
+  iconUrl: 'goods/image/books.png',
+  goodsName: '绘本',
+  orderAmount: 168,
+  discountAmount: 0,
+  orderNum: '2021',
+  orderStartTime: '2021-03-05 09:07:00',
+}
+const showOrder = async (data: object | null) => {
+  const asked = answer({
+    [`${PROTO.GET_ORDER_DETAILS}/2021`]: () => data,
+    [`${PROTO.DELETEBYORDERNUM}2021`]: () => true,
+  })
+  const details = await show(new OrderDetails(), PAGE_CONFIG.ORDERDETAILS!, { data1: '2021' })
+  page = details
+  await clock.advance(300)
+  return { asked, details }
+}
+const texts = (form: Node, ...names: string[]) => names.map((name) => form.getChildByName<Label>(name)!.text)
+
+test('an order of lessons tells how long they are open', async () => {
+  const { details } = await showOrder(order)
+  const { _virtural: form } = details
+  expect([form.visible, details._entity.visible, details.alpha, details.btn_delete.visible]).toEqual([
+    true,
+    false,
+    1,
+    false,
+  ])
+  expect(texts(form, 'orderAmount', 'discountAmount', 'paidAmount', 'ordertime')).toEqual([
+    '168元',
+    '--',
+    '--元',
+    '2021-03-05---',
+  ])
+  phone({ clipboard: { code: 1 } })
+  tap(form.getChildByName('copy_btn')!)
+  await told('复制成功')
+})
+
+test('an order of goods tells where they go, and can be deleted once it is cancelled', async () => {
+  const orderAddressVo = { addressee: '妈妈', mobile: '138', fullAddress: '杭州'.repeat(120) }
+  const { details } = await showOrder({
+    ...order,
+    orderType: 2,
+    status: 1,
+    statusText: '待支付',
+    quantity: 2,
+    orderAddressVo,
+  })
+  expect([details.statusText.text, ...texts(details._entity, 'quantity')]).toEqual(['已取消', 'X2'])
+  expect(details.addressLine.text).toMatch(/^妈妈 {2}138 {2}(杭州)+杭?\.\.\.$/)
+  const fresh = vi.fn()
+  Brio.eventBus.once('freshOrders', null, fresh)
+  tap(details.btn_delete)
+  await opened('AlertView')
+  ;(PAGE_CONFIG.ALERT!.params as AlertParam).btRightCallback!()
+  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.ORDERDETAILS!)).toBe(false))
+  expect(fresh).toHaveBeenCalledTimes(1)
+})
+
+test.each([null, { ...order, orderType: 2 }])('an order that cannot be shown closes the page: %o', async (data) => {
+  const { details } = await showOrder(data)
+  await told('请求订单详情失败!')
+  expect([isOpen(PAGE_CONFIG.ORDERDETAILS!), details.alpha, tips.mock.calls.length]).toEqual([false, 0, 1])
+})
