@@ -3,6 +3,9 @@ import type { ParamRespOpenUI } from '../../../../framework'
 import type { GameLevelItem } from '../../Global'
 import { sudoku_game_selectUI } from './layouts/sudoku_game_selectUI'
 
+/** Nearer to a side of the screen, the pet is brought to its middle. */
+const MARGIN = 200
+
 /** The way of the sudoku levels, in three stretches of five stations. */
 export class sudoku_game_select extends sudoku_game_selectUI {
   protected override readonly gameId = 1
@@ -36,8 +39,11 @@ export class sudoku_game_select extends sudoku_game_selectUI {
   private show(index: number, place: Node): void {
     this.at = index
     for (const [i, { panel }] of this.stretches.entries()) panel.visible = i === index
-    this.pet.pos(place.x, place.y)
-    this.label_level.text = this.stretches[index]!.title
+    const { panel, pet, title } = this.stretches[index]!
+    pet.pos(place.x, place.y)
+    this.label_level.text = title
+    const bar = panel.hScrollBar
+    if (Math.abs(pet.x - bar.value - this.width / 2) > this.width / 2 - MARGIN) bar.value = pet.x - this.width / 2
   }
 
   private leave(to: number): void {

@@ -1,0 +1,67 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../../../bridge'
+import { PAGE_CONFIG } from '../../../../core'
+import { built } from '../../../../core/fixture'
+import { clock, loader } from '../../../../engine'
+import { EVENT_WATCH_UPDATE_LIST } from '../../constants'
+import { comes, open, serverSays, startPet, touch } from '../../fixture'
+import { Global } from '../../Global'
+import { MAP_ART } from '../layouts/levelMap'
+import { sudoku_game_select } from './sudoku_game_select'
+
+/** Fifteen levels, so many of them open. */
+const levels = (open: number, last = -1) =>
+  Array.from({ length: 15 }, (_, i) => ({
+    gameId: 1,
+    gameConfigId: 101 + i,
+    gameLevelCode: 'three_1_3',
+    unlock: i < open,
+    ifLastPoint: i === last,
+  }))
+
+beforeEach(async () => {
+  vi.restoreAllMocks()
+  await startPet()
+  await loader.load(`res/atlas/${MAP_ART}.atlas`)
+})
+
+test.each([
+  [-1, '(初级)', 'panel', 218],
+  [4, '(初级)', 'panel', 1177],
+  [7, '(中级)', 'panel1', 891],
+  [10, '(高级)', 'panel2', 458],
+] as const)('the level played last (%i) says where the pet stands', async (last, title, seen, x) => {
+  const page = await open('SUDOKU_GAME_SELECT', sudoku_game_select, levels(15, last))
+  expect(page.label_level.text).toBe(title)
+  const panels = (['panel', 'panel1', 'panel2'] as const).filter((name) => page[name].visible)
+  expect([panels, Reflect.get(page, 'pet').x]).toEqual([[seen], x])
+})
+
+test('the pet flies to an open level, which starts; a closed one opens with the next result', async () => {
+  const page = await open('SUDOKU_GAME_SELECT', sudoku_game_select, levels(1))
+  const [first, second] = page.box_item1.children
+  touch(second!)
+  await comes(() => PAGE_CONFIG.TOAST!.params, expect.objectContaining({ content: '上一关还没有完成哦！' }))
+  touch(first!)
+  await clock.advance(600)
+  touch(second!)
+  expect(page.pet_1.x).toBeLessThan(452)
+  await comes(() => built.at(-1), 'soduku_control')
+  expect(page.pet_1.x).toBe(452)
+  serverSays({ '/business/v1/park/gameUser/getGameBehavior': levels(2) })
+  Brio.eventBus.event(EVENT_WATCH_UPDATE_LIST)
+  await comes(() => second!.gray, false)
+})
+
+test('signs lead to the next stretch and back; without a task no level opens', async () => {
+  const page = await open('SUDOKU_GAME_SELECT', sudoku_game_select, levels(15, 4))
+  touch(page.end_1)
+  await comes(() => page.label_level.text, '(中级)')
+  expect(page.pet_2.x).toBe(page.start_2.x)
+  touch(page.start_2)
+  await comes(() => page.label_level.text, '(初级)')
+  expect(page.pet_1.x).toBe(page.end_1.x)
+  Global.IsGetItem = true
+  touch(page.box_item1.children[4]!)
+  await comes(() => PAGE_CONFIG.TOAST!.params, expect.objectContaining({ content: '现在还没有挑战任务哦' }))
+})
