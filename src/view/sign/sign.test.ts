@@ -1,0 +1,155 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../bridge'
+import { E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
+import { clock, type Image, loader, stage, storage, type View } from '../../engine'
+import { tap } from '../../engine/display/testing'
+import { mantle, type ParamReqProto } from '../../framework'
+import { opened, prepare, show, told } from '../login/fixture'
+import { calculateDuration, lightPoints, pathArray, pointsBefore } from './road'
+import { Sign } from './Sign'
+import type { SignMapRewardItem } from './SignMapRewardItem'
+import { SignReward } from './SignReward'
+import type { SignRewardItem } from './SignRewardItem'
+
+const shown: View[] = []
+
+beforeEach(async () => {
+  await prepare()
+  const pictures = ['point_yellow', 'img_sign', 'img_overdue']
+  await loader.loadAll(
+    pictures.map((name) => `pages/sign/image/${name}.png`),
+    { kind: 'image' },
+  )
+})
+afterEach(() => {
+  for (const page of shown.splice(0)) page.destroy()
+  vi.restoreAllMocks()
+})
+
+const coins = { firstAwardType: 4, firstAwardNum: 10 }
+const book = { secondAwardType: 1, secondAwardName: '小鸭子', secondAwardUrl: 'a.png', secondAwardNum: 1 }
+
+/** The map of a child that has signed on these days. */
+async function open(today: number, ...signed: number[]): Promise<Sign> {
+  const signData = [1, 2, 3, 4, 5, 6, 7].map((day) => ({ ...coins, ...book, ifAward: signed.includes(day) }))
+  const state = { signData, signCurDay: today, signShine: [0, ...signed] }
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, state)
+  storage.set('isSignFinish', String(signed.includes(today)))
+  const page = new Sign()
+  shown.push(page)
+  return show(page, PAGE_CONFIG.SIGN!)
+}
+
+/** Answers the sign-in's own requests, and tells which came. */
+function server(award: () => object): string[] {
+  const asked: string[] = []
+  const { reqProto } = mantle
+  vi.spyOn(mantle, 'reqProto').mockImplementation((async (request: ParamReqProto) => {
+    if (request.proto !== PROTO.SING_SING && request.proto !== PROTO.SING_AWARD) return reqProto(request)
+    asked.push(request.proto)
+    return request.proto === PROTO.SING_AWARD ? award() : {}
+  }) as never)
+  return asked
+}
+
+const lit = (page: Sign) =>
+  page.box_point.children.filter((point) => (point as Image).skin.endsWith('point_yellow.png')).length
+
+test('the road', () => {
+  expect(pathArray.map((_, i) => pointsBefore(i + 2) - pointsBefore(i + 1))).toEqual([8, 9, 3, 6, 14, 7, 9])
+  expect(lightPoints).toHaveLength(56)
+  expect(pathArray.map((path) => path.map(calculateDuration))).toEqual([
+    [960, 1300],
+    [390, 860, 1070, 700],
+    [310],
+    [1310],
+    [1930, 1570],
+    [630, 790, 580],
+    [1930, 540],
+  ])
+})
+
+test.each([
+  ['signed today', 3, [1, 3], [1182, 316], 20, ['sign', 'overdue', 'sign', false]],
+  ['the days are over', 8, [], [385, 556], 0, ['overdue', 'overdue', 'overdue', 'overdue']],
+])('at rest: %s', async (_, today, signed, place, points, statuses) => {
+  const page = await open(today, ...signed)
+  await clock.advance(4000)
+  expect([page.unit.x, page.unit.y]).toEqual(place)
+  expect(lit(page)).toBe(points)
+  expect(page._btn_close.visible).toBe(true)
+  const marks = page.boxReward.children.slice(0, 4).map((item) => {
+    const { iconStatus } = item as SignMapRewardItem
+    return iconStatus.visible && iconStatus.skin.replace(/.*_|.png/g, '')
+  })
+  expect(marks).toEqual(statuses)
+})
+
+test('the walker goes to today, the reward is claimed, and its popup opens', async () => {
+  const asked = server(() => ({ respData: { day: 2 } }))
+  vi.spyOn(MySign, 'setSignDate').mockResolvedValue(false)
+  const page = await open(2, 1)
+  expect([page._btn_close.visible, page.box_jiantou.getChildAt(1).visible]).toEqual([false, true])
+  await clock.advance(2400)
+  expect([page.unit.x, asked]).toEqual([592, [PROTO.SING_SING]])
+  await clock.advance(3300)
+  expect([page.unit.x, page.unit.y, lit(page), asked.length]).toEqual([881, 280, 17, 2])
+  await clock.advance(1100)
+  expect(page._box_targets.getChildAt(1).getChildAt(1).alpha).toBe(0)
+  await opened('SignReward')
+  expect(page._btn_close.visible).toBe(true)
+})
+
+test.each([
+  ['领取奖励失败', () => ({ respData: null })],
+  [
+    '接口请求失败，无法领取奖励',
+    () => {
+      throw new Error()
+    },
+  ],
+])('%s: the child can leave', async (words, award) => {
+  server(award)
+  const page = await open(1)
+  await clock.advance(5000)
+  await told(words)
+  expect([page._btn_close.visible, page.boxReward.visible, page._panel.mouseEnabled]).toEqual([true, true, true])
+  expect(page._box_targets.getChildAt(0).getChildAt(1).alpha).toBe(1)
+})
+
+const popup = async (params: object) => {
+  const page = new SignReward()
+  shown.push(page)
+  await show(page, PAGE_CONFIG.SIGN_REWARD!, params)
+  await clock.advance(300)
+  return page
+}
+
+test.each([
+  [true, [false, false]],
+  [false, [false, true]],
+])('rewards of a day that is not signed (%s) lead nowhere', async (notReward, buttons) => {
+  await open(3, 3)
+  const page = await popup({ index: 3, notReward })
+  const cells = page._list_reward.cells as unknown as SignRewardItem[]
+  expect(cells.map(({ _label }) => _label.text)).toEqual(['金币*10', '小鸭子'])
+  expect(cells.map(({ _btn }) => _btn.visible)).toEqual(buttons)
+})
+
+test('a tap closes the rewards and refreshes the map; the way to the book does not', async () => {
+  const heard = vi.fn()
+  Brio.eventBus.on('sign_refrash', null, heard)
+  await open(3, 3)
+  await popup({ index: 3, AUTO: true })
+  tap(100, stage.height - 40)
+  await clock.advance(100)
+  expect([isOpen(PAGE_CONFIG.SIGN_REWARD!), heard.mock.calls.length]).toEqual([false, 1])
+
+  await clock.advance(1000)
+  const again = await popup({ index: 3, AUTO: true })
+  const button = (again._list_reward.cells[1] as unknown as SignRewardItem)._btn.toStage(80, 30)
+  tap(button.x, button.y)
+  await opened('PictureBookHome')
+  expect([isOpen(PAGE_CONFIG.SIGN!), heard.mock.calls.length]).toEqual([false, 1])
+  Brio.eventBus.off('sign_refrash', null, heard)
+})
