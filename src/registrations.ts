@@ -16,6 +16,20 @@ import { CardCourse } from './view/cards/CardCourse'
 import { CardCourseSection } from './view/cards/CardCourseSection'
 import { CardEmpty } from './view/cards/CardEmpty'
 import { CardThinking } from './view/cards/CardThinking'
+import { ClassmateMeetingHomePanel } from './view/classmateMeeting/homePanel/ClassmateMeetingHomePanel'
+import { ClassmateMeetingWelcomePage } from './view/classmateMeeting/homePanel/ClassmateMeetingWelcomePage'
+import { Emblem } from './view/classmateMeeting/parkourGame/Emblem'
+import { GameActionPanel } from './view/classmateMeeting/parkourGame/GameActionPanel'
+import { GameResultPanel } from './view/classmateMeeting/parkourGame/GameResultPanel'
+import { GameResultRole } from './view/classmateMeeting/parkourGame/GameResultRole'
+import { ParkourGame } from './view/classmateMeeting/parkourGame/ParkourGame'
+import { ParkourGameLoadingItem } from './view/classmateMeeting/parkourGame/ParkourGameLoadingItem'
+import { ParkourGameLoadingPanel } from './view/classmateMeeting/parkourGame/ParkourGameLoadingPanel'
+import { ParkourGameMatchPanel } from './view/classmateMeeting/parkourGame/ParkourGameMatchPanel'
+import { ParkourGameMatchRoleItem } from './view/classmateMeeting/parkourGame/ParkourGameMatchRoleItem'
+import { SubjectPanel } from './view/classmateMeeting/parkourGame/SubjectPanel'
+import { RankingList } from './view/classmateMeeting/RankingList'
+import { StudentItem } from './view/classmateMeeting/StudentItem'
 import { AlertView } from './view/common/AlertView'
 import { AddressForm } from './view/common/address/AddressForm'
 import { BackGround } from './view/common/BackGround'
@@ -111,21 +125,20 @@ const runtimes: Record<string, Class | null> = {
   'view/cards/CardCourseSection': CardCourseSection,
   'view/cards/CardEmpty': CardEmpty,
   'view/cards/CardThinking': CardThinking,
-  'view/classmateMeeting/homePanel/ClassmateMeetingHomePanel': null,
-  'view/classmateMeeting/RankingList': null,
-  'view/classmateMeeting/homePanel/ClassmateMeetingWelcomePage': null,
-  'view/classmateMeeting/parkourGame/GameActionPanel': null,
-  'view/classmateMeeting/parkourGame/GameLevelPanel': null,
-  'view/classmateMeeting/parkourGame/GameResultPanel': null,
-  'view/classmateMeeting/parkourGame/GameResultRole': null,
-  'view/classmateMeeting/parkourGame/ParkourGame': null,
-  'view/classmateMeeting/parkourGame/SubjectPanel': null,
-  'view/classmateMeeting/parkourGame/ParkourGameLoadingItem': null,
-  'view/classmateMeeting/parkourGame/ParkourGameLoadingPanel': null,
-  'view/classmateMeeting/parkourGame/ParkourGameMatchPanel': null,
-  'view/classmateMeeting/parkourGame/ParkourGameMatchRoleItem': null,
-  'view/classmateMeeting/parkourGame/ParkourRole': null,
-  'view/classmateMeeting/StudentItem': null,
+  'view/classmateMeeting/homePanel/ClassmateMeetingHomePanel': ClassmateMeetingHomePanel,
+  'view/classmateMeeting/RankingList': RankingList,
+  'view/classmateMeeting/homePanel/ClassmateMeetingWelcomePage': ClassmateMeetingWelcomePage,
+  'view/classmateMeeting/parkourGame/GameActionPanel': GameActionPanel,
+  'view/classmateMeeting/parkourGame/GameResultPanel': GameResultPanel,
+  'view/classmateMeeting/parkourGame/Emblem': Emblem,
+  'view/classmateMeeting/parkourGame/GameResultRole': GameResultRole,
+  'view/classmateMeeting/parkourGame/ParkourGame': ParkourGame,
+  'view/classmateMeeting/parkourGame/SubjectPanel': SubjectPanel,
+  'view/classmateMeeting/parkourGame/ParkourGameLoadingItem': ParkourGameLoadingItem,
+  'view/classmateMeeting/parkourGame/ParkourGameLoadingPanel': ParkourGameLoadingPanel,
+  'view/classmateMeeting/parkourGame/ParkourGameMatchPanel': ParkourGameMatchPanel,
+  'view/classmateMeeting/parkourGame/ParkourGameMatchRoleItem': ParkourGameMatchRoleItem,
+  'view/classmateMeeting/StudentItem': StudentItem,
   'view/common/AddressForm': AddressForm,
   'view/common/AlertView': AlertView,
   'view/common/BackGround': BackGround,

@@ -3,6 +3,7 @@ import { activity } from './activity'
 import { arena } from './arena'
 import { bookPictures } from './books'
 import { calculate } from './calculate'
+import { classmates } from './classmates'
 import { common } from './common'
 import { course } from './course'
 import { courseList } from './courseList'
@@ -37,6 +38,7 @@ export const recipes: Recipes = {
   ...arena,
   ...bookPictures,
   ...calculate,
+  ...classmates,
   ...common,
   ...course,
   ...courseList,

@@ -1,6 +1,6 @@
+import { between } from '../../../../core/random'
 import { type FontClip, type Node, tween } from '../../../../engine'
 import { GameMode } from './GameMode'
-import { between } from './questions'
 
 const FULL = 9
 const OVERLAP = 3

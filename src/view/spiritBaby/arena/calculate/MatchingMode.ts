@@ -1,10 +1,10 @@
-import { mixed } from '../../../../core/random'
+import { between, mixed } from '../../../../core/random'
 import type { FontClip, Image, Node } from '../../../../engine'
 import type { matching_game } from '../../../mini_game/matching_game'
 import type { matching_item } from '../../../mini_game/matching_item'
 import { anyFood } from './foods'
 import { GameMode } from './GameMode'
-import { between, drawn, type Rule, resultOf, sums } from './questions'
+import { drawn, type Rule, resultOf, sums } from './questions'
 
 /** Three questions and their three results, to be joined by lines. */
 class MatchingMode extends GameMode {

@@ -1,10 +1,10 @@
+import { between } from '../../../../core/random'
 import type { Image } from '../../../../engine'
 import type { DragObj } from '../../../mini_game/DragObj'
 import type { DragViewBox } from '../../../mini_game/DragViewBox'
 import type { DropObj } from '../../../mini_game/DropObj'
 import { twoFoods } from './foods'
 import { GameMode } from './GameMode'
-import { between } from './questions'
 
 /** Each of the two boards holds so many. */
 const ITEM_MAX = 10

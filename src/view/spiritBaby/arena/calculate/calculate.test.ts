@@ -40,7 +40,7 @@ beforeEach(async () => {
 const openLevel = async () => {
   const page = await open('CALCULATE', calculate, { gameLevel: 8, gameConfigId: 308, config })
   vi.spyOn(mantle, 'openUI').mockResolvedValue()
-  vi.spyOn(mantle, 'closeUI').mockResolvedValue()
+  vi.spyOn(mantle, 'closeUI').mockResolvedValue({} as never)
   return page
 }
 

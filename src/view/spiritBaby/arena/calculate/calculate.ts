@@ -1,5 +1,6 @@
 import { Brio } from '../../../../bridge'
 import { ViewUtil } from '../../../../core'
+import { between } from '../../../../core/random'
 import { clock } from '../../../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
 import { EVENT_CALCULATE_ANSWER, EVENT_RESUME_TIMER } from '../../constants'
@@ -9,7 +10,6 @@ import { settle } from '../settle'
 import { clockText } from '../sudoku/clockText'
 import { gameScore } from './gameScore'
 import { calculateUI } from './layouts/calculateUI'
-import { between } from './questions'
 
 const answerMax = 15
 const LIMIT = 20 * 60

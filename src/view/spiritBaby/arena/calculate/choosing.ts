@@ -1,7 +1,7 @@
-import { mixed } from '../../../../core/random'
+import { between, mixed } from '../../../../core/random'
 import type { FontClip, Image, Node } from '../../../../engine'
 import { GameMode } from './GameMode'
-import { between, type Choice, columns, resultOf, sum, withinHundred } from './questions'
+import { type Choice, columns, resultOf, sum, withinHundred } from './questions'
 import { relation } from './typing'
 
 /** Four results, one of them right. A second tap takes the glow, not the choice. */

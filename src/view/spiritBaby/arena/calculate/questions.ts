@@ -1,7 +1,5 @@
 import { CUtils } from '../../../../core'
-
-/** Both ends included; an empty range gives its lower end. */
-export const between = (low: number, high: number): number => CUtils.getRandom(high, low)
+import { between } from '../../../../core/random'
 
 /** The first draw that fits; who has no luck takes what is left over. */
 export function drawn(draw: () => number, fits: (value: number) => boolean, tries: number, otherwise: number): number {

@@ -1,8 +1,9 @@
+import { between } from '../../../../core/random'
 import type { FontClip, Image, Node } from '../../../../engine'
 import type { InputBox } from '../../../mini_game/keyboard/InputBox'
 import { twoFoods } from './foods'
 import { GameMode, pictures } from './GameMode'
-import { between, columns, drawn, type Rule, resultOf, sums } from './questions'
+import { columns, drawn, type Rule, resultOf, sums } from './questions'
 
 /** Answers are written into cells. */
 class TypingMode extends GameMode {

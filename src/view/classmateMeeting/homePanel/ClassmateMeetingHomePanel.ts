@@ -1,0 +1,249 @@
+import { Brio } from '../../../bridge'
+import { CUtils, PAGE_CONFIG, PROTO, request, ViewUtil } from '../../../core'
+import { chance } from '../../../core/random'
+import { clock, type Image, type Label, Node, stage, type Touch, tween } from '../../../engine'
+import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../../framework'
+import {
+  ClassmateMeetingUserDataManager as Manager,
+  type MeetingClassUser,
+  type MeetingGameConfig,
+} from '../ClassmateMeetingUserDataManager'
+import { pictures, sounds } from '../people'
+import { CLASSMEETING_ARROW } from '../RankingList'
+import { CLASSMATE_FACE, EVENT_STUDENT_FLOW, faces, Status, type Student, StudentItem } from '../StudentItem'
+import { REFRESH_CLASS_HOME } from './ClassmateMeetingWelcomePage'
+import { Classroom, type Place } from './Classroom'
+import { ClassmateMeetingHomePanelUI } from './layouts/ClassmateMeetingHomePanelUI'
+import { type Line, Ticker } from './Ticker'
+
+const CROSS_RESULT = 'native_msg_crossResult'
+const CROSS_MS = 1500
+
+const ROOM_WIDTH = 2668
+const SLID_AWAY = -285
+const FADE_MS = 1000
+/** Seconds between two moments at which somebody may come or go. */
+const INTERVAL = 120
+const FULL = 13
+const FEW = 6
+const myPlace: Place = { x: 865, bottom: 0 }
+
+interface IndexData {
+  classId: number
+  className: string
+  userId: number
+  passPoint: number
+}
+
+const failures = {
+  config: '获取配置数据失败',
+  user: '请求用户信息失败',
+  list: '请求班级排名列表失败',
+}
+
+/** The child's class as a room full of classmates, all of them made up on the device. */
+export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI implements IUIPage {
+  private FORM_PAGE?: ParamReqOpenUI
+  private INDEX_DATA!: IndexData
+  private classroom?: Classroom
+  private ticker?: Ticker
+  private readonly avatars = new Map<Student, StudentItem>()
+  private _me?: StudentItem
+  private time = 0
+
+  setPageData(resp: ParamRespOpenUI, { data }: { data?: { from?: ParamReqOpenUI } }): void {
+    this.FORM_PAGE = data?.from
+    this.btn_close.on('click', this, this.onCloseSelf)
+    this.panel_bg.hScrollBar.value = this.middle
+    this.initFaceList()
+    resp.pagePrepared()
+    this.start().catch(console.error)
+  }
+
+  onPageClose(): void {
+    clock.clearAll(this)
+    this.ticker?.stop()
+    Brio.eventBus.offAllCaller(this)
+    mantle.stopMusic()
+    mantle.stopAllSound()
+  }
+
+  private get middle(): number {
+    return (ROOM_WIDTH - stage.width) / 2
+  }
+
+  // ---- what the server tells
+
+  /** Nothing when it could not be asked, or when the page has closed. */
+  private async ask<Data>(failure: string, path: string, data?: object): Promise<Data | null> {
+    try {
+      const reply = await request<Data>(path, data)
+      return this.destroyed ? null : reply
+    } catch {
+      if (!this.destroyed) await ViewUtil.tips({ content: failure })
+      return null
+    }
+  }
+
+  private async start(): Promise<void> {
+    const config = await this.ask<{ meetingGameConfigVO: MeetingGameConfig }>(
+      failures.config,
+      PROTO.GET_MEETING_CONFIG_DATA,
+      { typeCode: 'meeting-game-config' },
+    )
+    if (!config) return
+    Manager.gameConfig = config.meetingGameConfigVO
+    await this.init()
+  }
+
+  private async init(): Promise<void> {
+    const indexData = await this.ask<IndexData>(failures.user, PROTO.GET_MEETING_INDEX_DATA)
+    if (!indexData) return
+    this.INDEX_DATA = indexData
+    Manager.passPoint = indexData.passPoint
+    Manager.passPointNew = 0
+    const list = await this.ask<MeetingClassUser[]>(failures.list, PROTO.GET_CLASS_USER, { id: indexData.classId })
+    if (!list) return
+    if (CUtils.getIsIos()) await this.uncovered()
+    if (this.destroyed) return
+    this.welcome(!list.length).catch(console.error)
+    mantle.playMusic(`${sounds}/class_bg.mp3`)
+    if (list.length) this.playInit(list)
+  }
+
+  /** The shell has taken its cover away, or never will. */
+  private uncovered(): Promise<void> {
+    return new Promise((done) => {
+      Brio.eventBus.once(CROSS_RESULT, this, done)
+      clock.once(CROSS_MS, this, done)
+    })
+  }
+
+  /** The first visit. A class that was still empty is asked for again afterwards. */
+  private async welcome(empty: boolean): Promise<void> {
+    const seen = await this.ask<boolean>(failures.user, PROTO.GET_MEETING_WELCOME_EVENT_LOG)
+    if (seen !== false) return
+    if (empty) Brio.eventBus.once(REFRESH_CLASS_HOME, this, () => this.init().catch(console.error))
+    const page = { ...PAGE_CONFIG.CLASSMATE_MEETING_WELLCOME_PAGE!, data: { indexData: this.INDEX_DATA } }
+    await mantle.openUI(page)
+  }
+
+  // ---- the room
+
+  private playInit(list: MeetingClassUser[]): void {
+    Manager.init(list)
+    const me = list.find(({ userId }) => userId === this.INDEX_DATA.userId)
+    this.classroom = new Classroom(list.filter((member) => member !== me))
+    for (const [student, place] of this.classroom.students) this.avatars.set(student, this.place(student, place))
+    if (me) {
+      this._me = this.place({ ...me, status: Status.IDLE }, myPlace, true)
+      // who has not raced yet has no place in the ranking
+      const ranked = typeof me.grade === 'number' ? list : list.filter((member) => member !== me)
+      this.ranking_list.setData(ranked, me)
+    }
+    this.startTicker()
+    this.setTitle()
+    this.box_classname.visible = true
+    this.slideDown(0)
+    this.bind()
+    clock.loop(1000, this, this.standby)
+  }
+
+  private bind(): void {
+    this.img_start.on('click', this, this.onStart)
+    this.panel_bg.hScrollBar.changeHandler = (value) => this._me?.walk(value - this.middle)
+    Brio.eventBus.on(CLASSMEETING_ARROW, this, this.slideDown)
+    Brio.eventBus.on(EVENT_STUDENT_FLOW, this, (student: Student) => this.ticker?.add(student))
+  }
+
+  private place(student: Student, { x, bottom }: Place, isMyself = false): StudentItem {
+    const box = new Node().size(300, 360)
+    const avatar = new StudentItem()
+    box.mouseThrough = true
+    box.x = x
+    box.bottom = bottom
+    box.alpha = 0
+    box.addChild(avatar)
+    this.box_position.addChild(box)
+    avatar.setData(student, isMyself)
+    tween.to(box, { alpha: 1 }, FADE_MS)
+    return avatar
+  }
+
+  private setTitle(): void {
+    const { className, lab_online_c: count, lab_total, box_classname } = this
+    className.text = `${this.INDEX_DATA.className} (`
+    count.text = this.avatars.size + 1
+    count.x = className.width + count.width / 2
+    lab_total.x = className.width + count.width
+    box_classname.width = lab_total.x + lab_total.width
+    tween.to(count, { scaleX: 0.5, scaleY: 0.5 }, 500, undefined, () => tween.to(count, { scaleX: 1, scaleY: 1 }, 500))
+  }
+
+  private standby(): void {
+    this.time++
+    // who stands nearer covers who stands behind
+    for (const box of this.box_position.children) {
+      const bottom = Number(box.bottom)
+      box.zOrder = 1000 + Math.round(box.getChildAt<Node>(0).y) - 5 * bottom
+    }
+    if (this.time % INTERVAL) return
+    const count = this.avatars.size
+    if (count <= FULL) this.AI_random_online()
+    if (count >= FEW) this.AI_random_offline()
+    this.setTitle()
+  }
+
+  private AI_random_online(): void {
+    const joined = chance(0.5) && this.classroom!.join()
+    if (joined) this.avatars.set(joined[0], this.place(...joined))
+  }
+
+  private AI_random_offline(): void {
+    const student = chance(0.2) && this.classroom!.leave()
+    if (!student) return
+    const box = this.avatars.get(student)!.parent!
+    this.avatars.delete(student)
+    box.mouseEnabled = false
+    tween.to(box, { alpha: 0 }, FADE_MS, undefined, () => box.destroy())
+  }
+
+  private startTicker(): void {
+    const line = (box: Node, text: Line['text'], good: Image): Line => ({ box, text, likes: good.getChildAt<Label>(0) })
+    this.ticker = new Ticker([
+      line(this.box_interflow_0, this.lab_interflow_0, this.good_0),
+      line(this.box_interflow_1, this.lab_interflow_1, this.good_1),
+    ])
+    for (const student of this.avatars.keys()) this.ticker.add(student)
+    this.ticker.start()
+  }
+
+  // ---- controls
+
+  private initFaceList(): void {
+    for (const [i, face] of this.list_face.children.entries()) {
+      ;(face as Image).skin = `${pictures}/${faces[i]}.png`
+      face.name = faces[i]!
+    }
+    this.list_face.on('click', this, ({ target }: Touch) => {
+      if (this._me && target?.name.startsWith('Emoji')) Brio.eventBus.event(CLASSMATE_FACE, target.name)
+    })
+  }
+
+  private slideDown(state: number): void {
+    tween.to(this.box_ranking, { x: state ? SLID_AWAY : 0 }, 500)
+  }
+
+  private onStart(): void {
+    const match = PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL!
+    match.params = undefined
+    mantle.switchUI(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL!, match).catch(console.error)
+  }
+
+  private onCloseSelf(): void {
+    const left = this.FORM_PAGE
+      ? mantle.switchUI(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL!, this.FORM_PAGE)
+      : mantle.closeSelfUI(this)
+    left.catch(console.error)
+  }
+}

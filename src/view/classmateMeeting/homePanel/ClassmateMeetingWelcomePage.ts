@@ -1,0 +1,72 @@
+import { Brio } from '../../../bridge'
+import { PROTO, request, ViewUtil } from '../../../core'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { sounds } from '../people'
+import { ClassmateMeetingWelcomePageUI } from './layouts/ClassmateMeetingWelcomePageUI'
+
+export const REFRESH_CLASS_HOME = 'refresh_classHome'
+const MEDIA_RESULT = 'native_msg_mediaResult'
+const WELCOMED = 2
+
+const classes: Record<string, string> = {
+  大象班: 'class_daxiang',
+  松鼠班: 'class_songshu',
+  企鹅班: 'class_qier',
+  兔兔班: 'class_tutu',
+  小鹿班: 'class_xiaolu',
+  小马班: 'class_xiaoma',
+  小熊班: 'class_xiaoxiong',
+  小羊班: 'class_xiaoyang',
+  鸭鸭班: 'class_yaya',
+  蜜蜂班: 'class_mifeng',
+}
+
+/** The clips that read a class aloud, such as "第112期 企鹅班". */
+export function voicesOf(className: string): string[] {
+  const [term = '', name = ''] = className.split(' ')
+  const number = /[1-9]\d*/.exec(term)?.[0]
+  const voice = classes[name]
+  return ['welcome_0', ...(number ? [...number, 'qi'] : []), ...(voice ? [voice, 'ban'] : [])]
+}
+
+/** Greets a child on the first visit to its class. */
+export class ClassmateMeetingWelcomePage extends ClassmateMeetingWelcomePageUI implements IUIPage {
+  private welcome_sounds: string[] = []
+
+  setPageData(resp: ParamRespOpenUI): void {
+    const { className } = (resp as unknown as { data: { indexData: { className: string } } }).data.indexData
+    const [term = '', name = ''] = className.split(' ')
+    this.lab_class.text = name
+    this.lab_qi.text = `(${term})`
+    this.btn_ok.on('click', this, () => this.onCloseSelf().catch(console.error))
+    this.welcome_sounds = voicesOf(className)
+    Brio.eventBus.on(MEDIA_RESULT, this, this.onMedia)
+    resp.pagePrepared()
+    this.nextSound()
+  }
+
+  onPageClose(): void {
+    Brio.eventBus.off(MEDIA_RESULT, this, this.onMedia)
+  }
+
+  private onMedia({ data }: { data?: { action?: string } }): void {
+    if (data?.action === 'complete') this.nextSound()
+  }
+
+  private nextSound(): void {
+    const clip = this.welcome_sounds.shift()
+    if (clip) mantle.playMusic(`${sounds}/welcome/${clip}.mp3`, 1)
+  }
+
+  private async onCloseSelf(): Promise<void> {
+    try {
+      await request(PROTO.RECORD_EVENT_LOG, { eventType: WELCOMED })
+    } catch {
+      await ViewUtil.tips({ content: '请求用户信息失败' })
+      return
+    }
+    mantle.stopMusic()
+    Brio.eventBus.event(REFRESH_CLASS_HOME)
+    if (!this.destroyed) await mantle.closeSelfUI(this)
+  }
+}

@@ -1,0 +1,35 @@
+import '../../../../components/VxSkeleton'
+import { box, button, image, label, pageLayout, script, view } from '../../../../engine'
+import { dim, yellowButton } from '../../../common/layouts/look'
+import { animations, pictures } from '../../people'
+
+const words = { bold: true, centerX: 0 } as const
+
+export class ClassmateMeetingWelcomePageUI extends pageLayout(
+  'classmateMeeting.ClassmateMeetingWelcomePage',
+  view({}, [
+    image({ ...dim, alpha: 0.7 }),
+    image(
+      { skin: `${pictures}/welcome_bg.png`, sizeGrid: '60,60,60,60', width: 560, height: 380, centerX: 0, centerY: 0 },
+      [
+        image({ skin: `${pictures}/welcome_title.png`, centerX: 0, y: -52 }),
+        label({ var: 'lab_qi', ...words, fontSize: 36, color: '#E8821A', y: 80 }),
+        image({ skin: `${pictures}/welcome_classname_bg.png`, centerX: 0, y: 132 }, [
+          label({ var: 'lab_class', ...words, fontSize: 70, color: '#ffffff', centerY: -6 }),
+        ]),
+        button({ var: 'btn_ok', ...yellowButton, label: '确定', centerX: 0, bottom: -24 }, [
+          script('components/Ani_breath'),
+        ]),
+      ],
+    ),
+    box({
+      runtime: 'VxSkeleton',
+      url: `${animations}/eff_class_welcome.sk`,
+      curAniName: 'stand',
+      bLoop: true,
+      centerX: 0,
+      centerY: 0,
+      mouseEnabled: false,
+    }),
+  ]),
+) {}

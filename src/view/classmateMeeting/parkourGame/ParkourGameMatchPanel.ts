@@ -1,0 +1,137 @@
+import { played } from '../../../components/played'
+import { PAGE_CONFIG, ViewUtil } from '../../../core'
+import { clock } from '../../../engine'
+import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../../framework'
+import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
+import { sounds } from '../people'
+import { ParkourGameMatchPanelUI } from './layouts/ParkourGameMatchPanelUI'
+import { MatchAIDataManager, type ParkourGameMatchRoleItem, READY, Relation } from './ParkourGameMatchRoleItem'
+import { topics } from './topics'
+
+const UNLOCK_MS = 200
+const MATCH_MS = 1000
+
+/** Before the race: what to reckon with, and against whom. */
+export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IUIPage {
+  private lastSelectedPassIndex = -1
+
+  private get slots(): ParkourGameMatchRoleItem[] {
+    return this.roleBox.children as ParkourGameMatchRoleItem[]
+  }
+
+  setPageData(resp: ParamRespOpenUI, { aiData }: { aiData?: MeetingClassUser }): void {
+    mantle.playMusic(`${sounds}/class_pk_bg.mp3`)
+    this.btnBack.once('click', this, this.onBack)
+    this.btnStart.once('click', this, this.startGame)
+    this.btnTips.on('click', this, () => this.showTips(true))
+    this.btnCloseTips.on('click', this, () => this.showTips(false))
+    this.btnBuy.once('click', this, this.gotoBuy)
+    this.initPassList()
+    this.initRoles(aiData)
+    this.updateBtnStart()
+    clock.loop(MATCH_MS, this, this.startMatch)
+    resp.pagePrepared()
+  }
+
+  onPageClose(): void {
+    clock.clearAll(this)
+    mantle.stopMusic()
+  }
+
+  // ---- topics
+
+  private initPassList(): void {
+    const { passList } = this
+    passList.renderHandler = (row, index) => this.onPassRender(row, index)
+    passList.array = topics
+    passList.selectEnable = true
+    const open = Math.min(Manager.passPoint, topics.length - 1)
+    passList.selectHandler = (index) => this.onPassSelected(index)
+    passList.selectedIndex = open
+    passList.scrollTo(open)
+  }
+
+  private onPassRender(row: ParkourGameMatchPanel['passList']['cells'][number], index: number): void {
+    const { passPoint, passPointNew } = Manager
+    const locked = index > passPoint
+    row.labTitle.text = topics[index]!
+    row.box.gray = locked
+    row.lock.visible = locked
+    row.imgSelected.visible = index === this.passList.selectedIndex
+    if (locked && index === passPointNew) clock.once(UNLOCK_MS, this, this.unlockLevel, [index])
+  }
+
+  /** What the latest race has earned opens before the child's eyes. */
+  private async unlockLevel(index: number): Promise<void> {
+    const lock = this.passList.getCell(index)?.lock
+    this.boxUnlock.visible = true
+    if (lock) {
+      const at = lock.toStage(lock.width / 2, lock.height / 2)
+      const { x, y } = this.boxUnlock.fromStage(at.x, at.y)
+      lock.visible = false
+      this.skLock.pos(x, y)
+    }
+    await played(this.skLock, 'stand')
+    this.boxUnlock.visible = false
+    Manager.passPoint = Manager.passPointNew
+    this.passList.selectedIndex = index
+  }
+
+  private onPassSelected(index: number): void {
+    if (index === this.lastSelectedPassIndex) return
+    if (index > Manager.passPoint) {
+      ViewUtil.tips({ content: '上一关还没有完成哦！' }).catch(console.error)
+      mantle.stopAllSound()
+      mantle.playSound(`${sounds}/level_unlock.mp3`, 1)
+      this.passList.selectedIndex = this.lastSelectedPassIndex
+      return
+    }
+    this.lastSelectedPassIndex = index
+    this.labTitle.text = topics[index]!
+  }
+
+  // ---- players
+
+  private initRoles(aiData?: MeetingClassUser): void {
+    const [own, second] = this.slots
+    own!.updateRole(Manager.myData, Relation.OWNER)
+    if (aiData) second!.updateRole(aiData, Relation.CLASS)
+    for (const slot of this.slots) slot.on(READY, this, this.updateBtnStart)
+  }
+
+  private startMatch(): void {
+    this.slots
+      .find(({ isEmpty }) => isEmpty)
+      ?.startMatch()
+      .catch(console.error)
+  }
+
+  private updateBtnStart(): void {
+    this.btnStart.disabled = !this.slots.every(({ isEmpty, isReady }) => !isEmpty && isReady)
+  }
+
+  // ---- ways out
+
+  private startGame(): void {
+    MatchAIDataManager.clearHasMatchNameList()
+    const subjectIndex = this.lastSelectedPassIndex
+    const race = { dataList: this.slots.map(({ data }) => data), subjectIndex, subjectTitle: topics[subjectIndex] }
+    this.goTo({ ...PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL!, params: race })
+  }
+
+  private onBack(): void {
+    this.goTo(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL!)
+  }
+
+  private gotoBuy(): void {
+    this.goTo({ ...PAGE_CONFIG.MALL_HOME!, params: { from: PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL } })
+  }
+
+  private showTips(shown: boolean): void {
+    this.boxTips.visible = shown
+  }
+
+  private goTo(page: ParamReqOpenUI): void {
+    mantle.switchUI(PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL!, page).catch(console.error)
+  }
+}

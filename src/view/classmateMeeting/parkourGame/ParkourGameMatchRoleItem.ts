@@ -1,0 +1,101 @@
+import { played } from '../../../components/played'
+import { PROTO, request } from '../../../core'
+import { clock } from '../../../engine'
+import { ClassmateMeetingUserDataManager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
+import { figureOf, pictures } from '../people'
+import { ParkourGameMatchRoleItemUI } from './layouts/ParkourGameMatchRoleItemUI'
+
+export enum Relation {
+  OWNER = 1,
+  CLASS,
+  UNKNOW,
+}
+
+/** A slot's player is ready, or has left. */
+export const READY = 'ready'
+
+/** Opponents that were drawn since the last race do not come again. */
+export const MatchAIDataManager = {
+  hasMatchNameList: [] as string[],
+
+  async getRandomData(): Promise<MeetingClassUser | null> {
+    const { hasMatchNameList } = MatchAIDataManager
+    const { gameLevel: level } = ClassmateMeetingUserDataManager.myData
+    const data = { level, userNames: [...hasMatchNameList] }
+    const user = await request<MeetingClassUser>(PROTO.GET_RANDOM_CLASS_AI_USER, data)
+    if (user) hasMatchNameList.push(user.userName)
+    return user
+  },
+
+  clearHasMatchNameList(): void {
+    MatchAIDataManager.hasMatchNameList = []
+  },
+}
+
+/** A place for a player before the race. */
+export class ParkourGameMatchRoleItem extends ParkourGameMatchRoleItemUI {
+  data?: MeetingClassUser
+  isEmpty = true
+  isReady = false
+
+  constructor() {
+    super()
+    this.btnKit.on('click', this, this.onKit)
+    this.btnAdd.on('click', this, () => this.startMatch().catch(console.error))
+  }
+
+  override onDisable(): void {
+    clock.clearAll(this)
+  }
+
+  /** Until the answer comes the place only looks empty. */
+  async startMatch(): Promise<void> {
+    this.isEmpty = false
+    const user = await MatchAIDataManager.getRandomData()
+    if (user && !this.destroyed) this.updateRole(user, Relation.UNKNOW)
+  }
+
+  updateRole(data: MeetingClassUser, relation: Relation): void {
+    this.data = data
+    this.isEmpty = false
+    this.isReady = false
+    this.body.url = figureOf(data)
+    played(this.body, 'PK_stand1').then(() => {
+      if (this.data === data && !this.destroyed) this.body.play('df_stand1', true)
+    }, console.error)
+    this.show(true)
+    this.boxReady.visible = relation !== Relation.OWNER
+    this.imgOwner.visible = relation === Relation.OWNER
+    this.imgRelation.visible = relation === Relation.CLASS
+    this.lab_name.text = `${data.userName} Lv.${data.gameLevel}`
+    this.showReady(false)
+    clock.once(500 + Math.random() * 500, this, this.ready)
+  }
+
+  private show(player: boolean): void {
+    this.body.visible = player
+    this.lab_name.visible = player
+    this.btnAdd.visible = !player
+  }
+
+  private showReady(ready: boolean): void {
+    this.imgReady.skin = `${pictures}/img_ready_bg_${ready ? 'yes' : 'no'}.png`
+    this.txtReady.text = ready ? '已准备' : '未准备'
+  }
+
+  private ready(): void {
+    this.isReady = true
+    this.showReady(true)
+    this.event(READY)
+  }
+
+  private onKit(): void {
+    clock.clearAll(this)
+    this.isEmpty = true
+    this.isReady = false
+    this.show(false)
+    this.boxReady.visible = false
+    this.imgRelation.visible = false
+    this.event(READY)
+  }
+}

@@ -1,0 +1,61 @@
+import { Capture, Share, ViewUtil } from '../../../core'
+import { clock, type Node, tween, View } from '../../../engine'
+
+/** It fills the screen while its picture is taken. */
+const LARGE = 1.25
+const LOOK_MS = 1000
+
+/** A card to show off with: a picture of it is taken, then it can be sent to a friend. */
+export class ShareCard extends View {
+  declare readonly container: Node
+  declare readonly btnClose: Node
+  declare readonly boxShareBtns: Node
+  declare readonly btnShareWechat: Node
+  declare readonly btnShareQQ: Node
+  private picture = ''
+
+  constructor() {
+    super()
+    this.visible = false
+    const share = Share.getInstance()
+    this.btnClose.on('click', this, this.hideShare)
+    this.btnShareWechat.on('click', this, () => this.send((content) => share.wechatFriend(content)))
+    this.btnShareQQ.on('click', this, () => this.send((content) => share.qqFriend(content)))
+  }
+
+  override onDisable(): void {
+    clock.clearAll(this)
+  }
+
+  protected open(): void {
+    this.visible = true
+    this.btnClose.visible = false
+    this.boxShareBtns.visible = false
+    this.container.scale(LARGE)
+    clock.once(LOOK_MS, this, () => this.capture().catch(console.error))
+  }
+
+  hideShare(): void {
+    this.visible = false
+  }
+
+  private async capture(): Promise<void> {
+    let taken = true
+    try {
+      this.picture = await Capture.getInstance().capture()
+    } catch {
+      taken = false
+      ViewUtil.tips({ content: '截图失败，无法进行分享' }).catch(console.error)
+    }
+    if (this.destroyed) return
+    tween.to(this.container, { scaleX: 1, scaleY: 1 }, 500, undefined, () => {
+      this.btnClose.visible = true
+      this.boxShareBtns.visible = taken
+    })
+  }
+
+  private send(by: (content: { title: string; desc: string; img: string }) => Promise<unknown>): void {
+    by({ title: '', desc: '', img: this.picture }).catch(console.error)
+    this.hideShare()
+  }
+}

@@ -1,0 +1,41 @@
+import { box, image, label, pageLayout, view } from '../../../../engine'
+import type { ParkourGameLoadingItem } from '../ParkourGameLoadingItem'
+import { loading } from './ParkourGameLoadingItemUI'
+
+declare module '../../../../engine/display/elements' {
+  interface Runtimes {
+    'view/classmateMeeting/parkourGame/ParkourGameLoadingItem': ParkourGameLoadingItem
+  }
+}
+
+const tile = (x: number) => box({ runtime: 'view/classmateMeeting/parkourGame/ParkourGameLoadingItem', x })
+
+export class ParkourGameLoadingPanelUI extends pageLayout(
+  'classmateMeeting.parkourGame.ParkourGameLoadingPanel',
+  view({}, [
+    image({ skin: `${loading}/img_loading_bg.png`, left: 0, right: 0, top: 0, bottom: 0 }),
+    box(
+      { centerX: 0, top: 24, width: 490, height: 120 },
+      ['kou', 'suan', 'ku', 'pao'].map((word, i) => image({ skin: `${loading}/img_${word}.png`, x: i * 122 })),
+    ),
+    box({ var: 'boxRole', centerX: 0, centerY: -20, width: 934, height: 310 }, [0, 243, 486, 729].map(tile)),
+    image(
+      { skin: `${loading}/img_tips_bg.png`, sizeGrid: '50,50,50,50', width: 900, height: 140, centerX: 0, bottom: 24 },
+      [
+        image({ skin: `${loading}/img_tips_icon.png`, x: -30, centerY: 0 }),
+        label({
+          var: 'txtTips',
+          fontSize: 32,
+          bold: true,
+          color: '#B67200',
+          leading: 7,
+          wordWrap: true,
+          width: 740,
+          x: 111,
+          centerY: -3,
+          align: 'center',
+        }),
+      ],
+    ),
+  ]),
+) {}

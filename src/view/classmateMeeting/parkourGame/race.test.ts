@@ -1,0 +1,200 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { PAGE_CONFIG, ViewUtil } from '../../../core'
+import { start, views } from '../../../core/fixture'
+import { clock, stage, type View } from '../../../engine'
+import { startStage } from '../../../engine/display/testing'
+import { mantle } from '../../../framework'
+import { registerClasses } from '../../../registrations'
+import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
+import { GameLevelPanel } from './GameLevelPanel'
+import { ParkourGame } from './ParkourGame'
+import { ParkourGameMatchPanel } from './ParkourGameMatchPanel'
+import type { ParkourGameMatchRoleItem } from './ParkourGameMatchRoleItem'
+import { rateFor } from './ParkourRole'
+import { sumOf, topics } from './topics'
+import { END_BLOCK, footOn, isGap, leap } from './track'
+
+const runner = (id: number, more: Partial<MeetingClassUser> = {}): MeetingClassUser => ({
+  id,
+  userId: id,
+  classId: 1,
+  ifAi: 1,
+  userName: `选手${id}`,
+  gameLevel: 1,
+  gameExperience: 40,
+  needExperience: 100,
+  rank: id,
+  ...more,
+})
+
+/** Everybody is always right, or never. */
+const config = (rate: number) => ({
+  aiAnswerRateLeads3MoreNum: rate,
+  aiAnswerRateLeads2Num: rate,
+  aiAnswerRateLeads1Num: rate,
+  aiAnswerRateLeads0Num: rate,
+  aiAnswerRateBehind1Num: rate,
+  aiAnswerRateBehind2Num: rate,
+  aiAnswerRateBehind3MoreNum: rate,
+  aiAnswerErrorStayTime: 1,
+})
+
+const server = (answers: Record<string, unknown>) =>
+  vi.spyOn(mantle, 'reqProto').mockImplementation((async ({ proto }: { proto: string }) => {
+    const [, data] = Object.entries(answers).find(([path]) => proto.endsWith(path)) ?? []
+    if (data instanceof Error) throw data
+    return { proto, respData: data, protoData: { code: 200, data } }
+  }) as never)
+
+async function open<P extends View>(key: string, page: P, params?: object): Promise<P> {
+  const entry = PAGE_CONFIG[key]!
+  page.size(stage.width, stage.height)
+  stage.addChild(page)
+  views[entry.page] = page
+  entry.params = params
+  await mantle.openUI(entry)
+  return page
+}
+
+beforeEach(async () => {
+  vi.restoreAllMocks()
+  registerClasses()
+  await startStage()
+  stage.destroyChildren()
+  await start()
+  Manager.init([runner(1, { ifAi: 0 })])
+  Manager.passPoint = 0
+  Manager.passPointNew = 0
+})
+
+test('sums keep to their topic', () => {
+  expect(topics[8]).toBe('20以内加减综合')
+  for (const [topic, most] of [5, 5, 5, 10, 10, 10, 20, 20, 20].entries()) {
+    for (let i = 0; i < 60; i++) {
+      const { symbols, answer } = sumOf(topic)
+      const [first, sign, second] = symbols as [number, string, number]
+      expect(answer).toBe(sign === '+' ? first + second : first - second)
+      expect(Math.max(first, second, answer)).toBeLessThanOrEqual(most)
+      expect(answer).toBeGreaterThanOrEqual(0)
+      if (topic % 3 < 2) expect(sign).toBe('+-'[topic % 3])
+    }
+  }
+})
+
+test('runners leap over every gap and stand on every block', () => {
+  const gaps = Array.from({ length: END_BLOCK }, (_, i) => i + 1).filter(isGap)
+  expect(gaps).toHaveLength(29 * 3)
+  expect(gaps.slice(0, 4)).toEqual([20, 21, 22, 32])
+  for (let block = 1; block <= END_BLOCK; block++) expect(leap(footOn(block)) > 0).toBe(isGap(block))
+})
+
+test('who leads is right less often', () => {
+  Manager.gameConfig = { ...config(50), aiAnswerRateLeads3MoreNum: 10, aiAnswerRateBehind3MoreNum: 90 }
+  expect([-5, -3, 0, 3, 9].map(rateFor)).toEqual([90, 90, 50, 10, 10])
+})
+
+const race = async (rate: number) => {
+  Manager.gameConfig = config(rate)
+  const dataList = [Manager.myData, runner(2), runner(3), runner(4)]
+  return open('PARKOUR_GAME', new ParkourGame(), { dataList, subjectIndex: 0, subjectTitle: topics[0] })
+}
+const untilSeen = async (what: () => boolean, most = 300) => {
+  for (let i = 0; i < most && !what(); i++) await clock.advance(1000)
+  expect(what()).toBe(true)
+}
+
+test('a child who answers everything wins, and the server hears of it', async () => {
+  const asked = server({ settle: { gameLevel: 1, gameExperience: 90, needExperience: 100 } })
+  const page = await race(0)
+  const { boxNum } = page.subject
+  const answer = () => {
+    const sum = /(\d+)([+-])(\d+)=/.exec(
+      page.boxPath4
+        .getChildAt(0)
+        .getChildAt(1)
+        .children.slice(-5)
+        .map((label) => (label as never as { text: string }).text)
+        .join(''),
+    )!
+    const result = sum[2] === '+' ? +sum[1]! + +sum[3]! : +sum[1]! - +sum[3]!
+    boxNum.event('click', { target: boxNum.getChildByName(String(result)) })
+  }
+  await untilSeen(() => page.subject.canAnswer)
+  for (let i = 0; i < 30; i++) {
+    await untilSeen(() => page.subject.canAnswer)
+    await clock.advance(1500)
+    answer()
+  }
+  await untilSeen(() => page.boxEnd.visible)
+  const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
+  await untilSeen(() => page.imgContinue.visible)
+  page.boxEnd.event('click')
+  await clock.advance(50)
+  const [, result] = switched.mock.calls[0]!
+  expect(result.page).toBe('GameResultPanel')
+  expect(Manager.passPointNew).toBe(1)
+  expect(asked.mock.calls.at(-1)![0].reqData).toMatchObject({ classUserId: 1, passPoint: 1, rank: 1 })
+  const places = (result.params as { roleDataList: MeetingClassUser[] }).roleDataList.map((it) => it.clientGameTempRank)
+  expect(places.sort()).toEqual([1, 2, 3, 4])
+}, 60_000)
+
+test('a child who answers nothing is told how to do better', async () => {
+  const page = await race(100)
+  await untilSeen(() => page.boxEnd.visible)
+  await untilSeen(() => page.imgContinue.visible)
+  page.boxEnd.event('click')
+  expect([page.boxEnd.visible, page.boxTips.visible]).toEqual([false, true])
+  expect(Manager.myData.isFinished).toBe(false)
+}, 60_000)
+
+test('nothing moves while the race rests', async () => {
+  const page = await race(0)
+  await clock.advance(1500)
+  page.btnPause.event('click')
+  expect(clock.paused).toBe(true)
+  page.btnContinue.event('click')
+  expect([clock.paused, page.boxPause.visible]).toEqual([false, false])
+})
+
+test('four players gather before the race can start', async () => {
+  let id = 10
+  const asked = vi.spyOn(mantle, 'reqProto').mockImplementation((async ({ proto }: { proto: string }) => {
+    const data = runner(id++)
+    return { proto, respData: data, protoData: { code: 200, data } }
+  }) as never)
+  const page = await open('PARKOUR_GAME_MATCH_PANEL', new ParkourGameMatchPanel(), { aiData: runner(2) })
+  expect(page.btnStart.disabled).toBe(true)
+  await clock.advance(3500)
+  expect(page.btnStart.disabled).toBe(false)
+  expect(asked.mock.calls.at(-1)![0].reqData).toMatchObject({ userNames: ['选手10'] })
+  const slots = page.roleBox.children as ParkourGameMatchRoleItem[]
+  slots[3]!.btnKit.event('click')
+  expect(page.btnStart.disabled).toBe(true)
+  await clock.advance(2500)
+  const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
+  page.btnStart.event('click')
+  expect(switched.mock.calls[0]![1].params).toMatchObject({ subjectIndex: 0, subjectTitle: '5以内加法' })
+})
+
+test('a closed topic can not be chosen; an earned one opens by itself', async () => {
+  const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
+  server({})
+  Manager.passPointNew = 1
+  const page = await open('PARKOUR_GAME_MATCH_PANEL', new ParkourGameMatchPanel())
+  page.passList.selectedIndex = 4
+  expect([page.passList.selectedIndex, page.labTitle.text]).toEqual([0, '5以内加法'])
+  expect(tips).toHaveBeenCalledWith({ content: '上一关还没有完成哦！' })
+  await untilSeen(() => page.labTitle.text === '5以内减法', 20)
+  expect(Manager.passPoint).toBe(1)
+})
+
+test('experience fills the ring and raises the level', async () => {
+  const panel = stage.addChild(new GameLevelPanel(() => {}))
+  panel.init(Manager.myData)
+  panel.showOpen({ gameLevel: 2, gameExperience: 20, needExperience: 150, grade: 60 })
+  await clock.advance(1000)
+  expect(panel.txtAddExp.text).toBe('经验值+80')
+  await clock.advance(3000)
+  expect(panel.emblem.txtLv.text).toBe('Lv2')
+  expect(Manager.myData).toMatchObject({ gameLevel: 2, gameExperience: 20, needExperience: 150 })
+})

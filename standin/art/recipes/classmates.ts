@@ -1,0 +1,273 @@
+import { face, friend } from '../friends'
+import * as kit from '../kit'
+import type { Recipes } from '.'
+
+const dir = 'pages/classmateMeeting/image'
+
+const mark = (text: string, colour: kit.Colour, size = 26): kit.Picture => {
+  const [w, h] = [Math.ceil(kit.textWidth(text, size)) + 22, size + 14]
+  return kit.picture(w, h, kit.plate(0, 0, w, h, colour) + kit.lettering(text, w / 2, h / 2 - 2, size, colour))
+}
+
+const faces = {
+  EmojiCool: 'smiling-face-with-sunglasses',
+  EmojiCry: 'loudly-crying-face',
+  EmojiDisappointed: 'disappointed-face',
+  EmojiKiss: 'face-blowing-a-kiss',
+  EmojiLaughCry: 'face-with-tears-of-joy',
+  EmojiShocked: 'hushed-face',
+  EmojiSilly: 'zany-face',
+  EmojiSmile: 'grinning-face-with-smiling-eyes',
+}
+
+/** What someone in the room is doing. */
+const thought = (icon: string): kit.Picture =>
+  kit.picture(56, 56, kit.disc(28, 28, 28, '#fff') + kit.emoji(icon, 10, 10, 36))
+
+/** A large classroom, in two halves. */
+const room = () => {
+  const [W, H] = [2668, 750]
+  const flags = Array.from({ length: 27 }, (_, i) => {
+    const colour = ['#ff9d4d', '#8fd8ff', '#ffd75e', '#8edb6b', '#ffb3c0'][i % 5]
+    return `<path d="M${i * 100 + 20} 0h60l-30 46z" fill="${colour}"/>`
+  }).join('')
+  return kit.on(
+    kit.room(W, H),
+    kit.stroke(`M0 4H${W}`, 6, '#dba66c'),
+    flags,
+    kit.area(1020, 150, 628, 240, '#a86f3a', 20),
+    kit.area(1034, 164, 600, 212, '#3f7f6b', 12),
+    kit.lettering('我们的班级', 1334, 268, 80, ['#e8fff4', 'none']),
+    ...['books', 'potted-plant', 'globe-showing-asia-australia', 'trophy', 'abacus', 'artist-palette'].map((thing, i) =>
+      kit.emoji(thing, [620, 820, 1760, 1920, 2130, 2380][i]!, 330, 130),
+    ),
+  )
+}
+
+/** Seen from the side; blocks overlap their neighbours. */
+const block = (colour: kit.Colour): kit.Picture => {
+  const [top, side] = kit.colours[colour]
+  return kit.picture(
+    78,
+    84,
+    `<path d="M14 10L62 3L78 40L30 47z" fill="${top}" stroke="#fff" stroke-width="3" stroke-linejoin="round"/>` +
+      `<path d="M30 47L78 40V74L30 82z" fill="${side}"/><path d="M14 10L30 47V82L14 45z" fill="${side}" opacity=".8"/>`,
+  )
+}
+
+/** Chequered, across all lanes. */
+const line = (text: string, colour: kit.Colour): kit.Picture =>
+  kit.picture(
+    250,
+    420,
+    `<path d="M20 60L60 54L230 390L190 398z" fill="#fff" opacity=".75"/>` +
+      [0, 1, 2, 3, 4, 5, 6, 7]
+        .map((i) => `<path d="M${20 + i * 21} ${60 + i * 42}l20 -3l10.500 21l-20 3z" fill="#5b3a1e" opacity=".75"/>`)
+        .join('') +
+      kit.at(mark(text, colour, 34), 0, 0),
+  )
+
+const ground = (number: number) => {
+  const whole = kit.hills(1778, 500)
+  return kit.part(whole, (number - 1) * 889, 889)
+}
+
+const number = (text: string, colour: kit.Colour, size = 300) => kit.caption(text, size, colour)
+
+/** A ring that is open at its foot. */
+const ring = (colour: string): string => {
+  const at = (degrees: number) => {
+    const angle = (degrees * Math.PI) / 180
+    return `${(121.5 + 108 * Math.cos(angle)).toFixed(1)} ${(121.5 + 108 * Math.sin(angle)).toFixed(1)}`
+  }
+  return `<path d="M${at(124)}A108 108 0 1 1 ${at(56)}" fill="none" stroke="${colour}" stroke-width="22" stroke-linecap="round"/>`
+}
+
+const step = (colour: kit.Colour, height: number): kit.Picture =>
+  kit.picture(200, height, kit.plate(0, 0, 200, height + 40, colour, 26))
+
+const letter = (text: string, colour: kit.Colour): kit.Picture =>
+  kit.picture(120, 120, kit.plate(4, 4, 112, 112, colour, 34) + kit.lettering(text, 60, 54, 78, colour))
+
+const headFrame = (colour: string): kit.Picture =>
+  kit.picture(138, 138, `<circle cx="69" cy="69" r="61" fill="none" stroke="${colour}" stroke-width="10"/>`)
+
+export const classmates: Recipes = {
+  [dir]: () => ({
+    // the room
+    'bg_0_01.jpg': kit.part(room(), 0, 1334),
+    'bg_0_02.jpg': kit.part(room(), 1334, 1334),
+    'bg_7.png': kit.plain(516, 86, 'cream', 40),
+    'bg_1.png': kit.plain(200, 86, 'cream', 40),
+    'bg_8.png': kit.plain(139, 66, 'orange', 20),
+    'bg_9.png': kit.plain(139, 66, 'night', 20),
+    'icon_me.png': mark('我', 'orange', 22),
+    'icon_tongban.png': mark('同班', 'leaf', 18),
+    'icon_laba.png': kit.icon('loudspeaker', 34),
+    'icon_good.png': kit.icon('thumbs-up', 32),
+    'img_kousuankupao.png': kit.picture(
+      180,
+      150,
+      kit.plate(6, 6, 168, 116, 'orange', 40) +
+        kit.emoji('person-running', 48, 4, 84) +
+        kit.at(mark('口算酷跑', 'sun', 30), 12, 98),
+    ),
+    'status_daiji.png': thought('zzz'),
+    'status_xuexi.png': thought('open-book'),
+    'status_youxi.png': thought('video-game'),
+    ...Object.fromEntries(Object.entries(faces).map(([name, emoji]) => [`${name}.png`, kit.icon(emoji, 54)])),
+
+    // the ranking
+    'tab_on.png': kit.plain(134, 90, 'cream', 28),
+    'tab_off.png': kit.plain(134, 90, 'orange', 28),
+    'rank_bg.png': kit.picture(
+      120,
+      120,
+      kit.plate(0, 0, 120, 120, 'orange', 34) + kit.area(12, 12, 96, 92, '#fff6e2', 26),
+    ),
+    'rank_me.png': kit.plain(100, 86, 'orange', 28),
+    'rank_item.png': kit.plain(100, 74, 'white', 20),
+    'rank_item_me.png': kit.picture(108, 82, kit.area(0, 0, 108, 82, '#ffd75e', 24)),
+    'rank_handle.png': kit.plain(66, 90, 'orange', 26),
+    'icon_arrow.png': kit.picture(34, 40, kit.chevron(0, 2, 36)),
+    'rank_1.png': kit.icon('1st-place-medal', 48),
+    'rank_2.png': kit.icon('2nd-place-medal', 48),
+    'rank_3.png': kit.icon('3rd-place-medal', 48),
+
+    // the welcome
+    'welcome_bg.png': kit.sheet(240, 240, 'orange'),
+    'welcome_title.png': kit.ribbon('欢迎加入', 420, 'rose', 110),
+    'welcome_classname_bg.png': kit.plain(460, 130, 'sky', 50),
+
+    // before the race
+    'match_bg.jpg': kit.stage(),
+    'title_1.png': kit.plain(440, 96, 'cream', 46),
+    'guan_qia_bg_1.png': kit.picture(
+      266,
+      460,
+      kit.plate(0, 0, 266, 460, 'wood', 40) + kit.area(12, 66, 242, 378, '#fff6e2', 26),
+    ),
+    'guan_qia_item_bg_1.png': kit.plain(231, 63, 'sky', 28),
+    'guan_qia_item_bg_selected.png': kit.picture(239, 71, kit.area(0, 0, 239, 71, '#ff9d4d', 34)),
+    'img_lock.png': kit.lock(44),
+    'btnTips.png': kit.round('light-bulb', 'sun', 90),
+    'img_ready_bg_no.png': kit.plain(160, 52, 'grey', 26),
+    'img_ready_bg_yes.png': kit.plain(160, 52, 'leaf', 26),
+    'icon_x.png': kit.closeButton(40),
+    'img_owner.png': mark('房主', 'orange', 28),
+    'icon_add.png': kit.picture(120, 120, kit.plate(0, 0, 120, 120, 'sky') + kit.stroke('M60 30V82M34 56H86', 16)),
+    'match_member_bg_2.png': kit.plain(100, 46, 'leaf', 22),
+    'img_dianzi.png': kit.picture(
+      210,
+      62,
+      '<ellipse cx="105" cy="31" rx="105" ry="31" fill="#fff" opacity=".55"/><ellipse cx="105" cy="29" rx="84" ry="22" fill="#fff" opacity=".6"/>',
+    ),
+    'icon_role_boy.png': face('boy', 204),
+    'icon_role_girl.png': face('girl', 204),
+
+    // the advert
+    'bg_tips.png': kit.sheet(678, 400, 'rose'),
+    'img_tips_title.png': kit.ribbon('赢得更轻松', 460, 'orange', 110),
+    'img_tips_desc_bg.png': kit.plain(100, 100, 'cream', 28),
+    'btn_buy.png': kit.button('去看看', 260, 'orange', 88),
+
+    // the race
+    'block_1.png': block('sky'),
+    'block_2.png': block('sun'),
+    'startLine.png': line('起点', 'leaf'),
+    'endLine.png': line('终点', 'red'),
+    'game_bg_1.jpg': ground(1),
+    'game_bg_2.jpg': ground(2),
+    'btnPause.png': kit.picture(90, 90, kit.plate(0, 0, 90, 90, 'sun') + kit.stroke('M34 28V58M55 28V58', 11)),
+    ...Object.fromEntries(['1', '2', '3'].map((text) => [`count_num_${text}.png`, number(text, 'orange')])),
+    'count_num_go.png': number('GO!', 'leaf', 260),
+    'icon_right.png': kit.picture(64, 64, kit.plate(0, 0, 64, 64, 'leaf') + kit.tick(12, 10, 40, '#fff')),
+    'img_result_win_continue.png': kit.caption('点击屏幕继续', 44, 'orange'),
+    'img_result_lose_continue.png': kit.caption('点击屏幕继续', 44, 'sky'),
+    'game_progress_bg.png': kit.plain(100, 34, 'cream', 17),
+    'quiz_flag.png': kit.icon('chequered-flag', 50),
+    'img_head_cursor.png': kit.picture(
+      54,
+      66,
+      '<path d="M27 65L15 48H39z" fill="#fff"/><circle cx="27" cy="26" r="26" fill="#fff"/>',
+    ),
+    'img_name_bg_1.png': kit.plain(216, 54, 'sky', 26),
+    'img_name_bg_2.png': kit.plain(216, 54, 'orange', 26),
+    'img_role_name_bg.png': kit.picture(172, 36, kit.area(0, 0, 172, 36, '#5b3a1e', 18, 0.75)),
+    'img_shadow.png': kit.picture(90, 22, '<ellipse cx="45" cy="11" rx="45" ry="11" fill="#000" opacity=".2"/>'),
+    'img_crown.png': kit.icon('crown', 56),
+    'img_tan_hao.png': kit.icon('exclamation-question-mark', 44),
+    'number_bg.png': kit.plain(140, 121, 'wood', 50),
+    'btn_number.png': kit.plain(98, 98, 'cream', 34),
+    'btn_answer.png': kit.picture(96, 96, kit.plate(0, 0, 96, 96, 'orange') + kit.emoji('light-bulb', 20, 14, 56)),
+    'img_answer_progress_bg.png': kit.picture(134, 134, kit.disc(67, 67, 66, '#fff') + kit.disc(67, 67, 60, '#ead7b0')),
+    'img_answer_progress.png': kit.picture(134, 134, kit.disc(67, 67, 60, '#56ab3f')),
+
+    // the prize-giving
+    'result_bg.jpg': kit.stage(),
+    'rank_step_1.png': step('sun', 173),
+    'rank_step_2.png': step('sky', 153),
+    'rank_step_3.png': step('orange', 126),
+    'rank_step_4.png': step('leaf', 113),
+    ...Object.fromEntries(
+      (['sun', 'sky', 'orange', 'leaf'] as const).map((colour, i) => [
+        `result_step_num_${i + 1}.png`,
+        kit.caption(String(i + 1), 72, colour),
+      ]),
+    ),
+    'img_un_finished.png': mark('未完成', 'grey', 24),
+    'img_result_first_light.png': kit.picture(
+      300,
+      360,
+      '<path d="M90 0H210L300 350Q150 380 0 350z" fill="#fff8c9" opacity=".55"/>',
+    ),
+    'result_head_bg_1.png': kit.plain(300, 78, 'orange', 38),
+    'result_head_bg_2.png': kit.plain(150, 62, 'sky', 30),
+    'img_result_score_panel_bg.png': kit.plain(300, 172, 'plum', 40),
+    'img_share_level_panel_bg.png': kit.picture(
+      390,
+      350,
+      kit.disc(195, 176, 166, '#fff') +
+        kit.disc(195, 176, 158, '#ffd75e') +
+        `<g transform="translate(74 54)">${ring('#e8a92c')}</g>`,
+    ),
+    'img_share_level_progress.png': kit.picture(243, 243, ring('#56ab3f')),
+    'img_share_level_txt_bg.png': kit.plain(236, 81, 'orange', 40),
+  }),
+
+  [`${dir}/endNum`]: () =>
+    Object.fromEntries(
+      Array.from({ length: 10 }, (_, i) => [`${i + 1}.png`, number(String(i + 1), i < 3 ? 'red' : 'orange', 200)]),
+    ),
+
+  [`${dir}/loading`]: () => ({
+    'img_loading_bg.png': kit.hills(),
+    'img_kou.png': letter('口', 'orange'),
+    'img_suan.png': letter('算', 'sky'),
+    'img_ku.png': letter('酷', 'leaf'),
+    'img_pao.png': letter('跑', 'rose'),
+    'img_tips_bg.png': kit.plain(140, 140, 'cream', 50),
+    'img_tips_icon.png': kit.icon('light-bulb', 110),
+    'img_head_bg.png': kit.picture(
+      205,
+      272,
+      kit.plate(0, 0, 205, 272, 'orange', 40) + kit.area(10, 10, 185, 78, '#fff6e2', 28),
+    ),
+    'img_head_fg_body.png': headFrame('#4fb3ea'),
+    'img_head_fg_girl.png': headFrame('#ffb3c0'),
+    'icon_owner.png': mark('我', 'red', 24),
+  }),
+
+  [`${dir}/share`]: () => ({
+    'img_panel_bg.png': kit.sheet(943, 600, 'orange'),
+    'img_share_text.png': kit.picture(220, 150, kit.at(friend('pimmo', 150), 50, 0)),
+    'img_panel_title.png': kit.ribbon('口算酷跑颁奖典礼', 480, 'rose', 92),
+    'img_panel_title_3.png': kit.plain(480, 84, 'rose', 40),
+    ...Object.fromEntries(
+      ['第一名', '第二名', '第三名', '第四名'].map((text, i) => [
+        `img_rank_${i + 1}.png`,
+        kit.caption(text, 56, 'orange'),
+      ]),
+    ),
+  }),
+}
