@@ -9,6 +9,8 @@ export default defineConfig({
   plugins: [standins(), windowBus()],
   // a file that isn't there is missing, not the start page
   appType: 'mpa',
+  // all tests of one run load the same sources
+  server: process.argv.includes('run') ? { headers: { 'Cache-Control': 'max-age=600' } } : {},
   // found at the first start, else a page that meets one later reloads in the middle of a test
   optimizeDeps: { include: ['pixi.js', 'pixi-filters/glow', 'howler', '@tweenjs/tween.js'] },
   build: { chunkSizeWarningLimit: 4000 },
