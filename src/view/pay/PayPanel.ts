@@ -37,11 +37,6 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     .to(this.loadingIcon, { rotation: 360 }, 1000)
     .to(this.loadingIcon, { rotation: 0 }, 1)
 
-  constructor() {
-    super()
-    this._box_container.scale(0)
-  }
-
   setPageData(resp: ParamRespOpenUI, { payData, ...caller }: PageCallback & { payData: PayData }): void {
     resp.pagePrepared()
     this.data = payData
@@ -51,7 +46,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     this.offer([this.btnWeChatDiscount, this.btnWeChatSimple], !this.byApple, () => this.payBy(PAY_TYPE.WECHAT))
     this.offer([this.btnApplePayDiscount, this.btnApplePaySimple], this.byApple, () => this.payByApple())
     this.showView()
-    tween.to(this._box_container, { scaleX: 1.3, scaleY: 1.3 }, 300, ease.circOut, () =>
+    tween.to(this._box_container.scale(0), { scaleX: 1.3, scaleY: 1.3 }, 300, ease.circOut, () =>
       tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 300),
     )
   }

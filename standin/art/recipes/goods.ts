@@ -49,7 +49,7 @@ const plan = (name: string, colour: kit.Colour) =>
       kit.area(14, 18, 207, 150, '#fff', 22, 0.5) +
       kit.emoji('crown', 77, 30, 80) +
       kit.lettering(name, 117, 136, 28, colour) +
-      kit.area(37, 216, 160, 30, '#fff', 15, 0.85),
+      kit.area(37, 226, 160, 28, '#fff', 14, 0.85),
   )
 
 const tag = (text: string, colour: kit.Colour) => kit.button(text, 92, colour, 48)

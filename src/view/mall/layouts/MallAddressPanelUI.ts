@@ -29,7 +29,7 @@ export class MallAddressPanelUI extends pageLayout(
         button({ var: 'btnConfirm', ...yellowButton, label: '确认', centerX: 150, bottom: 50 }, press),
       ]),
       box({ var: '_box_addressDetail', ...mode, visible: false }, [
-        box({ var: 'form', runtime: 'view/common/AddressForm', centerX: 0, y: 84 }),
+        box({ var: 'form', runtime: 'view/common/AddressForm', centerX: 0, y: 92 }),
       ]),
     ]),
     image({ var: '_bt_back', ...backPlate }, backFace),

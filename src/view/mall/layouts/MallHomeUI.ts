@@ -26,7 +26,7 @@ export class MallHomeUI extends pageLayout(
       radio({ var: 'item1', ...hiddenTab, label: '商品', y: 91 }),
     ]),
     box({ var: 'boxBottom', left: 139, right: 139, top: 130, bottom: 0 }, [
-      image({ skin: `${dir}/img_panel.png`, sizeGrid: '60,60,60,60', left: 0, right: 0, top: 0, bottom: 0 }),
+      image({ skin: `${dir}/img_panel.png`, sizeGrid: '60,60,60,60', left: 0, right: 0, top: 0, bottom: -40 }),
       panel({ var: 'panel', left: 0, right: 0, top: 25, bottom: 0 }, [
         box({ var: 'boxCourse', left: 0, right: 0, top: 0, bottom: 0, visible: false }, plans),
         box({ var: 'boxGoods', left: 0, right: 0, top: 0, bottom: 0 }, [

@@ -10,7 +10,7 @@ export class ProductDetailsUI extends pageLayout(
   view({}, [
     image({ var: '_box_bg', skin: `${dir}/img_grey.png`, left: 0, right: 0, top: 0, bottom: 0 }),
     box({ var: 'box', left: 0, right: 0, height: 750 }, [
-      image({ skin: `${dir}/img_panel.png`, sizeGrid: '60,60,60,60', width: 1256, centerX: 0, top: 64, bottom: 70 }),
+      image({ skin: `${dir}/img_panel.png`, sizeGrid: '60,60,60,60', width: 1256, centerX: 0, top: 88, bottom: 70 }),
       panel(
         { var: '_panel', width: 1200, centerX: 0, top: 114, bottom: 120, vScrollBarSkin: '', elasticEnabled: true },
         [

@@ -12,8 +12,8 @@ export class ShopConfirmOrderUI extends pageLayout(
   view({}, [
     image({ ...dim, alpha: 0.8 }),
     box({ var: '_box_bg', width: 1300, height: 700, centerX: 0 }, [
-      image({ skin: `${dir}/img_panel.png`, sizeGrid: '60,60,60,60', left: 0, right: 0, top: 0, bottom: 0 }),
-      image({ ...ribbon, y: -30 }, [label({ text: '确认订单', ...ribbonText })]),
+      image({ skin: `${dir}/img_panel.png`, sizeGrid: '60,60,60,60', left: 0, right: 0, top: 24, bottom: 16 }),
+      image({ ...ribbon, y: -24 }, [label({ text: '确认订单', ...ribbonText })]),
       image({ var: '_box_select_specs', ...row, y: 68, height: 82 }, [
         image({ skin: `${dir}/icon_place.png`, x: 30, centerY: -3 }),
         label({
