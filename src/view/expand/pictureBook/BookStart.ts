@@ -38,20 +38,21 @@ export class BookStart extends View {
     const { book } = this
     if (!book) return
     const { unlockType, ifCoinUnlock, unlockIntegral: price } = book
-    const mayRead = unlockType === UNLOCK_TYPE.FREE || unlockType === 3 || ifCoinUnlock
-    if (![1, 2, 3, 4].includes(unlockType)) return
-    if (mayRead) {
+    const costs = unlockType === UNLOCK_TYPE.GOLDS
+    const comesBySign = unlockType === UNLOCK_TYPE.SIGN
+    if (unlockType === UNLOCK_TYPE.FREE || unlockType === 3 || (ifCoinUnlock && (costs || comesBySign))) {
       this.downLoadPictureBookRes()
-    } else if (unlockType === UNLOCK_TYPE.GOLDS) {
+    } else if (costs) {
       const words = `这个绘本需要消耗|${price}金币-#FF8400|才能阅读，`
       if (coins() < price) this.notice(`${words}点击下方去领取任务吧`, '领取任务', ACTION.EARN_COINS)
       else this.notice(`${words}确定要解锁吗？`, '解锁', ACTION.UNLOCK)
-    } else if (await MySign.isSignExpired()) {
+    } else if (comesBySign) {
+      const over = await MySign.isSignExpired()
       if (this.destroyed) return
-      book.unlockType = UNLOCK_TYPE.GOLDS
-      await this.startRead()
-    } else if (!this.destroyed) {
-      this.notice('这个绘本只有|签到-#FF8400|后才能阅读哦', '确定', ACTION.SIGN)
+      if (over) {
+        book.unlockType = UNLOCK_TYPE.GOLDS
+        await this.startRead()
+      } else this.notice('这个绘本只有|签到-#FF8400|后才能阅读哦', '确定', ACTION.SIGN)
     }
   }
 

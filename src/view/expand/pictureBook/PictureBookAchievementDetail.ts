@@ -23,7 +23,7 @@ const GROW = 300
 const STAR = 29
 const GET_STAR = 'pages/expand/pictureBook/pictureBookAchievementDetail/animation/eff_getstar.sk'
 /** Shared where a book has no cover. */
-const NO_COVER = `${location.origin}/common/image/img_login_bg.png`
+const NO_COVER = new URL('common/image/img_login_bg.png', location.origin).href
 
 /** What the child has won with one book. */
 export class PictureBookAchievementDetail extends PictureBookAchievementDetailUI implements IUIPage {

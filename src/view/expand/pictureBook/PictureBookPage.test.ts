@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
+import { CUtils, EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
 import { built } from '../../../core/fixture'
 import { clock, loader } from '../../../engine'
 import { drag } from '../../../engine/display/testing'
@@ -109,4 +109,14 @@ test.each([[null], [[]]])('without pages (%o) the reader closes and says so', as
   await read(pages)
   await until(() => told() === '绘本页加载绘本资源出错')
   expect([closed.mock.calls.length, updates()]).toEqual([1, []])
+})
+
+test('on an iPhone the shell knows where the book lies', async () => {
+  vi.spyOn(CUtils, 'getIsIos').mockReturnValue(true)
+  const native = Brio.callNative.bind(Brio)
+  vi.spyOn(Brio, 'callNative').mockImplementation((action, data, done) =>
+    action === 'hello' ? done?.({ value: 'pictureBook' } as never) : native(action, data, done),
+  )
+  await read([spread('a', '一')])
+  expect(text()).toBe('一')
 })

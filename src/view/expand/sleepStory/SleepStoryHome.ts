@@ -11,7 +11,7 @@ import {
 import { clock, type Image, type Label, type Node, pointer, stage, type Touch, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { SHARE_LINK } from '../shareLink'
-import { homePictures, SleepStoryHomeUI } from './layouts/SleepStoryHomeUI'
+import { SleepStoryHomeUI, storyPictures } from './layouts/SleepStoryHomeUI'
 import { isClosed, offerSharing, recordShare, requestCards, type StoryCard, UNLOCK } from './story'
 
 /** Ticks of half a second between two blinks. */
@@ -169,7 +169,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
   private updateTabItem(cell: Node, index: number): void {
     const { m_btn, m_alpha } = this.list_data[index]!
     const [plate, word] = cell.children as [Image, Label]
-    plate.skin = `${homePictures}/${m_alpha === 1 ? 'img_k2.png' : 'img_k3.png'}`
+    plate.skin = `${storyPictures}/${m_alpha === 1 ? 'img_k2.png' : 'img_k3.png'}`
     word.color = m_alpha === 1 ? '#04236D' : '#32B9FB'
     word.text = m_btn
   }
@@ -179,7 +179,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
     const part = <Part extends Node>(name: string) => cell.getChildAt(0).getChildByName<Part>(name)!
     part<Image>('m_img').skin = story.m_coverUrl
     part<Label>('m_title').text = story.m_name
-    part<Image>('m_xiaodi').skin = `${homePictures}/img_type${story.m_unlockType}.png`
+    part<Image>('m_xiaodi').skin = `${storyPictures}/img_type${story.m_unlockType}.png`
     part<Label>('m_type').text = kinds[story.m_unlockType] ?? ''
     part('m_read').visible = story.m_ifRead
     part('m_lock').visible = !story.m_ifUnlock

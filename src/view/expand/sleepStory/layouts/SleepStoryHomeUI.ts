@@ -1,14 +1,13 @@
 import { box, image, label, list, pageLayout, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
 
-export const homePictures = 'pages/expand/sleepStory/sleepStoryHome/image'
-const pictures = homePictures
-const eye = { skin: `${pictures}/img_yj.png`, width: 44, height: 48 } as const
+export const storyPictures = 'pages/expand/sleepStory/sleepStoryHome/image'
+const eye = { skin: `${storyPictures}/img_yj.png`, width: 44, height: 48 } as const
 
 const card = box({ width: 267, height: 300 }, [
   box({ width: 267, height: 300 }, [
     image({ name: 'm_img', x: 19, y: 12, width: 220, height: 220 }),
-    image({ skin: `${pictures}/img_hezi.png` }),
+    image({ skin: `${storyPictures}/img_hezi.png` }),
     image({ name: 'm_xiaodi', x: 48, y: 254 }),
     label({
       name: 'm_type',
@@ -22,7 +21,7 @@ const card = box({ width: 267, height: 300 }, [
       width: 150,
       height: 30,
     }),
-    image({ name: 'm_read', skin: `${pictures}/img_isRead.png`, x: 6 }),
+    image({ name: 'm_read', skin: `${storyPictures}/img_isRead.png`, x: 6 }),
     label({
       name: 'm_title',
       fontSize: 25,
@@ -36,40 +35,40 @@ const card = box({ width: 267, height: 300 }, [
       width: 227,
       height: 34,
     }),
-    image({ name: 'm_lock', skin: `${pictures}/lock.png`, x: 82, y: 62, scaleX: 0.8, scaleY: 0.8 }),
+    image({ name: 'm_lock', skin: `${storyPictures}/lock.png`, x: 82, y: 62, scaleX: 0.8, scaleY: 0.8 }),
   ]),
 ])
 
 const tab = box({ width: 182, height: 54 }, [
-  image({ skin: `${pictures}/img_k3.png` }),
+  image({ skin: `${storyPictures}/img_k3.png` }),
   label({ fontSize: 30, bold: true, align: 'center', valign: 'middle', width: 182, height: 50 }),
 ])
 
 export class SleepStoryHomeUI extends pageLayout(
   'expand.sleepStory.SleepStoryHome',
   view({}, [
-    image({ skin: `${pictures}/bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
-    image({ skin: `${pictures}/ckk.png`, centerX: -9, centerY: -195 }, [
-      image({ skin: `${pictures}/img_h1.png`, x: 40, y: 20 }),
-      image({ skin: `${pictures}/img_h2.png`, x: 584, y: 30 }),
-      image({ skin: `${pictures}/img_h3.png`, x: 92, y: 112 }),
-      image({ skin: `${pictures}/img_h4.png`, x: 540, y: 118 }),
-      image({ skin: `${pictures}/img_t1.png`, x: 132, y: 22 }),
-      image({ skin: `${pictures}/img_t2.png`, x: 236, y: -2 }),
-      image({ skin: `${pictures}/img_t3.png`, x: 340, y: -2 }),
-      image({ skin: `${pictures}/img_t4.png`, x: 444, y: 22 }),
+    image({ skin: `${storyPictures}/bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
+    image({ skin: `${storyPictures}/ckk.png`, centerX: -9, centerY: -195 }, [
+      image({ skin: `${storyPictures}/img_h1.png`, x: 40, y: 20 }),
+      image({ skin: `${storyPictures}/img_h2.png`, x: 584, y: 30 }),
+      image({ skin: `${storyPictures}/img_h3.png`, x: 92, y: 112 }),
+      image({ skin: `${storyPictures}/img_h4.png`, x: 540, y: 118 }),
+      image({ skin: `${storyPictures}/img_t1.png`, x: 132, y: 22 }),
+      image({ skin: `${storyPictures}/img_t2.png`, x: 236, y: -2 }),
+      image({ skin: `${storyPictures}/img_t3.png`, x: 340, y: -2 }),
+      image({ skin: `${storyPictures}/img_t4.png`, x: 444, y: 22 }),
       box({ var: 'box_yan', width: 114, height: 48, anchorX: 0.5, anchorY: 0.5, x: 332, y: 165 }, [
         image(eye),
         image({ ...eye, x: 70 }),
       ]),
     ]),
     box({ var: 'box_move', left: 0, right: 0, height: 70, anchorY: 0.5 }, [
-      image({ var: 'img_move', skin: `${pictures}/img_move.png`, sizeGrid: '0,0,0,0,1' }),
+      image({ var: 'img_move', skin: `${storyPictures}/img_move.png`, sizeGrid: '0,0,0,0,1' }),
     ]),
     image({ var: '_bt_back', ...backPlate }, backFace),
     list({ var: 'list_book', left: 0, right: 0, height: 300, anchorY: 0.5, repeatY: 1, hScrollBarSkin: '' }, card),
     box({ width: 977, height: 183, centerX: 0, bottom: -14 }, [
-      image({ skin: `${pictures}/img_1.png` }),
+      image({ skin: `${storyPictures}/img_1.png` }),
       list({ var: 'tab_list', x: 112, y: 36, width: 757, height: 54, repeatY: 1, spaceX: 10, hScrollBarSkin: '' }, tab),
     ]),
   ]),
