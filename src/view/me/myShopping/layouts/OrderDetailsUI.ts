@@ -14,10 +14,10 @@ const line = (text: string, name: string, x: number, y: number, width = 240) => 
   value(name, x + text.length * 26, y, width),
 ]
 
-const prices = (y: number) => [
-  ...line('价格：', 'orderAmount', 44, y),
-  ...line('优惠：', 'discountAmount', 44, y + 46),
-  ...line('实付：', 'paidAmount', 44, y + 92),
+const prices = (x: number, y: number) => [
+  ...line('价格：', 'orderAmount', x, y),
+  ...line('优惠：', 'discountAmount', x, y + 46),
+  ...line('实付：', 'paidAmount', x, y + 92),
 ]
 
 const number = (y: number) => [
@@ -66,7 +66,7 @@ export class OrderDetailsUI extends pageLayout(
           y: 188,
           width: 360,
         }),
-        ...prices(248),
+        ...prices(70, 248),
         ...number(44),
         ...line('生效时间：', 'ordertime', RIGHT, 250, 330),
       ]),
@@ -90,7 +90,7 @@ export class OrderDetailsUI extends pageLayout(
         value('goodsName', 184, 92, 240),
         value('quantity', 184, 140, 240),
         ...line('规格：', 'attribute', 44, 216, 300),
-        ...prices(262),
+        ...prices(44, 262),
         ...number(92),
       ]),
     ]),
