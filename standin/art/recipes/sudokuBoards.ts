@@ -315,7 +315,7 @@ const cell = (colour: keyof typeof pastels, size = 140) => {
 const even = (colour: keyof typeof pastels, size = 140) =>
   kit.on(cell(colour, size), kit.disc(size / 2, size / 2 + 1, size * 0.4, '#fff', 0.75))
 
-const sums = (colour: string) => kit.strip('1234567890', 19, 25, bold(colour), 26)
+const sums = (colour: string) => kit.strip('1234567890', 21, 27, bold(colour), 29)
 const letters = (text: string, w: number, h: number, outline: string) => kit.strip(text, w, h, white(outline), h * 0.8)
 
 // ---- the garden
@@ -419,7 +419,7 @@ const factory = () => ({
   'shudu_pic4_jioudikaung2.png': cell('yellow', 190),
   'shudu_pic4_jioudikaung1.png': even('green', 190),
   'shudu_pic4_zuo.png': cell('yellow'),
-  'shudu_pic_shahoushuzi.png': sums('#7659c2'),
+  'shudu_pic_shahoushuzi.png': sums('#4a2f96'),
 })
 
 // ---- the rocket
@@ -528,7 +528,7 @@ export const boardShare = (): Record<string, kit.Picture> => ({
   'g6.png': line('#2f86bd', 6),
   'sd_pic_33_44_55_66.png': kit.strip('1234567890', 93, 93, bold('#5b3a1e'), 80),
   'sd_pic_33_44_55_66xz.png': kit.strip('1234567890', 106, 104, bold('#f2701d'), 75),
-  'shudu_pic_shahoushuzi.png': sums('#7659c2'),
+  'shudu_pic_shahoushuzi.png': sums('#4a2f96'),
   'sd1_button_01.png': kit.button('确定', 250, 'orange', 90),
   'sd1_button_02.png': reset(122, 88),
   'back1.png': undo(122, 88),
