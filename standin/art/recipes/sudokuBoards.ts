@@ -502,22 +502,19 @@ const pearls = (signs: string, colour: kit.Colour, round: boolean) => {
   return kit.frames([...signs].map((sign) => kit.picture(106, 104, body + kit.lettering(sign, 53, 50, 56, bold(dark)))))
 }
 
-/** What boards take from the pictures that all sudoku games share. */
-const curved = (path: string, head: string) =>
-  `${kit.stroke(path, 10)}<path d="${head}" fill="#fff" stroke="#fff" stroke-width="6" stroke-linejoin="round"/>`
 const undo = (w: number, h: number) =>
   kit.picture(
     w,
     h,
     kit.plate(0, 0, w, h, 'sky', h * 0.4) +
-      `<g transform="translate(${w / 2 - 30} ${h * 0.46 - 30})">${curved('M18 20h20a16 16 0 0 1 0 32h-20', 'M20 6L4 20L20 34z')}</g>`,
+      `<g transform="translate(${w / 2 - 30} ${h * 0.46 - 30})">${kit.stroke('M18 20h20a16 16 0 0 1 0 32h-20', 10)}` +
+      '<path d="M20 6L4 20L20 34z" fill="#fff" stroke="#fff" stroke-width="6" stroke-linejoin="round"/></g>',
   )
-const reset = (w: number, h: number) =>
-  kit.picture(w, h, kit.plate(0, 0, w, h, 'leaf', h * 0.4) + kit.emoji('broom', w / 2 - h * 0.34, h * 0.1, h * 0.68))
 
 const banner = (w: number, h: number, top: number) =>
   kit.picture(w, h, kit.at(kit.ribbon('', w, 'orange', 112), 0, top))
 
+/** What boards take from the pictures that all sudoku games share. */
 export const boardShare = (): Record<string, kit.Picture> => ({
   '33.png': banner(498, 138, 20),
   '44.png': banner(300, 142, 19),
@@ -530,9 +527,9 @@ export const boardShare = (): Record<string, kit.Picture> => ({
   'sd_pic_33_44_55_66xz.png': kit.strip('1234567890', 106, 104, bold('#f2701d'), 75),
   'shudu_pic_shahoushuzi.png': sums('#4a2f96'),
   'sd1_button_01.png': kit.button('确定', 250, 'orange', 90),
-  'sd1_button_02.png': reset(122, 88),
+  'sd1_button_02.png': again('leaf', 122, 88),
   'back1.png': undo(122, 88),
-  'sd1_button_022.png': reset(160, 96),
+  'sd1_button_022.png': again('leaf', 160, 96),
   'back111.png': undo(160, 96),
 })
 
