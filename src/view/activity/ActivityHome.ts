@@ -228,7 +228,8 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     const own = PAGE_CONFIG.ACTIVITY_HOME!
     const leaveFor = (page: ParamReqOpenUI, params?: object) => {
       if (params) page.params = params
-      return mantle.switchUI(own, page)
+      // the lessons may lie right below
+      return isOpen(page) ? mantle.closeUI(own) : mantle.switchUI(own, page)
     }
     const kind = this.selTaskData?.taskType
     if (kind === 1) await leaveFor(PAGE_CONFIG.COURSE_LIST!)
@@ -261,7 +262,8 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
   }
 
   private claimDay(): void {
-    const { taskRewardList = [], userRewardId = '' } = this.selTaskData ?? {}
+    if (!this.selTaskData) return
+    const { taskRewardList = [], userRewardId = '' } = this.selTaskData
     this.onClickReward({
       taskRewardList,
       ids: [userRewardId],
@@ -327,6 +329,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
   /** Shrinks into the button of the main page that leads here. */
   private onClose(): void {
     this.box_state.mouseEnabled = false
+    clock.clearAll(this)
     const place = storage.get('isSignFinish') === 'true' ? 1200 : 1060
     const x = (place * stage.width) / 1334
     tween.to(this.box_state, { x, y: 68, scaleX: 0, scaleY: 0 }, 500, ease.expoInOut, () =>
