@@ -154,19 +154,24 @@ test('a node switched off under the finger hears no tap', async () => {
   expect(heard).not.toContain('click')
 })
 
+/** The stage follows the window a little later. */
+async function resize(width: number, height: number): Promise<void> {
+  const fitted = new Promise<void>((resolve) => stage.once('fit', null, resolve))
+  await page.viewport(width, height)
+  await fitted
+}
+
 test.each<[string, number, number, Finger, Finger]>([
   ['narrower', 900, 750, [150, 150], [1250, 150]],
   ['upright, with the stage turned', 750, 1334, [150, 150], [1250, 150]],
 ])('fingers find their places in a window that is %s', async (_, width, height, here, there) => {
   button(100, 'here ')
   button(1200, 'there ')
-  const fitted = new Promise<void>((resolve) => stage.once('fit', null, resolve))
-  await page.viewport(width, height)
-  await fitted
+  await resize(width, height)
   for (const place of [here, there]) {
     await touch('touchStart', place)
     await touch('touchEnd')
   }
-  await page.viewport(1334, 750)
+  await resize(1334, 750)
   expect(heard.filter((it) => it.endsWith('click'))).toEqual(['here click', 'there click'])
 })
