@@ -3,6 +3,7 @@ import { Brio } from '../../src/bridge'
 import { Handler, loader } from '../../src/engine/common'
 import './cross'
 import './handshake'
+import './lifecycle'
 import './localData'
 import './pages'
 import './requests'
@@ -38,6 +39,11 @@ test('the shell keeps a copy of what the app stores', async () => {
   expect(await Brio.getLocalData('k', 'app')).toEqual({ returnCode: 0, key: 'k', value: { list: [1] } })
   await Brio.rmLocalData('k', 'app')
   expect(await Brio.getLocalData('k', 'app')).toMatchObject({ returnCode: 300, value: null })
+})
+
+test('after a shutdown the app can tell that it comes back', async () => {
+  Brio.callNative('action_shutdown_h5_ui')
+  await expect.poll(() => Brio.getLocalData('back_from_original', 'app')).toMatchObject({ value: true })
 })
 
 test('pages open in the app, behind the shell’s cover', async () => {

@@ -27,7 +27,7 @@ const lights = () => {
     1000,
     170,
     bunting(190, -8, 620, 30, 13) +
-      [30, 110, 890, 970].map((x, i) => lamp(x, [96, 44, 44, 96][i]!, flags[i]!)).join('') +
+      [40, 118, 882, 960].map((x, i) => lamp(x, [96, 44, 44, 96][i]!, flags[i]!)).join('') +
       streamer(70, 1, '#ffb3c0') +
       streamer(930, -1, '#8fd8ff'),
   )
