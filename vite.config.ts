@@ -13,7 +13,15 @@ export default defineConfig({
   server: process.argv.includes('run') ? { headers: { 'Cache-Control': 'max-age=600' } } : {},
   // found at the first start, else a page that meets one later reloads in the middle of a test
   optimizeDeps: { include: ['pixi.js', 'pixi-filters/glow', 'howler', '@tweenjs/tween.js'] },
-  build: { chunkSizeWarningLimit: 4000 },
+  build: {
+    chunkSizeWarningLimit: 4000,
+    rolldownOptions: {
+      // the older pet's script lies beside the app, for whoever loads it into the running app
+      input: { index: 'index.html', olderPet: 'src/olderPet/index.ts' },
+      preserveEntrySignatures: 'exports-only',
+      output: { entryFileNames: ({ name }) => (name === 'olderPet' ? '[name].js' : 'assets/[name]-[hash].js') },
+    },
+  },
   test: {
     include: ['src/**/*.test.ts', 'standin/**/*.test.ts'],
     silent: 'passed-only',

@@ -10,6 +10,12 @@ import { server } from './server'
 import { shellBundle, shellSource } from './shellPage'
 import { sound } from './sound'
 
+/** A developer's machine serves the same files once more, below a folder. */
+const developerFiles: Connect.NextHandleFunction = (request, _, next) => {
+  request.url = request.url?.replace(/^\/bin\//, '/')
+  next()
+}
+
 const files = [phoneFiles, bookFiles, puzzleFiles, skeletons, art, sound]
 
 /** What the operator and the phone supply in production, for the dev server, the preview of the build and the tests. */
@@ -18,7 +24,7 @@ export const standins = (): Plugin => {
   const mount = (middlewares: Connect.Server, shell: Connect.NextHandleFunction) => {
     middlewares.use(server)
     middlewares.use(shell)
-    for (const handler of files) {
+    for (const handler of [developerFiles, ...files]) {
       middlewares.use((request, response, next) => {
         const path = decodeURI(request.url ?? '').split('?')[0]!
         // a real file wins

@@ -30,6 +30,9 @@ import { pages } from './pages'
 import { getCustomSaveData, handBackCourseResult, restoreCustomSaveData } from './savedData'
 import { ViewUtil } from './ViewUtil'
 
+/** Modules may name their pages alike: then the model goes before the name. */
+const pageClass = (model: string, page: string) => pages.get<View>(`${model}.${page}`) ?? pages.get<View>(page)
+
 /** What the framework knows of the 2D engine: layers, pages, resources. */
 export class COrraEngine implements IHostEngine {
   private layers: Node[] = []
@@ -67,8 +70,8 @@ export class COrraEngine implements IHostEngine {
   }
 
   async loadPage(request: ParamReqOpenUI): Promise<ParamRespOpenUI> {
-    const { page, type, zOrder, translate } = request
-    const Page = pages.get<View>(page)
+    const { model, page, type, zOrder, translate } = request
+    const Page = pageClass(model, page)
     if (!Page) throw new Error(`no page class ${page}`)
     this.getPageUIView(request)
     const pageView = new Page()
@@ -89,7 +92,7 @@ export class COrraEngine implements IHostEngine {
   /** Phone layouts serve every device; a small-screen layout goes before them where there is one. */
   getPageUIView({ model, page, resolution }: ParamReqOpenUI): Element {
     const find = (kind: string) => (classes.get(`ui.${model}.${page}${kind}`) as typeof View | undefined)?.uiView
-    const own = () => find('UI') ?? (pages.get(page) as typeof View | undefined)?.uiView
+    const own = () => find('UI') ?? (pageClass(model, page) as typeof View | undefined)?.uiView
     const layout = resolution === E_RESOLUTION_TYPE.RATIO_SMALL ? (find('_exUI') ?? own()) : own()
     if (!layout) throw new Error(`no layout for ${model}.${page}`)
     return layout

@@ -187,18 +187,22 @@ answer('/business/v1/park/task/getFinishTime', (_, user) => {
 answer('/business/v1/park/task/finishNewUserTask', (_, user) => {
   const state = pets(user)
   state.newUser = false
-  return { taskId: 1 }
+  return { taskId: 1, data: true }
 })
+
+const sown = (state: State) => ({ ...infoOf(state), data: true })
 
 /** Sows the first seed, or the one that a finished pet has left. */
 answer('/business/v1/park/sprite/activationSpriteSeed', (_, user) => {
   const state = pets(user)
-  if (!state.pet.finished) return infoOf(state)
+  if (!state.pet.finished) return sown(state)
   if (!state.seeds) throw refuse(500, '还没有精灵种子')
   state.seeds--
   state.pet = newPet(state.pet.spriteId + 1)
-  return infoOf(state)
+  return sown(state)
 })
+
+answer('/business/v1/park/sprite/getSpriteInfo', (_, user) => infoOf(pets(user)))
 
 /** The star shines for who has nothing left. */
 answer<{ equipmentId: number }>('/business/v1/park/task/sendLuckyStar', ({ equipmentId }, user) => {

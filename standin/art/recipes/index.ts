@@ -19,6 +19,7 @@ import { lesson } from './lesson'
 import { login } from './login'
 import { mall } from './mall'
 import { me } from './me'
+import { olderPet } from './olderPet'
 import { pictureBook } from './pictureBook'
 import { questions } from './questions'
 import { register } from './register'
@@ -54,6 +55,7 @@ export const recipes: Recipes = {
   ...login,
   ...mall,
   ...me,
+  ...olderPet,
   ...pictureBook,
   ...questions,
   ...register,

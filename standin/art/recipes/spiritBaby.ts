@@ -27,7 +27,7 @@ const numbered = (names: readonly string[], size: number) =>
   Object.fromEntries(names.map((name, i) => [`img_d${i + 1}.png`, kit.icon(name, size)]))
 
 /** Spray cans and food bags have no emoji of their own. */
-const bottle = (icon: string, colour: kit.Colour, size = 72): kit.Picture => {
+export const bottle = (icon: string, colour: kit.Colour, size = 72): kit.Picture => {
   const [face, edge] = kit.colours[colour]
   return kit.picture(
     size,
@@ -47,7 +47,7 @@ const board = (w: number, h: number, colour: kit.Colour = 'orange') => kit.sheet
 const ring = (): kit.Picture =>
   kit.picture(160, 160, '<circle cx="80" cy="80" r="70" fill="none" stroke="#8edb6b" stroke-width="14"/>')
 
-const badge = (): kit.Picture =>
+export const levelBadge = (): kit.Picture =>
   kit.picture(
     161,
     167,
@@ -127,7 +127,7 @@ export const spiritBaby: Recipes = {
     'menu_icon_medal.png': kit.icon('sports-medal', 48),
     'menu_icon_up.png': kit.icon('rocket', 48),
     'menu_gold.png': kit.picture(180, 62, kit.row(180, 62).svg + kit.emoji('coin', 10, 4, 50)),
-    'menu_pic_lv_01.png': badge(),
+    'menu_pic_lv_01.png': levelBadge(),
     'menu_pic_lv_02.png': ring(),
     'menu_pic_pet.png': face('tumbo', 78),
     'menu_pic_lv.png': kit.caption('Lv', 24, 'orange'),

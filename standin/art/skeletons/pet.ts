@@ -443,7 +443,7 @@ const needs = (shownAt: number) => {
 }
 
 /** Seen from the older scene, which shows the seedlings on their feet and smaller. */
-const older = (rig: Rig): Rig => ({ ...scaled(rig, 2, -FOOT * 2), moves: rig.moves })
+const older = (rig: Rig): Rig => ({ ...scaled(rig, 3, -FOOT * 3), moves: rig.moves })
 
 const drop = drawing(-3, -26, 3, 26, '<rect x="-2" y="-25" width="4" height="50" rx="2" fill="#6cc4f5" opacity=".75"/>')
 

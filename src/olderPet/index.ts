@@ -1,0 +1,61 @@
+import { Brio } from '../bridge'
+import type { PageFile } from '../core/PageConfig'
+import { pages } from '../core/pages'
+import { quibo } from '../core/quiboApi'
+import { loader } from '../engine'
+import { mantle } from '../framework'
+import { mainSprite } from './mainSprite'
+import { SpiritSystemHome } from './SpiritSystemHome'
+import { PageConfig, setEnv } from './shared'
+import { tbOne } from './tbOne'
+
+const settings = import.meta.env as Record<string, string | undefined>
+/** A developer's machine serves the module's files. */
+const formatPrefix = `${settings.VITE_OLDER_PET_HOST || location.origin}/bin/`
+const PAGE_TABLE = `${formatPrefix}config/pageConfig_spiritBaby.json`
+
+/** The first version of the pet's module. Loaded into the running app, it opens its garden. */
+export class SpiritBaby {
+  readonly ready = this.start()
+
+  /** The app's own addresses hold again when nothing opens. */
+  private async start(): Promise<void> {
+    Brio.formatType = 0
+    loader.mapUrl = this.customFormat
+    try {
+      await loader.load(PAGE_TABLE)
+      await quibo.init(this)
+      setEnv(Brio.nativeInfo.release ?? '')
+      await mantle.openUI(PageConfig.TBONE)
+    } catch (error) {
+      console.error(error)
+      Brio.formatType = 1
+    }
+  }
+
+  /** The newer module has pages of the same names. */
+  registerCls(): void {
+    pages.register('spiritBaby.taskSystem.SpiritSystemHome', SpiritSystemHome)
+    pages.register('mini_game.tbSprite.mainSprite', mainSprite)
+    pages.register('mini_game.tbSprite.tbOne', tbOne)
+  }
+
+  pojectPageConfigCls(): typeof PageConfig {
+    return PageConfig
+  }
+
+  projectPageConfigJson(): PageFile | undefined {
+    return loader.get<PageFile>(PAGE_TABLE)
+  }
+
+  customFormat(url: string): string {
+    return url.startsWith(formatPrefix) ? url : formatPrefix + url
+  }
+}
+
+// the app enters the newer module by this name
+const shared = globalThis as { SpiritBaby?: unknown }
+shared.SpiritBaby ??= SpiritBaby
+
+export const rootScene = new SpiritBaby()
+export const test = (): void => console.debug('子工程加载')

@@ -1,0 +1,119 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../bridge'
+import { built, start } from '../core/fixture'
+import { type Class, clock, loader, music, type Node, stage, type View } from '../engine'
+import { startStage, tap } from '../engine/display/testing'
+import { mantle, type ParamRespOpenUI } from '../framework'
+import { PROTO_SPIRITBABY } from '../view/spiritBaby/ConfigNet_SpiritBaby'
+import { touch } from '../view/spiritBaby/fixture'
+import { mainSprite } from './mainSprite'
+import { Global, greetNewChild } from './shared'
+import { tbOne } from './tbOne'
+import '../components/Quibo_ScaleButton'
+import '../components/VxSkeleton'
+
+beforeEach(async () => {
+  await startStage()
+  stage.destroyChildren()
+  await start()
+})
+afterEach(() => {
+  Global.reset()
+  vi.restoreAllMocks()
+})
+
+function show<P extends View & { setPageData(resp?: ParamRespOpenUI): void }>(Made: Class<P>): P {
+  const page = new Made()
+  page.size(stage.width, stage.height)
+  stage.addChild(page)
+  page.setPageData()
+  return page
+}
+
+test('loaded into the app, it opens its garden with files of its own, until it is left', async () => {
+  const module = await import('.')
+  await module.rootScene.ready
+  expect(built).toEqual(['tbOne'])
+  expect([Brio.formatType, loader.url('a.png')]).toEqual([0, `${location.origin}/bin/a.png`])
+  const page = show(tbOne)
+  await expect.poll(() => page.btnBreak.width).toBeGreaterThan(0)
+  touch(page.btnBreak)
+  expect([Brio.formatType, loader.url('a.png').includes('/bin/')]).toEqual([1, false])
+})
+
+test.each([
+  ['all agree', [1, 1, 1], 3],
+  ['the task is not finished', [0, 1, 1], 1],
+  ['the seed is not planted', [1, 0, 1], 2],
+  ['the network fails', [new Error(), 1, 1], 1],
+])('a new child is greeted step by step: %s', async (_, replies, steps) => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const asked: unknown[] = []
+  vi.spyOn(mantle, 'reqProto').mockImplementation((async ({ proto, reqData }) => {
+    const reply = replies[asked.push([proto, reqData]) - 1]
+    if (reply instanceof Error) throw reply
+    return { respData: { data: reply } }
+  }) as typeof mantle.reqProto)
+  await greetNewChild()
+  const { FINISHNEWUSERTASK, activationSpriteSeed, GETSPRITEINFO } = PROTO_SPIRITBABY
+  const all = [
+    [FINISHNEWUSERTASK, { taskId: 0 }],
+    [activationSpriteSeed, { isFirstSpeed: true }],
+    [GETSPRITEINFO, {}],
+  ]
+  expect(asked).toEqual(all.slice(0, steps))
+})
+
+test('the seedling rests, and does something else every half a minute', async () => {
+  const page = show(tbOne)
+  await expect.poll(() => page.idleSke.getSke()).toBeTruthy()
+  page.playIdleAni()
+  const seen: unknown[] = [page.idleSke.curAniName]
+  for (const wait of [30_020, 25_000]) {
+    await clock.advance(wait)
+    seen.push(page.idleSke.curAniName)
+    await clock.advance(5000)
+    seen.push(page.idleSke.curAniName)
+  }
+  expect(seen).toEqual(['daiji01_0', 's-daiji01_0', 'daiji01_0', 's-daiji02_0', 'daiji01_0'])
+})
+
+test('wisdom flies to the ring and is back in its place', async () => {
+  const page = show(tbOne)
+  vi.spyOn(Math, 'random').mockReturnValue(0.9)
+  const icons = page.map.children.filter(({ name }) => name.startsWith('icon'))
+  const places = icons.map(({ x, y }) => [x, y])
+  page.setIconInitPos()
+  page.playZhzAni()
+  await clock.advance(950)
+  expect([icons[0]!.x < 400, icons.filter(({ visible }) => visible).length]).toEqual([true, 5])
+  await clock.advance(2200)
+  expect(icons.map(({ x, y }) => [x, y])).toEqual(places)
+  expect([page.starSke5.visible, page.starSke6.visible]).toEqual([true, false])
+})
+
+/** Figures stand on their place. */
+function tapAbove(figure: Node): void {
+  const { x, y } = figure.toStage(0, -60)
+  tap(x, y)
+}
+
+test('the grown pet lives in a world that scrolls', async () => {
+  const page = show(mainSprite)
+  await expect.poll(() => page.niaoSke.getSke()).toBeTruthy()
+  await clock.advance(50)
+  expect([page.boxBg.scaleX, page.panel.hScrollBar.value]).toEqual([stage.height / 1536, 500])
+
+  const bird = page.niaoSke
+  tapAbove(bird)
+  expect([bird.curAniName, bird.mouseEnabled]).toEqual(['niao_1', false])
+  await clock.advance(5000)
+  expect([bird.curAniName, bird.mouseEnabled, page.clickSke.visible]).toEqual(['niao_0', true, false])
+
+  tapAbove(page.tbSpSke)
+  expect(music.volume).toBe(1)
+  page.cangYSke.visible = true
+  tapAbove(page.tbSpSke)
+  expect(music.volume).toBe(0.8)
+  music.volume = 1
+})

@@ -1,0 +1,188 @@
+import { clock, ease, type Image, type Node, stage, Timeline, tween } from '../engine'
+import { E_RESOLUTION_TYPE, E_UI_TYPE, type IUIPage, mantle } from '../framework'
+import { tbOneUI } from './layouts/tbOneUI'
+import { Global, greetNewChild, leave } from './shared'
+
+const dir = 'tb_sprite'
+const LEVEL_SOUND = `${dir}/sound/37_elf_level1.wav`
+const GROWS = `${dir}/10/jl10_pic_czjs.png`
+const IDLE_MS = 30_000
+const idles = ['s-daiji01', 's-daiji02']
+/** The level ring is open at its foot. */
+const OPENING = { start: 35, end: 150 }
+const RADIUS = 110
+const FLIGHT_MS = 500
+/** Where the wisdom goes: the level ring, seen from the stage. */
+const RING = { x: 260, y: 150 }
+
+export interface RewardBox {
+  boxId: number
+}
+
+/** The seedling in its garden. */
+export class tbOne extends tbOneUI implements IUIPage {
+  mboxIdAry: RewardBox[] = []
+  private mDaiJiIndex = 0
+  private readonly mIconInitPos = new Map<string, { x: number; y: number }>()
+
+  constructor() {
+    super()
+    this.on('display', this, this.onDisPlay)
+  }
+
+  onDisPlay(): void {
+    for (const part of [this.boxS, this.map]) part.scale(stage.width / this.map.width, stage.height / this.map.height)
+    const { spriteId } = Global.spriteDto
+    if (spriteId !== undefined && Number(spriteId) === 0) greetNewChild()
+  }
+
+  setPageData(): void {
+    for (const part of [this.boxWnd, this.boxMask]) part.size(stage.width, stage.height)
+    this.btnBreak.on('click', this, leave, [this])
+    this.imgS.on('click', this, this.playStatSound)
+    for (const [index, chest] of [this.bx1, this.bx2, this.bx3].entries())
+      chest.on('click', this, this.onBxClick, [index, chest])
+  }
+
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+
+  onPageClose(): void {
+    clock.clearAll(this)
+    for (const moved of [this.szTip, ...this.map.children]) tween.clear(moved)
+    mantle.stopMusic()
+  }
+
+  playStatSound(): void {
+    mantle.stopAllSound()
+    mantle.playSound(`${dir}/10sound/${this.bqImg.skin === GROWS ? 'change' : 'stop'}.wav`, 1)
+  }
+
+  async onBxClick(index: number, chest: Node): Promise<void> {
+    chest.visible = false
+    mantle.playSound(`${dir}/sound/33_click_food.wav`, 1)
+    try {
+      await mantle.openUI({
+        model: 'mini_game.tbSprite',
+        page: 'box_reward',
+        type: E_UI_TYPE.TIPS,
+        resolution: E_RESOLUTION_TYPE.RATIO_PAD,
+        atlas: ['game_res/game_public/page.atlas'],
+        params: { boxId: this.mboxIdAry[index]?.boxId, index },
+      })
+      mantle.playSound(LEVEL_SOUND, 1)
+    } catch (error) {
+      console.warn(error)
+    }
+  }
+
+  // ---- idle moves
+
+  getLevel(): number {
+    return Number(this.levelFont.value)
+  }
+
+  /** Between two rests the seedling does something else every half a minute. */
+  playIdleAni(): void {
+    if (this.gzSke.visible) return
+    this.idleSke.visible = true
+    this.rest()
+    clock.loop(IDLE_MS, this, this.playNextIdle)
+  }
+
+  private rest(): void {
+    this.idleSke.play(`daiji01_${this.getLevel()}`, true)
+  }
+
+  private playNextIdle(): void {
+    if (!String(this.idleSke.curAniName).includes('daiji01_')) return
+    this.idleSke.play(`${idles[this.mDaiJiIndex++ % idles.length]}_${this.getLevel()}`, false)
+    this.idleSke.addStopEvent(this, this.rest)
+  }
+
+  initNewUser(): void {
+    this.headSke.play('biaoqing01_0', true)
+    this.idleSke.visible = true
+    this.idleSke.play('daiji01_0', true)
+  }
+
+  // ---- level and wisdom
+
+  changeSpirit(seedling: { wisdom: number; star: number }, { nextWisdom }: { nextWisdom: number }): void {
+    this.levelFont.value = Global.spriteInfo.level ?? 0
+    this.drawRing(seedling.wisdom, nextWisdom)
+    this.starFont.value = seedling.star
+  }
+
+  /** Shows the part of the ring that is earned. */
+  drawRing(current?: number, total?: number): void {
+    const { masks } = this
+    const [x, y] = [masks.width / 2, masks.height / 2]
+    const { start, end } = OPENING
+    masks.clear()
+    if (current === total) masks.circle(x, y, RADIUS)
+    else if (current && total) masks.pie(x, y, RADIUS, start, end + (current / total) * (360 - end + start))
+    else mantle.getLogger().info('接口数据不足,无法计算出当前数值与度数')
+  }
+
+  private icon(number: number): Node {
+    return this.map.getChildByName(`icon${number}`)!
+  }
+
+  setIconInitPos(): void {
+    for (let number = 1; number <= 6; number++) {
+      const { name, x, y } = this.icon(number)
+      this.mIconInitPos.set(name, { x, y })
+    }
+  }
+
+  /** Four or five pieces of wisdom fly to the level ring, one after the other. */
+  playZhzAni(): void {
+    const count = Math.floor(4 + 2 * Math.random())
+    for (let i = 0; i < count; i++) this.zhzIconFly(this.icon(i + 1), i * FLIGHT_MS)
+  }
+
+  zhzIconFly(target: Node, delay: number): void {
+    const { starSke1, starSke2, starSke3, starSke4, starSke5, map } = this
+    const burst = [starSke1, starSke2, starSke3, starSke4, starSke5][delay / FLIGHT_MS]
+    const { y } = target
+    target.visible = true
+    const flight = new Timeline()
+      .to(target, { y: y - 10, alpha: 1 }, 300, ease.circOut, delay)
+      .to(target, { y, alpha: 1 }, 300)
+      .to(target, { x: RING.x - map.x, y: RING.y - map.y }, 400)
+    flight.done = () => {
+      target.alpha = 0
+      if (burst) {
+        burst.visible = true
+        burst.play('idle', false)
+      }
+      Object.assign(target, this.mIconInitPos.get(target.name))
+      mantle.playSound(LEVEL_SOUND, 1)
+    }
+    flight.play()
+  }
+
+  // ---- hints
+
+  /** The finger taps until its tweens are cleared. */
+  guideTip(): void {
+    this.press(`${dir}/public/jsqje_pic_shouzhi2.png`, 0.45, this.resetScale)
+  }
+
+  resetScale(): void {
+    this.press(`${dir}/public/jsqje_pic_shouzhi.png`, 0.5, this.guideTip)
+  }
+
+  private press(skin: string, scale: number, next: () => void): void {
+    const finger: Image = this.szTip
+    finger.skin = skin
+    tween.to(finger, { scaleX: scale, scaleY: scale }, 300, ease.linear, () => next.call(this))
+  }
+
+  /** Blinks until the target's tweens are cleared. */
+  resetAlpha(target: Node): void {
+    target.alpha = 0.2
+    new Timeline().to(target, { alpha: 1 }, 1000).to(target, { alpha: 0.2 }, 1000).play(true)
+  }
+}
