@@ -698,7 +698,7 @@ export const watchGames: Recipes = {
   }),
   [folder(13)]: () => ({ 'gc13_pic_bj.png': kit.hills(W, H), ...slideParts(), ...houses() }),
   [folder(15)]: () => ({
-    'gc15_pic_bj.png': kit.picture(W, H, '<rect width="2048" height="1536" fill="#9bdc6e"/>' + kit.hills(W, 560).svg),
+    'gc15_pic_bj.png': kit.picture(W, H, `<rect width="2048" height="1536" fill="#9bdc6e"/>${kit.hills(W, 560).svg}`),
     'gc15_pic_dong.png': kit.picture(
       126,
       60,
