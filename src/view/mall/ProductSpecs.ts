@@ -22,7 +22,7 @@ export class ProductSpecs extends ProductSpecsUI implements IUIPage {
   private goodsThingList: Spec[] = []
   private closeType = SpecsCloseType.BUY_NOW
   /** In the order of the specs. */
-  private showingBtnList: Button[] = []
+  showingBtnList: Button[] = []
   private selectedData?: Spec
   private quantity = 1
   readonly MIN = 1

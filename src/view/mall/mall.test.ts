@@ -1,0 +1,304 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../bridge'
+import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../core'
+import { built } from '../../core/fixture'
+import { clock, loader, type View } from '../../engine'
+import { mantle, type ParamReqProto } from '../../framework'
+import type { Address } from '../common/address/AddressForm'
+import { CLIENT_ORDER_TYPE, type Goods, PAY_SUCCESS, type Spec } from '../common/shop/goods'
+import { opened, prepare, show, told } from '../login/fixture'
+import type { AddressListItem } from './AddressListItem'
+import { MallAddressPanel } from './MallAddressPanel'
+import { columnsOf, MallHome } from './MallHome'
+import type { MallItem } from './MallItem'
+import { ProductDetails } from './ProductDetails'
+import { ProductSpecs } from './ProductSpecs'
+import { ShopConfirmOrder } from './ShopConfirmOrder'
+import { SpecsCloseType } from './specs'
+
+let pages: View[]
+const open = async <Page extends View>(page: Page, key: string, params?: object): Promise<Page> => {
+  pages.push(page)
+  return show(page, PAGE_CONFIG[key]!, params)
+}
+const login = (isVisitor: boolean) => GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isVisitor })
+const paramsOf = <Params = Record<string, unknown>>(key: string) => PAGE_CONFIG[key]!.params as Params
+const passGate = () => paramsOf<{ success: () => void }>('PARENT_AUTH').success()
+
+beforeEach(async () => {
+  pages = []
+  await prepare()
+  await login(false)
+  CUtils.mIsIos = false
+})
+afterEach(() => {
+  for (const page of pages) page.destroy()
+  CUtils.mIsIos = undefined
+  vi.restoreAllMocks()
+})
+
+/** What the server says to some paths; an error is its refusal. */
+const server = (replies: Record<string, unknown>) => {
+  const { reqProto } = mantle
+  vi.spyOn(mantle, 'reqProto').mockImplementation((async (request: ParamReqProto) => {
+    if (!(request.proto in replies)) return reqProto(request)
+    const reply = replies[request.proto]
+    if (reply instanceof Error) throw reply
+    return { respData: reply }
+  }) as typeof reqProto)
+}
+const refusal = (code: number, message: string) => new mantle.CSDKError('', undefined, { code, message })
+
+const spec = (more: Partial<Spec> = {}): Spec => ({
+  id: 10,
+  attribute: '六十片',
+  iconUrl: 'goods/shop/view_3.png',
+  actualPrice: 19.9,
+  originPrice: 19.9,
+  category: 2,
+  mustAddress: true,
+  limitPurchaseQuantity: 3,
+  ...more,
+})
+const lessons = spec({ category: 1, mustAddress: false })
+const goods = (goodsThingList: Spec[], more: Partial<Goods> = {}): Goods => ({
+  id: 1,
+  goodsName: '思维拼图',
+  actualPrice: 19.9,
+  originPrice: 19.9,
+  buttonType: 1,
+  goodsThingList,
+  ...more,
+})
+
+// ---- the home page
+
+test.each([
+  [1, [371.5, 669.5, 967.5]],
+  [2, [222.5, 520.5, 818.5]],
+  [7, [73.5, 371.5, 669.5]],
+])('%i goods stand in the middle', (count, columns) => expect(columnsOf(count, 996)).toEqual(columns))
+
+const mall = async (params?: object) => {
+  const home = await open(new MallHome(), 'MALL_HOME', params)
+  await vi.waitFor(async () => {
+    await clock.advance(600)
+    expect(home.goodsList.length).toBe(7)
+  })
+  return home
+}
+const card = (home: MallHome, index: number) => home.goodsList.getCell(index) as MallItem
+
+test('a parent is asked once a visit, then sees details and buys', async () => {
+  const home = await mall()
+  const first = card(home, 0)
+  expect([first.txtName.text, first.txtCurrentPrice.text, first.imgStatus.visible]).toEqual([
+    'S1启蒙课程',
+    '1980元',
+    true,
+  ])
+  first.box.event('click')
+  await opened('ParentAuth')
+  expect(built).not.toContain('ProductDetails')
+  passGate()
+  await opened('ProductDetails')
+  expect(paramsOf('PRODUCT_DETAILS')).toMatchObject({ goodsName: 'S1启蒙课程' })
+  card(home, 1).btnBuy.event('click')
+  await opened('ProductSpecs')
+  expect(paramsOf('PRODUCT_SPECS')).toMatchObject({
+    data: { goodsName: '算盘教具盒' },
+    closeType: SpecsCloseType.BUY_NOW,
+  })
+  expect(built.filter((page) => page === 'ParentAuth')).toHaveLength(1)
+})
+
+test('a visitor gives a phone number before buying', async () => {
+  await login(true)
+  const home = await mall()
+  expect(home.txtName.text).toBe('游客登录')
+  home.hasParentAuth = true
+  card(home, 1).btnBuy.event('click')
+  await opened('PayBindPhone')
+  await login(false)
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, { userName: '小星星' })
+  paramsOf<{ callback: () => void }>('PAY_BIND_PHONE').callback()
+  expect(home.txtName.text).toBe('小星星')
+  await opened('ProductSpecs')
+})
+
+test('the way back is that of the last opener only', async () => {
+  const home = await mall({ from: PAGE_CONFIG.COURSE_LIST })
+  PAGE_CONFIG.MALL_HOME!.params = { from: PAGE_CONFIG.COURSE_LIST }
+  home.btnBack.event('click')
+  await opened('CourseList')
+  expect([isOpen(PAGE_CONFIG.MALL_HOME!), PAGE_CONFIG.MALL_HOME!.params]).toEqual([false, undefined])
+})
+
+test('an empty shop says so, and a payment is confirmed', async () => {
+  server({ [PROTO.MALL_GET_GOODS_LIST]: [] })
+  const home = await open(new MallHome(), 'MALL_HOME')
+  await clock.advance(600)
+  expect([home.goodsList.visible, home.lab_no_list.visible]).toEqual([false, true])
+  Brio.eventBus.event(PAY_SUCCESS)
+  await opened('AlertView')
+  expect(paramsOf('ALERT')).toMatchObject({ desc: '购买成功，快去开启思维成长之旅吧！' })
+})
+
+// ---- details and specs
+
+test('details show the chosen spec and what the shop tells about it', async () => {
+  const first = spec({ actualPrice: 99, originPrice: 129 })
+  const goodsDescription = 'goods/shop/about_1_1.png,blob:none,goods/shop/view_1.png'
+  const page = await open(new ProductDetails(), 'PRODUCT_DETAILS', goods([first], { goodsDescription }))
+  const prices = () => [
+    page._label_produce_price.text,
+    page._label_produce_price_old.visible && page._label_produce_price_old.text,
+  ]
+  expect([page._label_specs.text, ...prices()]).toEqual(['六十片', '99元', '129元'])
+  await vi.waitFor(() => expect(page.boxRecommend.numChildren).toBe(2))
+  const [one, two] = page.boxRecommend.children
+  expect([one!.width, one!.height, two!.y]).toEqual([902, 430, 445])
+  expect(page.box_container.height).toBe(835 + page.boxRecommend.height)
+  Brio.eventBus.event('selectSpecs', spec({ attribute: '一百片', quantity: 3 }))
+  expect([page._label_specs.text, ...prices()]).toEqual(['一百片*3', '19.9元', false])
+})
+
+test.each([
+  ['a parcel', spec({ quantity: 3 }), 'ShopConfirmOrder', 'SHOP_CONFIRM_ORDER', { quantity: 3 }],
+  ['lessons', { ...lessons, quantity: 3 }, 'PayPanel', 'PAY_PANEL', { payData: { quantity: 1, clientOrderType: 2 } }],
+])('buying %s from the details', async (_, chosen, next, key, params) => {
+  const page = await open(new ProductDetails(), 'PRODUCT_DETAILS', goods([chosen]))
+  page._btn_buy.event('click')
+  await opened('ParentAuth')
+  passGate()
+  await opened(next)
+  expect(paramsOf(key)).toMatchObject(params)
+})
+
+const choose = (list: Spec[], closeType = SpecsCloseType.BUY_NOW) =>
+  open(new ProductSpecs(), 'PRODUCT_SPECS', { data: goods(list), closeType })
+
+test('four specs need two rows, and each has its own limit', async () => {
+  const list = [
+    spec({ attribute: '二十片入门款' }),
+    spec({ id: 11, actualPrice: 49.5 }),
+    spec({ id: 12 }),
+    spec({ id: 13 }),
+  ]
+  const page = await choose(list)
+  expect([page._box_content.height, page.showingBtnList.map(({ x, y }) => [x, y])]).toEqual([
+    644,
+    [
+      [40, 80],
+      [40, 13],
+      [240, 13],
+      [440, 13],
+    ],
+  ])
+  expect(page.showingBtnList[0]!.label).toBe('二十片入门...')
+  const state = () => [page._label_sel.text, page._label_price.text, page._btn_reduce.disabled, page._btn_plus.disabled]
+  expect(state()).toEqual(['已选：二十片入门款', '19.9元', true, false])
+  page._btn_plus.event('click')
+  page._btn_plus.event('click')
+  page._btn_plus.event('click')
+  expect(state()).toEqual(['已选：二十片入门款*3', '59.7元', false, true])
+  page._box_class.event('click', { target: page.showingBtnList[1] })
+  expect(state()).toEqual(['已选：六十片', '49.5元', true, false])
+})
+
+test('the details get the choice back', async () => {
+  const page = await choose([spec()], SpecsCloseType.BACK_TO_DETAIL)
+  const chosen = vi.fn()
+  Brio.eventBus.once('selectSpecs', null, chosen)
+  page._btn_plus.event('click')
+  page._btn_result.event('click')
+  expect(chosen).toHaveBeenCalledWith(expect.objectContaining({ id: 10, quantity: 2 }))
+  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.PRODUCT_SPECS!)).toBe(false))
+})
+
+test.each([
+  ['the server’s reason', refusal(800, '您已拥有该课程'), '您已拥有该课程'],
+  ['no reason', refusal(500, 'x'), '请求商品下单接口失败!'],
+  ['a plain no', false, '商品下单失败'],
+])('Apple sells nothing that the server refuses with %s', async (_, reply, text) => {
+  CUtils.mIsIos = true
+  server({ [PROTO.APPLE_ORDER_IF_LEGAL]: reply })
+  const page = await choose([lessons])
+  page._btn_result.event('click')
+  await told(text)
+  expect(built).not.toContain('PayPanel')
+})
+
+// ---- the order
+
+const confirm = async (data = spec(), quantity = 3) => {
+  const page = await open(new ShopConfirmOrder(), 'SHOP_CONFIRM_ORDER', { data, goodsName: '思维拼图', quantity })
+  await clock.advance(300)
+  return page
+}
+
+test('the order goes to the default address, with the buyer’s message', async () => {
+  const page = await confirm()
+  await vi.waitFor(() => expect(page._label_adr.text).toBe('王小星妈妈  138****0000  浙江 杭州 西湖 文...'))
+  expect(page.txtTotalPrice.text).toBe('应付：59.70元')
+  page.txtMsg.text = '请放在门口'
+  page._btn_result.event('click')
+  await opened('PayPanel')
+  expect(paramsOf('PAY_PANEL')).toMatchObject({
+    payData: { clientOrderType: CLIENT_ORDER_TYPE.GOODS, addressId: 1, quantity: 3, msg: '请放在门口' },
+    callPage: PAGE_CONFIG.SHOP_CONFIRM_ORDER,
+  })
+})
+
+test('no order without an address', async () => {
+  server({ [PROTO.ME_SHOPPING_GET_ADDRESS]: [] })
+  const page = await confirm()
+  expect(page._label_adr.text).toBe('未添加地址')
+  page._btn_result.event('click')
+  await told('未添加地址，请选择您的地址')
+})
+
+test('Apple sells lessons one by one, and only to an address that the server has taken', async () => {
+  CUtils.mIsIos = true
+  server({ [PROTO.APPLE_PAY_BIND_ADDRESS]: false })
+  const page = await confirm({ ...lessons, mustAddress: true })
+  expect(page.txtTotalPrice.text).toBe('应付：19.90元')
+  await vi.waitFor(() => expect(page._label_adr.text).toContain('王小星'))
+  page._btn_result.event('click')
+  await told('内购添加地址失败!')
+  expect(built).not.toContain('PayPanel')
+})
+
+test('another address is chosen, and forgotten once it is deleted', async () => {
+  await loader.load('res/atlas/pages/mall/image.atlas', { kind: 'atlas' })
+  const order = await confirm()
+  const chosen = vi.spyOn(order, 'updateAddress')
+  const params = { callPage: PAGE_CONFIG.SHOP_CONFIRM_ORDER, callback: order.updateAddress, selectedId: 1 }
+  const page = await open(new MallAddressPanel(), 'MALL_ADDRESS_PANEL', params)
+  const listed = async (count: number) => {
+    await vi.waitFor(async () => {
+      await clock.advance(250)
+      expect(page._list_address.length).toBe(count)
+    })
+    await clock.advance(50)
+  }
+  await listed(2)
+  const second = page._list_address.getCell(1) as AddressListItem
+  second.box.event('click')
+  await clock.advance(50)
+  expect(second.iconSelect.skin).toContain('icon_selected')
+  second.btnEdit.event('click')
+  await vi.waitFor(() => expect(page._box_addressDetail.visible).toBe(true))
+  expect(page.form._input_phone.text).toBe('13900000001')
+  page._bt_back.event('click')
+  expect(chosen).toHaveBeenLastCalledWith(expect.objectContaining({ id: 2 } satisfies Partial<Address>))
+  expect(isOpen(PAGE_CONFIG.MALL_ADDRESS_PANEL!)).toBe(true)
+
+  await mantle.reqProto({ proto: PROTO.ME_SHOPPING_DELETE_ADDRESS, reqData: { addressId: 2 } })
+  page.form.closeHandler!(true)
+  await listed(1)
+  expect(order._label_adr.text).toBe('未添加地址')
+  page.btnConfirm.event('click')
+  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.MALL_ADDRESS_PANEL!)).toBe(false))
+  expect(chosen).toHaveBeenCalledTimes(2)
+})
