@@ -33,7 +33,6 @@ import { StudentItem } from './view/classmateMeeting/StudentItem'
 import { AlertView } from './view/common/AlertView'
 import { AddressForm } from './view/common/address/AddressForm'
 import { BackGround } from './view/common/BackGround'
-import { ComingSoon } from './view/common/ComingSoon'
 import { Cross } from './view/common/Cross'
 import { Loading } from './view/common/Loading'
 import { MustReadBeforeBuyPanel } from './view/common/MustReadBeforeBuyPanel'
@@ -113,8 +112,8 @@ import { SignReward } from './view/sign/SignReward'
 import { SignRewardItem } from './view/sign/SignRewardItem'
 import { SpecialEvaluationReport } from './view/specialEvaluationReport/SpecialEvaluationReport'
 
-/** Classes by the names that layouts use for them. Those still to come are null; their pages show a notice meanwhile. */
-const runtimes: Record<string, Class | null> = {
+/** Classes by the names that layouts use for them. */
+const runtimes: Record<string, Class> = {
   'view/activity/ActivityHome': ActivityHome,
   'components/Quibo_ScaleButton': Quibo_ScaleButton,
   'components/Ani_breath': Ani_breath,
@@ -241,8 +240,8 @@ const elements: Record<string, Class> = {
 /** Layouts find components by path, the engine adapter finds pages by name. */
 export function registerClasses(): void {
   for (const [path, cls] of Object.entries(runtimes)) {
-    if (cls) classes.register(path, cls)
-    pages.register(path.slice(path.lastIndexOf('/') + 1), cls ?? ComingSoon)
+    classes.register(path, cls)
+    pages.register(path.slice(path.lastIndexOf('/') + 1), cls)
   }
   for (const [name, cls] of Object.entries(elements)) classes.register(name, cls)
 }
