@@ -83,7 +83,7 @@ const place = (user: User, id: number, quantity: number, addressId?: number) => 
     status: 1,
     statusText: '待支付',
     goodsName,
-    iconUrl,
+    iconUrl: iconUrl.replace('view', 'tile'),
     quantity,
     attribute,
     orderAmount: amount,

@@ -58,6 +58,7 @@ const tag = (text: string, colour: kit.Colour) => kit.button(text, 92, colour, 4
 export const goods: Recipes = {
   'goods/shop': () => ({
     ...named(items, 'card', ({ icon, colour }) => card(icon, colour)),
+    ...named(items, 'tile', ({ icon, colour }) => kit.tile(icon, colour, 300)),
     ...named(items, 'view', ({ icon, colour }) => view(icon, colour)),
     ...Object.fromEntries(
       items.flatMap(({ about: texts, icon, colour }, i) =>

@@ -1,7 +1,6 @@
 import '../../../components/VxSkeleton'
 import { Brio } from '../../../bridge'
 import {
-  ask,
   ConfigNet,
   E_TYPE_DATA,
   EVENT_NAME,
@@ -17,6 +16,7 @@ import {
 } from '../../../core'
 import { stage, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { openCustomerService } from '../../common/customerService'
 import { MeUI } from './layouts/MeUI'
 import type { Level } from './MeHomeStepBox'
 
@@ -114,9 +114,7 @@ export class Me extends MeUI implements IUIPage {
 
   private async askService(): Promise<void> {
     mantle.stopAllSound()
-    const { userName, userId } = centre.getData(E_TYPE_DATA.TYPE_USER_DATA) ?? {}
-    const { code } = await ask<{ code: number }>('customer', { userName, userId })
-    if (code !== 1) ViewUtil.tips({ content: '打开客服失败' })
+    await openCustomerService()
   }
 
   // ---- the child's studies

@@ -1,0 +1,309 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../bridge'
+import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../core'
+import { built, views } from '../../core/fixture'
+import { clock, type View } from '../../engine'
+import { E_UI_TYPE, mantle } from '../../framework'
+import { PAY_SUCCESS, type PayData, type Plan, type Spec } from '../common/shop/goods'
+import { answer } from '../course/fixture'
+import { opened, prepare, show, told } from '../login/fixture'
+import { phone } from '../me/fixture'
+import { BindPhone } from './BindPhone'
+import { PayBindPhone } from './PayBindPhone'
+import { PayHome } from './PayHome'
+import { PayPanel } from './PayPanel'
+import type { SubscribeItem } from './SubscribeItem'
+
+let pages: View[]
+const open = async <Page extends View>(page: Page, key: string, params?: object): Promise<Page> => {
+  pages.push(page)
+  return show(page, PAGE_CONFIG[key]!, params)
+}
+const centre = GlobalDataCenter.instance
+const paramsOf = <Params = Record<string, unknown>>(key: string) => PAGE_CONFIG[key]!.params as Params
+
+beforeEach(async () => {
+  pages = []
+  await prepare()
+  await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isVisitor: false, loginToken: 'token' })
+  await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userId: 42, userName: '小星星' })
+  CUtils.mIsIos = false
+})
+afterEach(() => {
+  for (const page of pages) page.destroy()
+  CUtils.mIsIos = undefined
+  vi.restoreAllMocks()
+})
+
+const lessons: Spec = {
+  id: 7,
+  attribute: '一年',
+  iconUrl: '',
+  actualPrice: 199,
+  originPrice: 299,
+  category: 1,
+  appleProductId: 'year',
+}
+const parcel: Spec = { ...lessons, category: 2, actualPrice: 9.9 }
+const data = (more: Partial<PayData> = {}): PayData => ({
+  clientOrderType: PayPanel.GOODS,
+  goodsName: '爱思考年卡',
+  goodsThingData: lessons,
+  quantity: 1,
+  ...more,
+})
+
+// ---- the panel
+
+const plan = { clientOrderType: PayPanel.SUBSCRIPTION }
+
+test.each([
+  ['a reduced plan', false, data(plan), '现价： 199元', 'AliPayDiscount WeChatDiscount'],
+  ['a reduced plan at Apple', true, data(plan), '现价： 199元', 'ApplePayDiscount'],
+  [
+    'a plan',
+    false,
+    data({ ...plan, goodsThingData: { ...lessons, originPrice: 199 } }),
+    '应付金额：199.00元',
+    'AliPaySimple WeChatSimple',
+  ],
+  [
+    'a parcel at Apple',
+    true,
+    data({ goodsThingData: parcel, quantity: 3 }),
+    '应付金额：29.70元',
+    'AliPaySimple WeChatSimple',
+  ],
+])('%s: price and ways to pay', async (_, ios, payData, price, ways) => {
+  CUtils.mIsIos = ios
+  const page = await open(new PayPanel(), 'PAY_PANEL', { payData })
+  const view = page.boxDiscount.visible ? 'Discount' : 'Simple'
+  expect([page.boxDiscount.visible, page.boxSimple.visible].filter(Boolean)).toHaveLength(1)
+  expect(view === 'Discount' ? page.txtPrice1.text : page.txtMoney.text).toBe(price)
+  const shown = (['AliPay', 'ApplePay', 'WeChat'] as const).filter((way) => page[`btn${way}${view}`].visible)
+  expect(shown.map((way) => way + view).join(' ')).toBe(ways)
+})
+
+/** The server has the money from the given question on. */
+const shop = (paidAt: number, more = {}) => {
+  let asked = 0
+  return answer({
+    [PROTO.ORDER_CREATE_ORDER]: () => ({ orderNum: 'A1', payableAmount: 29.7 }),
+    [PROTO.ORDER_UNIFIED_ORDER_PAY]: () => 'signed',
+    [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A1`]: () => ++asked >= paidAt,
+    ...more,
+  })
+}
+const questions = (asked: ReturnType<typeof shop>) =>
+  asked.mock.calls.filter(([path]) => path.startsWith(PROTO.ORDER_GET_ORDER_IS_PAID)).length
+const paid = vi.fn()
+const openPanel = async (payData: PayData) => {
+  paid.mockReset()
+  const heard = vi.fn()
+  await mantle.openUI(PAGE_CONFIG.SHOP_CONFIRM_ORDER!)
+  Brio.eventBus.once(PAY_SUCCESS, null, heard)
+  const page = await open(new PayPanel(), 'PAY_PANEL', {
+    payData,
+    callPage: PAGE_CONFIG.SHOP_CONFIRM_ORDER,
+    callback: paid,
+  })
+  await clock.advance(600)
+  return { page, heard }
+}
+const closed = () => expect(isOpen(PAGE_CONFIG.PAY_PANEL!)).toBe(false)
+
+test('a payment counts once the server has the money', async () => {
+  const asked = shop(3)
+  const native = phone({ pay: { code: 1 } })
+  const payData = data({ goodsThingData: parcel, quantity: 3, addressId: 5, msg: '请放在门口' })
+  const { page, heard } = await openPanel(payData)
+  page.btnAliPaySimple.event('click')
+  page.btnWeChatSimple.event('click')
+  await clock.advance(3900)
+  expect([page.loadingBox.visible, questions(asked), paid.mock.calls]).toEqual([true, 2, []])
+  await clock.advance(300)
+  closed()
+  expect([paid.mock.calls, heard.mock.calls.length]).toEqual([[[true]], 1])
+  expect(asked.mock.calls.slice(0, 2)).toEqual([
+    [
+      PROTO.ORDER_CREATE_ORDER,
+      {
+        channelId: 0,
+        orderName: '爱思考年卡',
+        orderType: 2,
+        seq: expect.stringMatching(/^42\d{13}$/),
+        goodsThingDtoList: [{ goodThingId: 7, goodThingName: '爱思考年卡', quantity: 3 }],
+        orderAddressDTO: { userAddressId: 5 },
+        purchaserLeaveNote: '请放在门口',
+      },
+    ],
+    [PROTO.ORDER_UNIFIED_ORDER_PAY, { method: 'alipay.trade.app.pay', orderNum: 'A1' }],
+  ])
+  const payments = native.mock.calls.filter(([action]) => action === 'pay').map(([, sent]) => sent)
+  expect(payments).toEqual([{ type: 2, orderInfo: 'signed', userId: 42, goodThingId: 7, authorization: 'token' }])
+  expect(native.mock.calls.map(([, sent]) => (sent as { type?: string })?.type)).toContain('purchase')
+})
+
+test('money that never comes: help is offered, and the buyer may try again', async () => {
+  const asked = shop(7)
+  phone({ pay: { code: 1 } })
+  const { page } = await openPanel(data())
+  page.btnWeChatSimple.event('click')
+  await clock.advance(11_000)
+  await opened('AlertView')
+  expect(paramsOf('ALERT').desc).toContain('支付失败')
+  await clock.advance(5000)
+  expect([questions(asked), page.loadingBox.visible, paid.mock.calls]).toEqual([6, false, []])
+  page.btnWeChatSimple.event('click')
+  await clock.advance(100)
+  closed()
+  expect(paid).toHaveBeenCalledOnce()
+})
+
+const refuse = () => {
+  throw new mantle.CSDKError('', undefined, { code: 800, message: '每次最多购买三件' })
+}
+test.each([
+  ['the server refuses the order', { [PROTO.ORDER_CREATE_ORDER]: refuse }, { code: 1 }, '每次最多购买三件', true],
+  ['the buyer gives up', {}, { code: 2, msg: '已取消支付' }, '已取消支付', false],
+])('%s', async (_, replies, reply, text, stays) => {
+  const asked = shop(1, replies)
+  phone({ pay: reply })
+  const { page } = await openPanel(data())
+  page.btnAliPaySimple.event('click')
+  await told(text)
+  await clock.advance(100)
+  expect([isOpen(PAGE_CONFIG.PAY_PANEL!), questions(asked), paid.mock.calls]).toEqual([stays, 0, []])
+})
+
+test('Apple sells by itself', async () => {
+  CUtils.mIsIos = true
+  const asked = answer({})
+  const native = phone({ pay: { code: 1, orderNo: 'apple-1' } })
+  const { page } = await openPanel(data())
+  page.btnApplePaySimple.event('click')
+  await clock.advance(50)
+  closed()
+  expect([asked.mock.calls, paid.mock.calls]).toEqual([[], [[true]]])
+  expect(native.mock.calls.map(([, sent]) => sent)).toContainEqual(
+    expect.objectContaining({ type: 'purchase', paymentType: 'ApplePay', orderNo: 'apple-1', hbAmount: 199 }),
+  )
+})
+
+test.each([
+  ['lessons', true, lessons],
+  ['a parcel', false, parcel],
+])('who gives up %s is asked whether that is meant: %s', async (_, asks, goodsThingData) => {
+  const { page } = await openPanel(data({ goodsThingData }))
+  page.btnCloseSimple.event('click')
+  await clock.advance(100)
+  expect([isOpen(PAGE_CONFIG.ALERT!), isOpen(PAGE_CONFIG.PAY_PANEL!)]).toEqual([asks, asks])
+})
+
+// ---- plans
+
+const openPlans = async () => {
+  const page = await open(new PayHome(), 'PAY_HOME')
+  await vi.waitFor(async () => {
+    await clock.advance(600)
+    expect(page.subList.length).toBe(4)
+  })
+  return { page, card: (index: number) => page.subList.getCell(index) as unknown as SubscribeItem }
+}
+
+test('a plan tells its price, and is bought behind the parent gate', async () => {
+  const { card } = await openPlans()
+  const texts = ({ txtCurrentPrice, txtMonthCost, txtDiscounts, imgHot }: SubscribeItem) => [
+    txtCurrentPrice.text,
+    txtMonthCost.text,
+    imgHot.visible && txtDiscounts.text,
+  ]
+  expect([card(0), card(2)].map(texts)).toEqual([
+    ['58元/月', '折合58.0元/月', false],
+    ['298元/半年', '折合49.7元/月', '8.6'],
+  ])
+  card(2).btnBuy.event('click')
+  await opened('ParentAuth')
+  paramsOf<{ success: () => void }>('PARENT_AUTH').success()
+  await opened('PayPanel')
+  const payData = { clientOrderType: 1, goodsName: '爱思考半年卡', quantity: 1, appleProductId: 'plan.6' }
+  expect(paramsOf('PAY_PANEL')).toMatchObject({ payData, callPage: PAGE_CONFIG.PAY_HOME })
+})
+
+test('few plans stand in the middle', async () => {
+  answer({
+    [PROTO.MALL_GET_GOODS_LIST]: () => [{ id: 1, subscribeMonth: 12, actualPrice: 9, originPrice: 9 }] as Plan[],
+  })
+  const page = await open(new PayHome(), 'PAY_HOME')
+  await clock.advance(600)
+  expect(page.subList.left).toBe((1334 - 358 - 235) / 2 + 70)
+  page.btnBack.event('click')
+  await clock.advance(700)
+  expect(isOpen(PAGE_CONFIG.PAY_HOME!)).toBe(false)
+})
+
+// ---- the phone
+
+const number = () => `138${String(Math.floor(Math.random() * 1e8)).padStart(8, '0')}`
+
+async function bind(page: PayBindPhone): Promise<void> {
+  page._input_phoneNumber.text = number()
+  page._bt_getCode.event('click')
+  await vi.waitFor(() => expect(page._input_code.text).toMatch(/^\d{6}$/))
+  page._bt_login.event('click')
+}
+/** The phone belongs to a family that has been here before. */
+const known = () => {
+  const { reqProto } = mantle
+  vi.spyOn(mantle, 'reqProto').mockImplementation((async (request) => {
+    const reply = await reqProto(request)
+    if (request.proto === PROTO.PHONE_BIND) (reply.respData as { isCompleteUser: boolean }).isCompleteUser = true
+    return reply
+  }) as typeof reqProto)
+}
+
+test('a visitor with a phone goes on where it was asked for', async () => {
+  known()
+  const callback = vi.fn()
+  await mantle.openUI(PAGE_CONFIG.MALL_HOME!)
+  const page = await open(new PayBindPhone(), 'PAY_BIND_PHONE', {
+    noBtnBack: true,
+    callPage: PAGE_CONFIG.MALL_HOME,
+    callback,
+  })
+  expect(page._bt_back.visible).toBe(false)
+  await bind(page)
+  await vi.waitFor(() => expect(callback).toHaveBeenCalledOnce())
+  expect(callback.mock.contexts[0]).toBe(mantle.getPage(PAGE_CONFIG.MALL_HOME!)!.mPageNode)
+  expect([isOpen(PAGE_CONFIG.PAY_BIND_PHONE!), built.includes('CourseList')]).toEqual([false, false])
+})
+
+test('a new family registers over the shop and comes back to it', async () => {
+  const callback = vi.fn()
+  await mantle.openUI(PAGE_CONFIG.MALL_HOME!)
+  const page = await open(new PayBindPhone(), 'PAY_BIND_PHONE', { callback })
+  await bind(page)
+  await opened('Register_home')
+  const { REGISTER_HOME: home, REGISTER_END: end } = PAGE_CONFIG
+  expect(home!.type).toBe(E_UI_TYPE.LAYER_2)
+  const leave = { onOpenHomeUi: vi.fn(), setPageData: () => Brio.eventBus.event('REGISTER_END_START') }
+  views.Register_end = leave
+  await mantle.openUI(end!)
+  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.PAY_BIND_PHONE!)).toBe(false))
+  ;(mantle.getPage<typeof leave>(end!)!.mPageNode as typeof leave).onOpenHomeUi()
+  await vi.waitFor(() => expect([home!.type, end!.type]).toEqual([E_UI_TYPE.LAYER_1, E_UI_TYPE.LAYER_1]))
+  const left = isOpen({ ...home!, type: E_UI_TYPE.LAYER_2 })
+  expect([left, isOpen(PAGE_CONFIG.MALL_HOME!), callback.mock.calls]).toEqual([false, true, []])
+})
+
+test('over a page of its own the form binds too', async () => {
+  known()
+  const host = await open(new PayHome(), 'PAY_HOME')
+  const form = Object.assign(new BindPhone(), { caller: host, callback: vi.fn() })
+  form.size(host.width, host.height)
+  host.addChild(form)
+  await bind(form)
+  await vi.waitFor(() => expect(form.callback).toHaveBeenCalledOnce())
+  expect(form.parent).toBe(null)
+  form.destroy()
+})
