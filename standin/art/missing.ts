@@ -1,4 +1,5 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
 import { folders, picturesIn } from './catalogue'
 import { isReal } from './real'
 import { wantedBefore } from './wanted'
@@ -27,9 +28,16 @@ function filledIn(text: string, own: Map<string, string>, depth = 0): string {
   })
 }
 
+/** What a file takes from its neighbours goes before what is merely called the same elsewhere. */
+const neighbours = (file: string, text: string): string =>
+  [...text.matchAll(/from '(\.[^']*)'/g)]
+    .map(([, path]) => join(dirname(file), `${path}.ts`))
+    .map((path) => sources.find(({ file }) => file === path)?.text ?? '')
+    .join('\n')
+
 const named = new Map<string, string>()
 for (const { file, text } of sources) {
-  const own = constantsOf(text)
+  const own = constantsOf(`${neighbours(file, text)}\n${text}`)
   for (const [, , path] of text.matchAll(pictures)) named.set(filledIn(path!, own), file)
 }
 for (const path of wantedBefore()) if (!named.has(path)) named.set(path, 'asked for while running')
