@@ -20,6 +20,7 @@ import { ClassmateMeetingHomePanel } from './view/classmateMeeting/homePanel/Cla
 import { ClassmateMeetingWelcomePage } from './view/classmateMeeting/homePanel/ClassmateMeetingWelcomePage'
 import { Emblem } from './view/classmateMeeting/parkourGame/Emblem'
 import { GameActionPanel } from './view/classmateMeeting/parkourGame/GameActionPanel'
+import { GameLevelPanel } from './view/classmateMeeting/parkourGame/GameLevelPanel'
 import { GameResultPanel } from './view/classmateMeeting/parkourGame/GameResultPanel'
 import { GameResultRole } from './view/classmateMeeting/parkourGame/GameResultRole'
 import { ParkourGame } from './view/classmateMeeting/parkourGame/ParkourGame'
@@ -27,6 +28,7 @@ import { ParkourGameLoadingItem } from './view/classmateMeeting/parkourGame/Park
 import { ParkourGameLoadingPanel } from './view/classmateMeeting/parkourGame/ParkourGameLoadingPanel'
 import { ParkourGameMatchPanel } from './view/classmateMeeting/parkourGame/ParkourGameMatchPanel'
 import { ParkourGameMatchRoleItem } from './view/classmateMeeting/parkourGame/ParkourGameMatchRoleItem'
+import { ParkourRole } from './view/classmateMeeting/parkourGame/ParkourRole'
 import { SubjectPanel } from './view/classmateMeeting/parkourGame/SubjectPanel'
 import { RankingList } from './view/classmateMeeting/RankingList'
 import { StudentItem } from './view/classmateMeeting/StudentItem'
@@ -128,6 +130,7 @@ const runtimes: Record<string, Class> = {
   'view/classmateMeeting/RankingList': RankingList,
   'view/classmateMeeting/homePanel/ClassmateMeetingWelcomePage': ClassmateMeetingWelcomePage,
   'view/classmateMeeting/parkourGame/GameActionPanel': GameActionPanel,
+  'view/classmateMeeting/parkourGame/GameLevelPanel': GameLevelPanel,
   'view/classmateMeeting/parkourGame/GameResultPanel': GameResultPanel,
   'view/classmateMeeting/parkourGame/Emblem': Emblem,
   'view/classmateMeeting/parkourGame/GameResultRole': GameResultRole,
@@ -137,6 +140,7 @@ const runtimes: Record<string, Class> = {
   'view/classmateMeeting/parkourGame/ParkourGameLoadingPanel': ParkourGameLoadingPanel,
   'view/classmateMeeting/parkourGame/ParkourGameMatchPanel': ParkourGameMatchPanel,
   'view/classmateMeeting/parkourGame/ParkourGameMatchRoleItem': ParkourGameMatchRoleItem,
+  'view/classmateMeeting/parkourGame/ParkourRole': ParkourRole,
   'view/classmateMeeting/StudentItem': StudentItem,
   'view/common/AddressForm': AddressForm,
   'view/common/AlertView': AlertView,
