@@ -92,12 +92,15 @@ test('swiping moves the background at its own pace, to the end and no further; b
 test('cards of a page that is gone belong to the new one', async () => {
   await open()
   const old = page
-  page._list.scrollBar.value = 2000
-  page._list.scrollBar.value = 0
+  await draw([900, 600], [500, 600])
+  page._list.scrollBar.value = 4600
+  finger('up', 500, 600)
   await mantle.closeUI(PAGE_CONFIG.HOME_PAGE!)
   old.destroy()
   await clock.advance(1000)
   await open()
+  const boards = page._list.cells.map(({ children }) => children[0]?.getChildByName('boxDesc')?.visible)
+  expect(boards).toEqual([true, true, true])
   for (let value = 0; value <= 4600; value += 600) {
     page._list.scrollBar.value = value
     await clock.advance(20)

@@ -63,6 +63,8 @@ export class HomePage extends HomePageUI implements IUIPage {
     for (const ability of abilities) cards.addCard(E_CARD_TYPE.THINKING, ability)
     cards.addCard(E_CARD_TYPE.EMPTY, { uniqueID: '11' })
     cards.flushCards({}).catch(console.error)
+    // a card that left an earlier row in mid-swipe comes back without its board
+    this.showDescriptions(true)
     const { scrollBar } = this._list
     scrollBar.rollRatio = 0.9
     scrollBar.on('change', this, () => this.drift(this._box_bg))
