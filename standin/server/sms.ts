@@ -13,6 +13,6 @@ answerAll<{ phone: string }>('/member/v1/common/sendSms', ({ phone }) => {
   if (!/^1[3-9]\d{9}$/.test(phone)) throw refuse(11007, '手机号格式不正确')
   const code = String(randomInt(1e6)).padStart(6, '0')
   codes.set(phone, code)
-  console.log(`[server] SMS to ${phone}: ${code}`)
+  if (!process.env.VITEST) console.log(`[server] SMS to ${phone}: ${code}`)
   return code
 })
