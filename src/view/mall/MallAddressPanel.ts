@@ -16,6 +16,8 @@ export class MallAddressPanel extends MallAddressPanelUI implements IUIPage {
   constructor() {
     super()
     this._bt_back.on('click', this, this.onConfirm)
+    this.form._input_address.prompt = '请输入详细地址'
+    this.form._lab_default.text = '设置默认收货地址'
   }
 
   setPageData(resp: ParamRespOpenUI, params: PageCallback & { selectedId?: number | string }): void {

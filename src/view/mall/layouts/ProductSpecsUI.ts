@@ -32,7 +32,7 @@ export class ProductSpecsUI extends pageLayout(
   view({}, [
     image({ var: '_bg', ...dim, alpha: 0.5 }),
     box({ var: '_box_content', width: 920, height: 584, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 }, [
-      image({ skin: `${dir}/img_popup.png`, sizeGrid: '90,60,60,60', left: 0, right: 0, top: 0, bottom: 0 }),
+      image({ skin: `${dir}/img_popup.png`, sizeGrid: '112,60,60,60', left: 0, right: 0, top: 0, bottom: 0 }),
       label({
         var: '_label_product_name',
         fontSize: 34,

@@ -8,7 +8,6 @@ export class SubscribeItemUI extends pageLayout(
   'pay.SubscribeItem',
   view({ width: 235, height: 362 }, [
     box({ y: 9, width: 235, height: 353 }, [
-      image({ skin: `${dir}/subscribe_bg.png`, width: 235, height: 353 }),
       image({ var: 'bg', skin: `${dir}/subscribe_bg.png`, width: 235, height: 353 }),
       image({ skin: `${dir}/icon_money.png`, x: 14, y: 184 }),
       label({ var: 'txtCurrentPrice', fontSize: 30, ...white, stroke: 5, strokeColor: '#EF881C', x: 54, y: 184 }),
@@ -31,7 +30,7 @@ export class SubscribeItemUI extends pageLayout(
       }),
       ...press,
     ]),
-    image({ var: 'imgHot', skin: `${dir}/img_hot.png`, right: -12, y: -6, visible: false }, [
+    image({ var: 'imgHot', skin: `${dir}/img_hot.png`, right: -12, y: 0, visible: false }, [
       label({ var: 'txtDiscounts', fontSize: 28, ...white, y: 10 }),
       label({ var: 'txtZhe', text: '折', fontSize: 20, ...white, y: 17 }),
     ]),

@@ -4,10 +4,17 @@ import { blueButton, ink, press, soft, yellowButton } from '../../layouts/look'
 const WIDTH = 880
 const ROW = 66
 
-const caption = (text: string, row: number) => [
-  image({ skin: 'common/image/img_share_border.png', sizeGrid: '30,30,30,30', y: row * ROW, width: WIDTH, height: 60 }),
-  label({ text, fontSize: 26, bold: true, color: soft, x: 28, y: row * ROW + 13 }),
-]
+const caption = <const P extends { var?: string; text: string }>(props: P, row: number) =>
+  [
+    image({
+      skin: 'common/image/img_share_border.png',
+      sizeGrid: '30,30,30,30',
+      y: row * ROW,
+      width: WIDTH,
+      height: 60,
+    }),
+    label({ ...props, fontSize: 26, bold: true, color: soft, x: 28, y: row * ROW + 13 }),
+  ] as const
 const typed = (row: number) =>
   ({ fontSize: 26, color: ink, promptColor: '#b59a76', x: 180, y: row * ROW + 4, width: 670, height: 50 }) as const
 const area = (x: number) =>
@@ -16,7 +23,8 @@ const area = (x: number) =>
 export class AddressFormUI extends pageLayout(
   'common.AddressForm',
   view({ width: WIDTH, height: 430 }, [
-    ...['收货人', '手机号码', '所在地', '详细地址', '设置为默认收货地址'].flatMap(caption),
+    ...['收货人', '手机号码', '所在地', '详细地址'].flatMap((text, row) => caption({ text }, row)),
+    ...caption({ var: '_lab_default', text: '设置为默认收货地址' }, 4),
     textInput({ var: '_input_name', prompt: '请输入收货人姓名', maxChars: 8, ...typed(0) }),
     textInput({ var: '_input_phone', prompt: '请输入手机号码', maxChars: 11, type: 'tel', ...typed(1) }),
     comboBox({ var: '_combo_province', ...area(180) }),

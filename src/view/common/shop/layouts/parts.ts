@@ -30,7 +30,7 @@ export const user = box({ var: 'boxUser', x: 216, y: 22, width: 437, height: 92 
 
 /** Cards side by side under their headline. */
 export const plans = [
-  image({ skin: `${dir}/img_headline.png`, centerX: 0, y: 26 }, [
+  image({ skin: `${dir}/img_headline.png`, centerX: 0, y: 40 }, [
     label({
       text: 'Zorbit爱思考，全面培养孩子3大能力8大思维（适合3~6岁）',
       fontSize: 28,

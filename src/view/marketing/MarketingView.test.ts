@@ -1,0 +1,36 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { isOpen, PAGE_CONFIG } from '../../core'
+import { clock, type Panel } from '../../engine'
+import { drag } from '../../engine/display/testing'
+import { opened, prepare, show } from '../login/fixture'
+import { MarketingView } from './MarketingView'
+
+let page: MarketingView
+beforeEach(async () => {
+  await prepare()
+  page = await show(new MarketingView(), PAGE_CONFIG.MARKETING_VIEW!)
+  await clock.advance(600)
+})
+afterEach(() => page.destroy())
+
+test('it slides in, leads to the shop, and slides away', async () => {
+  expect(page._box_all.y).toBe(0)
+  page._bt_dy.event('click')
+  await opened('MallHome')
+  page._bt_back.event('click')
+  await clock.advance(400)
+  expect(isOpen(PAGE_CONFIG.MARKETING_VIEW!)).toBe(true)
+  await clock.advance(200)
+  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.MARKETING_VIEW!)).toBe(false))
+})
+
+test('a finger on the inner column moves that one alone', async () => {
+  const { vScrollBar: outer } = page._list
+  const { vScrollBar: inner } = page._list.getChildByName<Panel>('panel')!
+  outer.max = 4476 - 614
+  inner.max = 6679 - 345
+  outer.value = 3600
+  await clock.advance(50)
+  await drag([667, 300], [667, 200])
+  expect([outer.value, inner.value > 50]).toEqual([3600, true])
+})
