@@ -49,8 +49,8 @@ answer<{ lastSubCategoryId?: number; lastViewId: number }>(path('recordView'), (
 })
 
 answer(path('categoryList'), () => categories)
-answer<{ subCategoryId?: number }>(path('list'), ({ subCategoryId = 1 }, user) =>
-  listed(user, subCategoryId, ({ name, unlockType }, { ifRead, download }, id) => ({
+answer<{ subCategoryId?: number }>(path('list'), ({ subCategoryId }, user) =>
+  listed(user, subCategoryId || 1, ({ name, unlockType }, { ifRead, download }, id) => ({
     id,
     name,
     coverUrl: coverOf(id),
