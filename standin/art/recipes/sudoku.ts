@@ -64,7 +64,7 @@ export const sudoku: Recipes = {
     'back.png': kit.arrowButton('left', 'sun', 110),
     'sound.png': kit.round('speaker-high-volume', 'leaf', 110),
     'shudu_pic4_time.png': kit.icon('alarm-clock', 76),
-    'shudu_pic4_timedk.png': clock('plum'),
+    'shudu_pic4_timedk.png': clock('night'),
     'shudu_pic4_time_zhongjian.png': line('#9a82e0'),
     'sd1_pic_jsd.png': clock('cream'),
     'sd1_pic_shu.png': line('#dba66c'),
@@ -72,7 +72,7 @@ export const sudoku: Recipes = {
     'sd2_pic_shu1.png': line('#8fd8ff'),
     'sd3_pic_sjk.png': clock('white'),
     'sd3_pic_shu.png': line('#8fd8ff'),
-    'sd4_pic_sj.png': clock('white'),
+    'sd4_pic_sj.png': clock('night'),
     'sd4_pic_sjs.png': line('#ffb3c0'),
   }),
 
@@ -194,7 +194,7 @@ export const sudoku: Recipes = {
     'img_10.png': kit.picture(
       64,
       90,
-      kit.area(0, 0, 64, 66, '#fff6e2', 0, 0.75) + kit.area(0, 66, 64, 12, '#fff', 0, 0.45),
+      kit.area(0, 0, 64, 66, '#fff', 0, 0.3) + kit.area(0, 66, 64, 12, '#fff', 0, 0.15),
     ),
     'img_ban.png': kit.picture(360, 118, kit.plate(0, -30, 360, 142, 'sky', 44)),
   }),

@@ -4,6 +4,7 @@ import { art } from '../constants'
 const dir = `${art}/config_share`
 /** The boards are made for this size; the page fits them to the stage. */
 const canvas = { width: 2048, height: 1536, mouseThrough: true } as const
+const digits = { width: 78, align: 'center', bold: true } as const
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const
 
 const heart = (x: number) => image({ skin: `${dir}/heart_light.png`, x })
@@ -18,11 +19,11 @@ export class soduku_controlUI extends pageLayout(
       box({ var: 'boxTime', anchorX: 1, width: 587, height: 123 }, [
         image({ var: 'imgChangeBg', x: 2, y: 7, width: 584, height: 111, sizeGrid: '40,60,40,60' }),
         image({ skin: `${dir}/shudu_pic4_time.png`, x: 46, y: 23 }),
-        label({ var: 'labMin', width: 78, align: 'center' }),
-        label({ var: 'labColon', text: ':' }),
-        label({ var: 'labSecond', width: 78, align: 'center' }),
-        label({ var: 'labMaoTwo', text: ':', x: 174, y: 39, fontSize: 40 }),
-        label({ var: 'labHours', width: 78, align: 'center', x: 106, y: 42, fontSize: 40 }),
+        label({ var: 'labMin', ...digits }),
+        label({ var: 'labColon', text: ':', bold: true }),
+        label({ var: 'labSecond', ...digits }),
+        label({ var: 'labMaoTwo', text: ':', bold: true, x: 174, y: 39, fontSize: 40 }),
+        label({ var: 'labHours', ...digits, x: 106, y: 42, fontSize: 40 }),
         image({ var: 'imgShu', ...centred, x: 331, y: 63 }),
         box({ var: 'ImgXinAdd', ...centred, x: 460, y: 62, width: 216, height: 70 }, [heart(5), heart(78), heart(151)]),
       ]),
