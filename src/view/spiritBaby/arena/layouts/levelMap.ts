@@ -20,7 +20,7 @@ export const station = ([x, y]: Place, number: number, colour = '') =>
     image({ name: 'lock', skin: `${MAP_ART}/img_lock.png`, x: 88, y: 36, visible: false }),
   ])
 
-/** The pet on its way. */
+/** The pet on its way stands above the number. */
 export const walker = <const V extends string>(name: V) =>
   box({ var: name, name: 'box_jingling', width: 2, height: 2, scaleX: 0.5, scaleY: 0.5, mouseEnabled: false }, [
     box({
@@ -29,6 +29,7 @@ export const walker = <const V extends string>(name: V) =>
       url: 'spiritBaby/tb_sprite/eat/animation/tumbo_shengji02.sk',
       curAniName: '7ji_idle',
       bLoop: true,
+      y: -90,
     }),
   ])
 
