@@ -28,7 +28,7 @@ export function answer<Data = Record<string, unknown>>(
 export const next = (action: string): Promise<unknown> => new Promise((resolve) => awaited.set(action, resolve))
 
 /** Tells the app something that it did not ask for. */
-export const tell = (action: string, data?: unknown): void => send({ action, msgid: '', data })
+export const tell = (action: string, data: unknown = {}): void => send({ action, msgid: '', data })
 
 /** Phones pass on texts: what JSON can't carry must not arrive here either. */
 const throughText = <T>(value: T): T => JSON.parse(JSON.stringify(value))
