@@ -1,5 +1,6 @@
 import { clock, ease, type Image, type Node, stage, Timeline, tween } from '../engine'
 import { E_RESOLUTION_TYPE, E_UI_TYPE, type IUIPage, mantle } from '../framework'
+import { showRing } from '../view/spiritBaby/levelRing'
 import { tbOneUI } from './layouts/tbOneUI'
 import { Global, greetNewChild, leave } from './shared'
 
@@ -8,9 +9,6 @@ const LEVEL_SOUND = `${dir}/sound/37_elf_level1.wav`
 const GROWS = `${dir}/10/jl10_pic_czjs.png`
 const IDLE_MS = 30_000
 const idles = ['s-daiji01', 's-daiji02']
-/** The level ring is open at its foot. */
-const OPENING = { start: 35, end: 150 }
-const RADIUS = 110
 const FLIGHT_MS = 500
 /** Where the wisdom goes: the level ring, seen from the stage. */
 const RING = { x: 260, y: 150 }
@@ -110,19 +108,8 @@ export class tbOne extends tbOneUI implements IUIPage {
 
   changeSpirit(seedling: { wisdom: number; star: number }, { nextWisdom }: { nextWisdom: number }): void {
     this.levelFont.value = Global.spriteInfo.level ?? 0
-    this.drawRing(seedling.wisdom, nextWisdom)
+    showRing(this.masks, seedling.wisdom, nextWisdom)
     this.starFont.value = seedling.star
-  }
-
-  /** Shows the part of the ring that is earned. */
-  drawRing(current?: number, total?: number): void {
-    const { masks } = this
-    const [x, y] = [masks.width / 2, masks.height / 2]
-    const { start, end } = OPENING
-    masks.clear()
-    if (current === total) masks.circle(x, y, RADIUS)
-    else if (current && total) masks.pie(x, y, RADIUS, start, end + (current / total) * (360 - end + start))
-    else mantle.getLogger().info('接口数据不足,无法计算出当前数值与度数')
   }
 
   private icon(number: number): Node {

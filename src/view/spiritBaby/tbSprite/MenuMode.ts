@@ -5,6 +5,7 @@ import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
 import { EVENT_PIMMOSHOW, EVENT_QIPAO } from '../constants'
 import { Global } from '../Global'
+import { showRing } from '../levelRing'
 import { PageConfig } from '../PageConfig'
 import { getFinishTime } from '../requests'
 import { MenuModeUI } from './layouts/MenuModeUI'
@@ -16,9 +17,6 @@ declare module '../../../engine/display/elements' {
 }
 
 const icons = 'spiritBaby/tb_sprite/public/image/img_d'
-/** The ring is open at its foot. */
-const OPENING = { start: 35, end: 150 }
-const RADIUS = 110
 const NEEDS = 9
 
 const twoDigits = (number: number) => String(number).padStart(2, '0')
@@ -76,17 +74,7 @@ export class MenuMode extends MenuModeUI {
   changeSpirit(): void {
     const { minExperience, maxExperience } = Global.spriteLevel
     this.levelFont.value = this.getLevel()
-    this.drawRing(Global.spriteInfo.experience - minExperience, maxExperience - minExperience)
-  }
-
-  /** Shows the part of the ring that is earned. */
-  drawRing(current: number, total: number): void {
-    const { masks } = this
-    const [x, y] = [masks.width / 2, masks.height / 2]
-    const { start, end } = OPENING
-    masks.clear()
-    if (current === total) masks.circle(x, y, RADIUS)
-    else if (current && total) masks.pie(x, y, RADIUS, start, end + (current / total) * (360 - end + start))
+    showRing(this.masks, Global.spriteInfo.experience - minExperience, maxExperience - minExperience)
   }
 
   showQiPao(): void {

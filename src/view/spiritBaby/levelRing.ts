@@ -1,0 +1,14 @@
+import type { Drawing } from '../../engine'
+
+/** The ring is open at its foot. */
+const OPENING = { start: 35, end: 150 }
+const RADIUS = 110
+
+/** Lets the earned part of a level's ring be seen. Without both numbers there is none. */
+export function showRing(mask: Drawing, earned?: number, total?: number): void {
+  const [x, y] = [mask.width / 2, mask.height / 2]
+  const { start, end } = OPENING
+  mask.clear()
+  if (earned === total) mask.circle(x, y, RADIUS)
+  else if (earned && total) mask.pie(x, y, RADIUS, start, end + (earned / total) * (360 - end + start))
+}
