@@ -523,7 +523,7 @@ export const boardShare = (): Record<string, kit.Picture> => ({
   'g4.png': line('#56ab3f', 6),
   'g5.png': line('#7659c2', 6),
   'g6.png': line('#2f86bd', 6),
-  'sd_pic_33_44_55_66.png': kit.strip('1234567890', 93, 93, bold('#5b3a1e'), 80),
+  'sd_pic_33_44_55_66.png': kit.strip('1234567890', 93, 93, bold('#5b3a1e'), 72),
   'sd_pic_33_44_55_66xz.png': kit.strip('1234567890', 106, 104, bold('#f2701d'), 75),
   'shudu_pic_shahoushuzi.png': sums('#4a2f96'),
   'sd1_button_01.png': kit.button('确定', 250, 'orange', 90),

@@ -70,7 +70,7 @@ const rocket = ({ frame, tray, slotScale = 1, lines, ...it }: Rocket) => [
     piece(own('dikuangshang'), 720, -68),
     piece(own('dikuangshang1'), tray[0] + 106, tray[1] - 22),
     piece(own('zhuangshi1'), -10, -150),
-    piece(own('zhuangshi2'), 1130, -150),
+    piece(own('zhuangshi2'), 1352, 640),
     ...spread(own('dikuanggezi'), it.dots),
     ...spread(own('jibendikuangyou'), at(it.slots), { width: 111, height: 105, scaleX: slotScale, scaleY: slotScale }),
     ...(lines ? separators('config_share/g6', lines) : []),
