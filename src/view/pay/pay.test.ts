@@ -11,6 +11,7 @@ import { phone } from '../me/fixture'
 import { BindPhone } from './BindPhone'
 import { PayBindPhone } from './PayBindPhone'
 import { PayHome } from './PayHome'
+import { PayOrdersPanel } from './PayOrdersPanel'
 import { PayPanel } from './PayPanel'
 import type { SubscribeItem } from './SubscribeItem'
 
@@ -198,6 +199,28 @@ test.each([
   page.btnCloseSimple.event('click')
   await clock.advance(100)
   expect([isOpen(PAGE_CONFIG.ALERT!), isOpen(PAGE_CONFIG.PAY_PANEL!)]).toEqual([asks, asks])
+})
+
+test('an order whose payment is being prepared is not placed again', async () => {
+  const asked = answer({
+    [PROTO.ORDER_CREATE_ORDER]: vi
+      .fn(refuse)
+      .mockImplementationOnce(refuse)
+      .mockReturnValue({ orderNum: 'A1' } as never),
+    [PROTO.ORDER_UNIFIED_ORDER_PAY]: () => 'signed',
+  })
+  const page = await open(new PayOrdersPanel(), 'PAY_ORDERS', {
+    data: { goodsName: '年卡', goodsThingList: [lessons] },
+  })
+  expect([page.txtPrice1.text, page.txtPrice2.text]).toEqual(['现价： ￥199', '原价： ￥299'])
+  page.btnAliPay.event('click')
+  await told('每次最多购买三件')
+  page.btnAliPay.event('click')
+  await clock.advance(50)
+  page.btnAliPay.event('click')
+  await clock.advance(50)
+  const { ORDER_CREATE_ORDER: create, ORDER_UNIFIED_ORDER_PAY: prepare } = PROTO
+  expect(asked.mock.calls.map(([path]) => path)).toEqual([create, create, prepare])
 })
 
 // ---- plans

@@ -37,7 +37,7 @@ const about = (text: string, icon: string, colour: kit.Colour, who: 'selka' | 'b
     430,
     kit.area(0, 0, 902, 430, kit.colours[colour][0], 30, 0.55) +
       kit.emoji(icon, 64, 120, 190) +
-      kit.lettering(text, 470, 200, 42) +
+      kit.lettering(text, 462, 200, Math.min(42, 390 / kit.textWidth(text, 1))) +
       kit.at(friend(who, 330), 660, 92),
   )
 
