@@ -266,6 +266,8 @@ export class MapScript extends Script {
       tween.to(seedVX, { x: itemBox.width / 2, y: itemBox.height / 2 }, SEED_FLIGHT_MS, ease.linear, done)
     })
     for (const move of ['tb_chuxian', 'tb_idle', 'tb_xiaoshi']) await played(seedVX, move)
+    for (const part of [seedVX, seedVXBg]) part.visible = false
+    container.mouseEnabled = true
     Global.spriteDto = null
     await mantle.switchUI(this.pageParam, PageConfig.TBONE)
   }

@@ -15,7 +15,7 @@ export class pk_settle extends pk_settleUI implements IUIPage {
     super()
     mantle.stopAllSound()
     mantle.playSound('spiritBaby/arena/pk_settle/sound/dup_finish.mp3', 1)
-    this.btnGet.on('click', this, this.getGoFun)
+    this.btnGet.on('click', this, () => this.getGoFun().catch(console.error))
   }
 
   setPageData(
@@ -54,7 +54,7 @@ export class pk_settle extends pk_settleUI implements IUIPage {
       await mantle.openUI(PageConfig.SPIRTEGETITEMS)
       return
     }
-    await mantle.closeUI({ type: E_UI_TYPE.TIPS })
+    await mantle.closeUI({ type: E_UI_TYPE.TIPS }).catch(console.error)
     Brio.eventBus.event(EVENT_WATCH_UPDATE_LIST)
   }
 }

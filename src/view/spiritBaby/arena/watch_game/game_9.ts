@@ -1,5 +1,5 @@
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
-import { box, image, type Node, pageLayout, tween } from '../../../../engine'
+import { box, type Element, image, type Node, pageLayout, tween } from '../../../../engine'
 import { mantle } from '../../../../framework'
 import { ChoiceGame, type ChoiceTable } from './ChoiceGame'
 import { ANIMATION, centred, folder, judgeButton, scene, tappingHand } from './layouts/parts'
@@ -18,7 +18,7 @@ const places = [
   [1310, 302],
 ] as const
 
-const fish = (index: 0 | 1 | 2 | 3 | 4) =>
+const fish = <const C extends readonly Element[] = readonly []>(index: 0 | 1 | 2 | 3 | 4, more?: C) =>
   box(
     {
       runtime: 'SelectableObj',
@@ -32,7 +32,10 @@ const fish = (index: 0 | 1 | 2 | 3 | 4) =>
       filterColor: '#ff0000',
       filterBlur: 20,
     },
-    [box({ runtime: 'VxSkeleton', url: `${ANIMATION}/yu.sk`, x: 150, y: 100, width: 100, height: 100 })],
+    [
+      box({ runtime: 'VxSkeleton', url: `${ANIMATION}/yu.sk`, x: 150, y: 100, width: 100, height: 100 }),
+      ...((more ?? []) as C),
+    ] as const,
   )
 
 const pond = scene(`${dir}/gc9_pic_bj.jpg`, [
@@ -52,12 +55,11 @@ const pond = scene(`${dir}/gc9_pic_bj.jpg`, [
   }),
   box({ var: 'selectBox', runtime: 'SelectBox', y: 877, width: POND, height: 450 }, [
     fish(0),
-    fish(1),
+    fish(1, [tappingHand(195, 101)]),
     fish(2),
     fish(3),
     fish(4),
   ]),
-  tappingHand(1020, 920),
   judgeButton(),
 ])
 
@@ -102,7 +104,7 @@ export class game_9 extends pageLayout('spiritBaby.arena.watch_game.game_9', pon
     const look = swimmer.getChildAt(0)
     look.scaleX = left ? 1 : -1
     look.x = left ? 150 : 250
-    const ms = 8000 + Math.floor(Math.random() * 8000)
+    const ms = 8001 + Math.floor(Math.random() * 8000)
     tween.to(swimmer, { x: left ? 0 : POND }, ms, undefined, () => this.fishAni(swimmer, !left))
   }
 
