@@ -1,5 +1,5 @@
 import { Brio } from '../../bridge'
-import { PAGE_CONFIG } from '../../core'
+import { PAGE_CONFIG, ViewUtil } from '../../core'
 import { ease, Image, loader, type Picture, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { fitPicture } from '../common/fitPicture'
@@ -94,7 +94,10 @@ export class ProductDetails extends ProductDetailsUI implements IUIPage {
 
   private buy(): void {
     const { specsData: spec, quantity, goodsDetailData } = this
-    if (!spec) return
+    if (!spec) {
+      ViewUtil.tips({ content: '该商品暂时无法购买' })
+      return
+    }
     MallProcessOfPurchase.instance.start(undefined, SpecsCloseType.BACK_TO_DETAIL, () => {
       order(spec, goodsDetailData.goodsName, quantity).catch(console.error)
     })

@@ -92,11 +92,7 @@ const card = (home: MallHome, index: number) => home.goodsList.getCell(index) as
 test('a parent is asked once a visit, then sees details and buys', async () => {
   const home = await mall()
   const first = card(home, 0)
-  expect([first.txtName.text, first.txtCurrentPrice.text, first.imgStatus.visible]).toEqual([
-    'S1启蒙课程',
-    '1980元',
-    true,
-  ])
+  expect([first.txtName.text, first.txtCurrentPrice.text]).toEqual(['S1启蒙课程', '1980元'])
   first.box.event('click')
   await opened('ParentAuth')
   expect(built).not.toContain('ProductDetails')

@@ -203,10 +203,7 @@ test.each([
 
 test('an order whose payment is being prepared is not placed again', async () => {
   const asked = answer({
-    [PROTO.ORDER_CREATE_ORDER]: vi
-      .fn(refuse)
-      .mockImplementationOnce(refuse)
-      .mockReturnValue({ orderNum: 'A1' } as never),
+    [PROTO.ORDER_CREATE_ORDER]: vi.fn().mockImplementationOnce(refuse).mockReturnValue({ orderNum: 'A1' }),
     [PROTO.ORDER_UNIFIED_ORDER_PAY]: () => 'signed',
   })
   const page = await open(new PayOrdersPanel(), 'PAY_ORDERS', {
