@@ -24,6 +24,9 @@ const PICTURES = 'pages/specialEvaluationReport/image'
 const STORED = 'evaluationReport'
 const GAP = 30
 const HOUR = 3600
+/** The summary's second figure. */
+const RATE = 1
+const LARGE = 42
 
 const marks = {
   [ANSWER_STATUS.WRONG]: `${PICTURES}/icon_wrong.png`,
@@ -132,6 +135,9 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
     const { title, icon, now, before } = this.list_box1.array[index] as Figure
     cell.icon.skin = `${PICTURES}/${icon}.png`
     cell.getChildByName<Label>('name')!.text = title
+    // a rate has more digits than the other numbers
+    const size = index === RATE ? 36 : LARGE
+    Object.assign(cell.minute, { fontSize: size, y: LARGE - size })
     let x = 0
     for (const [i, label] of [cell.minute, cell.fen, cell.second, cell.miao].entries()) {
       label.text = now[i]

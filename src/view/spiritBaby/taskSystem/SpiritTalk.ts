@@ -34,7 +34,7 @@ export class SpiritTalk extends SpiritTalkUI implements IUIPage {
   private answer(): void {
     const { callback, callPage, type, id } = this.param
     const view = callPage && viewOf(callPage)
-    if (view) callback?.call(view)
+    if (view) Promise.resolve(callback?.call(view)).catch(console.error)
     else if (callback) mantle.getLogger().error(`找不到对应界面：model:${callPage?.model},page:${callPage?.page}`)
     if (type === TASK_UI_TYPE.LUNCKYSTART) this.on_openLunck(id)
     if (type === TASK_UI_TYPE.JINGJICHANG) {
