@@ -37,6 +37,7 @@ const build = async (page: string, more?: Partial<ParamReqOpenUI>) =>
 test.each([
   ['a long phone', 2340, 1080, [1625, 750]],
   ['a tablet', 2048, 1536, [1334, 1001]],
+  ['a phone held upright', 1080, 2340, [1625, 750]],
   ['a shell that tells no size', 0, 0, [1334, 750]],
 ])('the stage takes the shape of %s', (_, width, height, expected) => {
   stage.size(1334, 750)

@@ -173,7 +173,8 @@ export class COrraEngine implements IHostEngine {
 /** One side of the design grows until the stage has the device's shape, so that nothing is left empty. */
 export function fitStage(appWidth: number, appHeight: number): void {
   if (!(appWidth > 0 && appHeight > 0)) return
-  const ratio = appWidth / appHeight
+  // a device held upright has yet to be turned
+  const ratio = Math.max(appWidth, appHeight) / Math.min(appWidth, appHeight)
   if (ratio > stage.width / stage.height) stage.width = stage.height * ratio
   else stage.height = stage.width / ratio
 }
