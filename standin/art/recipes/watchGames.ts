@@ -514,7 +514,8 @@ const twins = (): Record<string, kit.Picture> =>
     differences.flatMap(({ who, left, right }) =>
       [right, left].map((points, version) => {
         const it = guest(who as keyof typeof guests, 600)
-        const things = points.map(([x, y], i) => kit.emoji(changed[i]![version]!, x - 45, y - 45, 90))
+        const inside = (x: number) => Math.min(Math.max(x, 70), SIZE.width - 70)
+        const things = points.map(([x, y], i) => kit.emoji(changed[i]![version]!, inside(x) - 45, y - 45, 90))
         return [
           `gc19_${who}${version + 1}.png`,
           kit.picture(

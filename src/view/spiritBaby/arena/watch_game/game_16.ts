@@ -34,7 +34,7 @@ const frames = scene(`${dir}/gc16_pic_bj.png`, [
     visible: false,
     mouseEnabled: false,
   }),
-  judgeButton(1753, 1189),
+  judgeButton(),
 ])
 
 const leaves = ['cl7', 'cl3', 'cl4', 'cl1', 'cl2', 'cl6']

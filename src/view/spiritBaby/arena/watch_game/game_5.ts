@@ -28,7 +28,7 @@ const bins = scene(`${dir}/gc5_pic_bj.png`, [
     box({ name: 'dropbox', ...whole, mouseThrough: true }, [hole(391), hole(762), hole(1132), hole(1503)]),
     box({ name: 'dragbox', ...whole, mouseThrough: true }, [waste(317), waste(945), waste(1782)]),
   ]),
-  judgeButton(1783, 1199),
+  judgeButton(),
   draggingHand(300, 744),
 ])
 

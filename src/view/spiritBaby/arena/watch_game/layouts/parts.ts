@@ -25,7 +25,7 @@ export const scene = <const C extends readonly Element[]>(background: string, ch
     box({ var: '_ui', runtime: 'view/spiritBaby/arena/watch_game/game_main', ...whole }),
   ])
 
-export const judgeButton = (x = 1763, y = 1199) =>
+export const judgeButton = (x = 1845, y = 1215) =>
   image(
     {
       var: 'btnJudge',
