@@ -170,27 +170,9 @@ export const spiritBaby: Recipes = {
     'bg1.jpg': kit.part(world(), 0, 665),
     'bg2.jpg': kit.part(world(), 665, 1334),
     'bg3.jpg': kit.part(world(), 1999, 666),
-    'img_jingjc.png': kit.picture(
-      150,
-      130,
-      kit.stroke('M75 70v60', 14, '#a86f3a') +
-        kit.plate(0, 0, 150, 84, 'wood', 24) +
-        kit.lettering('竞技场', 75, 38, 34, 'wood'),
-    ),
-    'img_1.png': kit.picture(
-      150,
-      130,
-      kit.stroke('M75 70v60', 14, '#a86f3a') +
-        kit.plate(0, 0, 150, 84, 'sky', 24) +
-        kit.lettering('洗澡', 75, 38, 36, 'sky'),
-    ),
-    'img_2.png': kit.picture(
-      150,
-      130,
-      kit.stroke('M75 70v60', 14, '#a86f3a') +
-        kit.plate(0, 0, 150, 84, 'orange', 24) +
-        kit.lettering('吃饭', 75, 38, 36, 'orange'),
-    ),
+    'img_jingjc.png': signpost('竞技场', 'wood'),
+    'img_1.png': signpost('洗澡', 'sky', 0, 80),
+    'img_2.png': signpost('吃饭', 'orange', 200),
   }),
   'spiritBaby/taskSystem/public/image': () => ({
     ...numbered(items, 110),
@@ -246,6 +228,13 @@ export const spiritBaby: Recipes = {
     'img_title.png': kit.ribbon('通知', 260, 'orange', 84),
     'btn_ok.png': kit.button('购买绘本', 220, 'orange', 72),
   }),
+}
+
+/** Off its picture's corner where the pet or its wish would hide it. */
+function signpost(word: string, colour: 'wood' | 'sky' | 'orange', x = 0, y = 0): kit.Picture {
+  const board = kit.plate(0, 0, 150, 84, colour, 24) + kit.lettering(word, 75, 38, 34, colour)
+  const post = kit.stroke('M75 70v60', 14, '#a86f3a')
+  return kit.picture(x + 150, y + 130, `<g transform="translate(${x} ${y})">${post}${board}</g>`)
 }
 
 /** From the seed to the flight, in four pictures. */

@@ -28,12 +28,13 @@ export class mainSpriteUI extends pageLayout(
         ambient('zjm_pubu', 'pubu', 220, 732, 0.7),
         ambient('zjm_yg', 'idle1', 833, 508, 0.95, 1.1),
         image({ skin: `${dir}/img_jingjc.png`, x: 1453, y: 263 }),
-        image({ skin: `${dir}/img_1.png`, x: 259, y: 281 }),
-        image({ skin: `${dir}/img_2.png`, x: 710, y: 316 }),
         box({ var: 'btn_clean', width: 552, top: 200, bottom: 0 }, [
           shape({ renderType: 'hit', points: '-10,-3,106,-60,536,331,512,466,12,504' }),
+          image({ skin: `${dir}/img_1.png`, x: 259, y: 81 }),
         ]),
-        box({ var: 'btn_eat', x: 627, y: 364, width: 306, height: 194 }),
+        box({ var: 'btn_eat', x: 627, y: 364, width: 306, height: 194 }, [
+          image({ skin: `${dir}/img_2.png`, x: 83, y: -48 }),
+        ]),
         box({ var: 'btn_game', x: 1404, y: 245, width: 236, height: 317 }),
       ]),
     ]),
