@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { clock } from '../../../../engine'
 import { mantle } from '../../../../framework'
+import { VxKeyboardEvent } from '../../../mini_game/keyboard/VxKeyboardEvent'
 import { PROTO_SPIRITBABY as P } from '../../ConfigNet_SpiritBaby'
 import { EVENT_CALCULATE_ANSWER, EVENT_RESUME_TIMER } from '../../constants'
 import { comes, open, serverSays, startPet } from '../../fixture'
@@ -67,10 +68,13 @@ test('fifteen answers are counted, scored and saved', async () => {
 test('after twenty minutes the game ends, and a late answer counts no more', async () => {
   serverSays({ [P.SAVEGAMEBEHAVIOR]: null })
   const page = await openLevel()
+  const keysAway = vi.fn()
+  VxKeyboardEvent.instance.once(VxKeyboardEvent.HIDE_KEYBOARDS, null, keysAway)
   await clock.advance(1_199_000)
   expect([page.minFc.value, page.secFc.value]).toEqual(['19', '59'])
   await clock.advance(1100)
   await comes(settled, 0)
+  expect(keysAway).toHaveBeenCalled()
   Brio.eventBus.event(EVENT_CALCULATE_ANSWER, [true])
   expect(opened()).not.toContain('calculate_feedback_win')
 })

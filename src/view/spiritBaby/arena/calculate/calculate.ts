@@ -3,6 +3,7 @@ import { ViewUtil } from '../../../../core'
 import { between } from '../../../../core/random'
 import { clock } from '../../../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
+import { VxKeyboardEvent } from '../../../mini_game/keyboard/VxKeyboardEvent'
 import { EVENT_CALCULATE_ANSWER, EVENT_RESUME_TIMER } from '../../constants'
 import { type GameLevelItem, Global } from '../../Global'
 import { PageConfig, type PageKey } from '../../PageConfig'
@@ -107,6 +108,8 @@ export class calculate extends calculateUI implements IUIPage {
   private openStatistics(): void {
     this.ended = true
     clock.clear(this, this.onUpdate)
+    // it lies above every page
+    VxKeyboardEvent.instance.event(VxKeyboardEvent.HIDE_KEYBOARDS)
     const { currentTime: seconds, count: cross } = this
     const score = gameScore(Global.watch_gameInfo.config, seconds, cross)
     settle({ score, lives: Math.floor(cross / 5), cross, seconds }, 'CALCULATE').catch(console.error)

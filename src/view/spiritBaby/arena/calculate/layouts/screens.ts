@@ -1,4 +1,4 @@
-import { box, type Element, image, shape } from '../../../../../engine'
+import { box, type Element, image, script, shape } from '../../../../../engine'
 import {
   answers,
   card,
@@ -315,7 +315,7 @@ export const column = (plus: boolean): Element =>
           height: 130,
           sizeGrid: '46,46,54,46',
         },
-        [image({ skin: skin(caption), centerX: 0, centerY: -5 })],
+        [image({ skin: skin(caption), centerX: 0, centerY: -5 }), script('components/Quibo_ScaleButton')],
       ),
     ),
   ])
