@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { clock, loader, type Node, pageLayout, stage, tween, type View, view } from '../engine'
 import { startStage } from '../engine/display/testing'
-import { E_RESOLUTION_TYPE, E_TRANSLATE_TYPE, E_UI_TYPE, type ParamReqOpenUI } from '../framework'
+import { E_RESOLUTION_TYPE, E_TRANSLATE_TYPE, E_UI_TYPE, mantle, type ParamReqOpenUI } from '../framework'
 import { COrraEngine, fitStage } from './COrraEngine'
 import { start } from './fixture'
 import { pages } from './pages'
@@ -104,4 +104,18 @@ test('a shutdown leaves the stage empty', async () => {
   release.mockClear()
   engine.dispose()
   expect([stage.numChildren, page.destroyed, release.mock.calls.length]).toEqual([before - E_UI_TYPE.MAX, true, 1])
+})
+
+test('keys help developers only where they are asked for', () => {
+  const free = vi.spyOn(loader, 'clear')
+  const send = vi.spyOn(mantle, 'sendMessageSyn').mockReturnValue()
+  const debugged = new COrraEngine(release, true)
+  Object.assign((globalThis as unknown as { Orra: object }).Orra, { DEL_RES: 'a.png' })
+  for (const key of ['D', 'd', 's']) stage.event('key', key)
+  expect(free.mock.calls).toEqual([['a.png']])
+  expect(send.mock.calls).toEqual([[{ messageName: 'action_shutdown_h5_ui', data: { returnToMain: 1 } }]])
+  debugged.dispose()
+  stage.event('key', 's')
+  expect(send).toHaveBeenCalledTimes(1)
+  vi.restoreAllMocks()
 })

@@ -9,6 +9,8 @@ import {
   loader,
   type Method,
   Node,
+  type SkeletonPlayer,
+  type SkeletonTemplate,
   stage,
   texturesByPath,
   tween,
@@ -26,6 +28,7 @@ import {
   type ParamRespOpenUI,
 } from '../framework'
 import { CUtils } from './CUtils'
+import { listenForDebugKeys } from './debugKeys'
 import { pages } from './pages'
 import { getCustomSaveData, handBackCourseResult, restoreCustomSaveData } from './savedData'
 import { ViewUtil } from './ViewUtil'
@@ -38,7 +41,10 @@ export class COrraEngine implements IHostEngine {
   private layers: Node[] = []
 
   /** `release` ends what the app's facade holds, when the script UI shuts down. */
-  constructor(private readonly release: () => void) {
+  constructor(
+    private readonly release: () => void,
+    debug = false,
+  ) {
     const { appWidth, appHeight } = Brio.nativeInfo
     fitStage(Number(appWidth), Number(appHeight))
     for (let level = 0; level < E_UI_TYPE.MAX; level++) {
@@ -47,6 +53,7 @@ export class COrraEngine implements IHostEngine {
       this.layers.push(stage.addChild(layer))
     }
     stage.on('resize', this, this.updateSize)
+    if (debug) listenForDebugKeys(this)
   }
 
   screenTouchable(): void {}
@@ -83,6 +90,21 @@ export class COrraEngine implements IHostEngine {
     if (translate) enter(pageView, translate.type, translate.time, translate.ease as Ease | undefined)
     this.layers[type]!.addChild(pageView)
     return { ...request, pageView } as unknown as ParamRespOpenUI
+  }
+
+  /** Parts of pages that are classes of their own. */
+  async loadItemPage<Request extends { page: string; count?: number }>(request: Request) {
+    const Item = pages.get<View>(request.page)
+    if (!Item) throw new Error(`no page class ${request.page}`)
+    return { ...request, nodes: Array.from({ length: request.count || 1 }, () => new Item()) }
+  }
+
+  createSkeletonByTemplet(template: SkeletonTemplate): SkeletonPlayer {
+    return template.buildPlayer()
+  }
+
+  getFullURLSyn(url: string): string {
+    return loader.url(url)
   }
 
   unloadPageSyn({ type, page }: ParamReqOpenUI): void {
@@ -143,7 +165,7 @@ export class COrraEngine implements IHostEngine {
   dispose(): void {
     for (const layer of this.layers) layer.destroy()
     this.layers = []
-    stage.off('resize', this, this.updateSize)
+    stage.offAllCaller(this)
     loader.clearAll()
     this.release()
   }
