@@ -179,15 +179,15 @@ export const openingLock = (): Rig => {
   )
 }
 
-/** Praise over the whole page. */
-export const praise = (text: string, ms = 1900): Rig =>
+/** Praise over the whole page. It stays where the page waits for a tap. */
+export const praise = (text: string, stays = false, ms = 1900): Rig =>
   clip(
     ms,
     turning(beams(330), ms, 40),
     confetti(26, 420, ms, 100),
-    popping(words(text, 110), ms, { from: 80 }),
+    popping(words(text, 110), ms, { from: 80, stays }),
     [-1, 0, 1].map((side) =>
-      popping(icon('glowing-star', side ? 100 : 130), ms, { from: 260 + Math.abs(side) * 140, x: side * 130, y: side ? -116 : -150 }),
+      popping(icon('glowing-star', side ? 100 : 130), ms, { from: 260 + Math.abs(side) * 140, stays, x: side * 130, y: side ? -116 : -150 }),
     ),
   )
 
@@ -239,7 +239,7 @@ export const start: Record<string, Record<string, () => Rig>> = {
   'pages/course/brave_chanllenge/animation': { eff_unlock: openingLock, eff_finish_practice: () => praise('挑战成功') },
   'pages/course/filp_platform/animation': {
     eff_luyin: () => clips({ luyin_stop: voice(7, 400, false), luyin_play: voice(7, 1000, true), luyin_music: voice(7, 1000, true) }),
-    eff_finish: only('animation', () => praise('讲得真棒')),
+    eff_finish: only('animation', () => praise('讲得真棒', true)),
   },
   'pages/course/study_report/animation': { eff_report_red: () => clips({ stand: ornament('trophy'), animation: ornament('star'), idle: ornament('red-heart') }) },
 }
