@@ -223,6 +223,7 @@ export class tbOne extends tbOneUI {
     if (this.ske_use.visible && need) {
       const sad = String(this.ske_use.curAniName).includes('idle_sad')
       speak(`${dir}/tbOne/sound/${need[0]}${sad ? '' : '_now'}.mp3`)
+      if (sad) this.ske_use.play(`idle_sad${this.level}`, true)
     }
     if (this._ske_biaoqing.visible) this.play(area).catch(console.error)
   }
