@@ -1,5 +1,5 @@
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
-import { box, type Element, image, type Node, pageLayout, tween } from '../../../../engine'
+import { box, type Element, image, type Node, pageLayout, shape, tween } from '../../../../engine'
 import { mantle } from '../../../../framework'
 import { ChoiceGame, type ChoiceTable } from './ChoiceGame'
 import { ANIMATION, centred, folder, judgeButton, scene, tappingHand } from './layouts/parts'
@@ -34,6 +34,8 @@ const fish = <const C extends readonly Element[] = readonly []>(index: 0 | 1 | 2
     },
     [
       box({ runtime: 'VxSkeleton', url: `${ANIMATION}/yu.sk`, x: 150, y: 100, width: 100, height: 100 }),
+      // others swim close above and below
+      shape({ renderType: 'hit', y: 70, width: 400, height: 155 }),
       ...((more ?? []) as C),
     ] as const,
   )
