@@ -64,7 +64,7 @@ const screen = drawing(
   -414,
   250,
   270,
-  `<path d="M-206 0v250M206 0v250" stroke="#a86f3a" stroke-width="26" stroke-linecap="round"/>${plate(-240, -410, 480, 440, 'wood', 40)}<rect x="-206" y="-378" width="412" height="364" rx="18" fill="#fff6dc"/><ellipse cy="-196" rx="176" ry="168" fill="#fff" opacity=".8"/>`,
+  `<path d="M-206 0v250M206 0v250" stroke="#a86f3a" stroke-width="26" stroke-linecap="round"/>${plate(-240, -410, 480, 440, 'wood', 40)}<rect x="-206" y="-378" width="412" height="364" rx="18" fill="#ffe9b0"/><ellipse cy="-196" rx="176" ry="168" fill="#ffd980" opacity=".8"/>`,
 )
 
 function shadowPlay(): Rig {
