@@ -41,6 +41,10 @@ export class GameLevelPanel extends GameLevelPanelUI {
 
   /** Nothing is added for who has not finished. */
   showOpen(result?: RaceResult): void {
+    if (result) {
+      const { gameLevel, gameExperience, needExperience } = result
+      Object.assign(this.user, { gameLevel, gameExperience, needExperience })
+    }
     this.visible = true
     this.boxExp.scale(0)
     tween.to(this.boxExp, { scaleX: 1, scaleY: 1 }, 500, ease.backOut, () => {
@@ -54,7 +58,6 @@ export class GameLevelPanel extends GameLevelPanelUI {
     const target = { gameLevel, gameExperience, needExperience }
     const before = gameLevel === shown.gameLevel ? -shown.gameExperience : shown.needExperience - shown.gameExperience
     const gain = gameExperience + before
-    Object.assign(this.user, target)
     clock.frameLoop(1, this, this.updateExp, [target, gain / STEPS])
     mantle.playSound(`${sounds}/role_exp.mp3`, 1)
     txtAddExp.text = `经验值+${gain}`

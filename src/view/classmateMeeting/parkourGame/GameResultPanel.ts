@@ -58,6 +58,7 @@ export class GameResultPanel extends GameResultPanelUI implements IUIPage {
       ifSuccess: resultData ? 1 : 0,
       ...(resultData && { grade: resultData.grade }),
     })
+    if (this.destroyed) return
     this.txtHistoryBestScore.text = `历史最好成绩：${best ? `${best}秒` : '无'}`
   }
 

@@ -192,9 +192,10 @@ test('experience fills the ring and raises the level', async () => {
   const panel = stage.addChild(new GameLevelPanel(() => {}))
   panel.init(Manager.myData)
   panel.showOpen({ gameLevel: 2, gameExperience: 20, needExperience: 150, grade: 60 })
+  // a child may leave at once
+  expect(Manager.myData).toMatchObject({ gameLevel: 2, gameExperience: 20, needExperience: 150 })
   await clock.advance(1000)
   expect(panel.txtAddExp.text).toBe('经验值+80')
   await clock.advance(3000)
   expect(panel.emblem.txtLv.text).toBe('Lv2')
-  expect(Manager.myData).toMatchObject({ gameLevel: 2, gameExperience: 20, needExperience: 150 })
 })

@@ -16,7 +16,7 @@ export const podium = <const C extends readonly Element[]>(place: object, on: (p
       box({ x, y, width: 200, height: 170 }, [
         image({ skin: `${pictures}/rank_step_${place}.png` }),
         ...on(place),
-        image({ skin: `${pictures}/result_step_num_${place}.png`, centerX: 0, y: 50 }),
+        image({ skin: `${pictures}/result_step_num_${place}.png`, centerX: 0, y: 32 }),
       ] as const),
     ),
   )
