@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { type AlertParam, isOpen, PAGE_CONFIG, ViewUtil } from '../../core'
 import { start, views } from '../../core/fixture'
 import { clock } from '../../engine'
-import { E_PARAM_PASS_TYPE, mantle } from '../../framework'
+import { mantle } from '../../framework'
 import { AlertView } from './AlertView'
 
 let alert: AlertView
@@ -80,10 +80,4 @@ test('methods without their page are reported, and the buttons only close', asyn
   alert._bt_left.event('click')
   await clock.advance(200)
   expect([order, isOpen(PAGE_CONFIG.ALERT!)]).toEqual([[], false])
-})
-
-test('a question does not come back after a restart', async () => {
-  const params = { desc: '还要继续下载吗？', callPage: PAGE_CONFIG.HOME_PAGE }
-  await mantle.openUI({ ...PAGE_CONFIG.ALERT!, params, paramsPassType: E_PARAM_PASS_TYPE.RECOVER })
-  expect(isOpen(PAGE_CONFIG.ALERT!)).toBe(false)
 })

@@ -1,6 +1,6 @@
 import { type AlertParam, viewOf } from '../../core'
 import { ease, stage, tween } from '../../engine'
-import { E_PARAM_PASS_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { AlertViewUI } from './layouts/AlertViewUI'
 
 const TIME = 150
@@ -16,13 +16,8 @@ export class AlertView extends AlertViewUI implements IUIPage {
     this._img_box.y = -stage.height / 2
   }
 
-  setPageData(resp: ParamRespOpenUI, param: AlertParam): void {
+  setPageData(_resp: ParamRespOpenUI, param: AlertParam): void {
     log('显示')
-    // after a restart nobody hears the answer any more
-    if (resp.paramsPassType === E_PARAM_PASS_TYPE.RECOVER) {
-      mantle.closeSelfUI(this).catch(console.error)
-      return
-    }
     this.param = param
     const { title, desc, descAlign, btLeftLabel, btRightlabel, btLeftCallback, btRightCallback, callPage } = param
     if (title) this._label_title.text = title

@@ -68,6 +68,15 @@ test('who turns back is asked first, and the download ends', async () => {
   expect(callback).not.toHaveBeenCalled()
 })
 
+test('the question whether to leave goes with the download', async () => {
+  const callback = await download()
+  page._bt_close.event('click')
+  expect(isOpen(PAGE_CONFIG.ALERT!)).toBe(true)
+  await clock.advance(2500)
+  expect(callback).toHaveBeenCalled()
+  expect(isOpen(PAGE_CONFIG.ALERT!)).toBe(false)
+})
+
 test('a broken package closes the popup and says why', async () => {
   await download()
   Brio.callNative('download', { type: 'cancel' })

@@ -1,6 +1,15 @@
 import '../../components/VxSkeleton'
 import { Brio } from '../../bridge'
-import { ACTION_BACK, Downloader, type DownloadParam, type DownloadResult, PAGE_CONFIG, ViewUtil } from '../../core'
+import {
+  ACTION_BACK,
+  type AlertParam,
+  Downloader,
+  type DownloadParam,
+  type DownloadResult,
+  isOpen,
+  PAGE_CONFIG,
+  ViewUtil,
+} from '../../core'
 import { E_PARAM_PASS_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { formatByte } from './formatByte'
 import { ProgressViewUI } from './layouts/ProgressViewUI'
@@ -66,6 +75,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
       return
     }
     this._downloading = false
+    this.dropQuestion()
     const { _mParam: mParam, _callback: callback } = this
     if (action === ACTION_BACK.COMPLETE) callback?.({ mParam, msg: { msg: '下载完成' } })
     this.close()
@@ -95,6 +105,13 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
       btLeftCallback: () => this.leave(),
       callPage: PAGE_CONFIG.PROGRESS_VIEW,
     })
+  }
+
+  /** With the download over nobody need leave it; a failure's alert finds its place free. */
+  private dropQuestion(): void {
+    const { ALERT, PROGRESS_VIEW } = PAGE_CONFIG
+    const { callPage } = (ALERT!.params ?? {}) as AlertParam
+    if (isOpen(ALERT!) && callPage === PROGRESS_VIEW) mantle.closeUI(ALERT!).catch(console.error)
   }
 
   private leave(): void {
