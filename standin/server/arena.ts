@@ -20,9 +20,9 @@ const games: Record<number, { codes: readonly string[]; config: string }> = {
   3: {
     codes: Array.from({ length: 9 }, (_, i) => `${i + 1}`),
     config: JSON.stringify({
-      eval: JSON.stringify(['Smax*N/15', 'Smax*N/15*0.9', 'Smax*N/15*0.8']),
+      eval: JSON.stringify(['Smax*N/15', 'Smax*N*9/150', 'Smax*N*8/150']),
       scope: JSON.stringify(['0-180', '181-400', '401-1200']),
-      Smax: 400,
+      Smax: 450,
     }),
   },
   2: { codes: Array.from({ length: 20 }, (_, i) => `${i + 1}`), config: ruleOver(10, 60) },
