@@ -53,7 +53,7 @@ export class Lane extends Node {
         align: 'center',
         rotation: -8.5,
       })
-      label.size(50, 50).pos(x - 1, y + 8)
+      label.size(50, 50).pos(x + 8, y + 8)
       return this.sums.addChild(label)
     })
     return labels.find(({ text }) => text === '?')!

@@ -72,6 +72,7 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
       this.skLock.pos(x, y)
     }
     await played(this.skLock, 'stand')
+    if (this.destroyed) return
     this.boxUnlock.visible = false
     Manager.passPoint = Manager.passPointNew
     this.passList.selectedIndex = index
