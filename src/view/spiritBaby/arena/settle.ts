@@ -1,7 +1,7 @@
 import { refusalOf, ViewUtil } from '../../../core'
 import { mantle } from '../../../framework'
 import { Global } from '../Global'
-import { PageConfig, type PageKey } from '../PageConfig'
+import { PageConfig } from '../PageConfig'
 import { saveGameBehavior } from '../requests'
 
 interface Outcome {
@@ -12,9 +12,8 @@ interface Outcome {
   seconds: number
 }
 
-/** Saves how a game ended and shows it. What can't be saved may be sent again, as long as the game's page is open. */
-export async function settle(outcome: Outcome, game: PageKey): Promise<void> {
-  const { score, lives, cross, seconds } = outcome
+/** Saves how a game ended and shows it. A refused result is told and not sent again: the server may have booked it. */
+export async function settle({ score, lives, cross, seconds }: Outcome): Promise<void> {
   try {
     await saveGameBehavior({
       gameConfigId: Global.watch_gameInfo.gameConfigId,
@@ -24,12 +23,8 @@ export async function settle(outcome: Outcome, game: PageKey): Promise<void> {
       ...(score > 0 && { equipmentId: Global.saveGetItemId }),
     })
   } catch (error) {
-    ViewUtil.showAlertView({
-      desc: refusalOf(error) || '成绩没有保存',
-      btLeftLabel: '再试一次',
-      btLeftCallback: () => settle(outcome, game).catch(console.error),
-      callPage: PageConfig[game],
-    })
+    const refusal = refusalOf(error)
+    if (refusal) ViewUtil.tips({ content: refusal })
     return
   }
   PageConfig.PK_SETTLE.params = { numScore: score, cross, times: seconds }

@@ -112,7 +112,7 @@ export class calculate extends calculateUI implements IUIPage {
     VxKeyboardEvent.instance.event(VxKeyboardEvent.HIDE_KEYBOARDS)
     const { currentTime: seconds, count: cross } = this
     const score = gameScore(Global.watch_gameInfo.config, seconds, cross)
-    settle({ score, lives: Math.floor(cross / 5), cross, seconds }, 'CALCULATE').catch(console.error)
+    settle({ score, lives: Math.floor(cross / 5), cross, seconds }).catch(console.error)
   }
 
   private openQuitWin(): void {

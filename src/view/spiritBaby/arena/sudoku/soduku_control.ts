@@ -186,7 +186,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     mantle.stopAllSound()
     const { currentScore: score, currentLift: lives, currentRightNum: cross, currentTimeArray } = this
     const seconds = currentTimeArray.reduce((sum, time) => sum + time, 0)
-    settle({ score, lives, cross, seconds }, 'SODUKU_CONTROL').catch(console.error)
+    settle({ score, lives, cross, seconds }).catch(console.error)
   }
 
   playNowSoundTip(): void {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
-import { type AlertParam, PAGE_CONFIG } from '../../../../core'
+import { ViewUtil } from '../../../../core'
 import { built } from '../../../../core/fixture'
 import { clock, stage } from '../../../../engine'
 import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE } from '../../constants'
@@ -39,17 +39,13 @@ test.each([
   expect(frame.currentScore).toBe(score)
 })
 
-test('a refused result is told, and sent again on demand', async () => {
+test('a refused result is told, and sent only once', async () => {
   Global.watch_gameInfo.gameConfigId = 0
   const sent = vi.spyOn(Brio, 'requestDataByPath')
-  const times = () => sent.mock.calls.filter(([path]) => path.includes('saveGameBehavior')).length
+  const tips = vi.spyOn(ViewUtil, 'tips')
   for (let i = 0; i < 4; i++) await topic(1, true)
-  await vi.waitFor(() => expect(built).toEqual(['AlertView']))
+  await vi.waitFor(() => expect(tips).toHaveBeenCalledWith({ content: '没有这个关卡' }))
   await topic(1, true)
-  expect(times()).toBe(1)
-  const { desc, btLeftCallback } = PAGE_CONFIG.ALERT!.params as AlertParam
-  expect(desc).toBe('没有这个关卡')
-  Global.watch_gameInfo.gameConfigId = 203
-  btLeftCallback!()
-  await vi.waitFor(() => expect(built).toEqual(['AlertView', 'pk_settle']))
+  expect(sent.mock.calls.filter(([path]) => path.includes('saveGameBehavior'))).toHaveLength(1)
+  expect(built).not.toContain('pk_settle')
 })

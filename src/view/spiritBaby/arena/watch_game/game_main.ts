@@ -3,7 +3,7 @@ import { classes, clock, type Image } from '../../../../engine'
 import { mantle } from '../../../../framework'
 import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE, EVENT_WATCH_GAME_NEXT } from '../../constants'
 import { Global } from '../../Global'
-import { PageConfig, type PageKey } from '../../PageConfig'
+import { PageConfig } from '../../PageConfig'
 import { settle } from '../settle'
 import { topicScore } from '../topicScore'
 import { game_mainUI } from './layouts/game_mainUI'
@@ -111,8 +111,7 @@ export class game_main extends game_mainUI {
     mantle.stopAllSound()
     const { currentScore: score, currentLift: lives, currentRightNum: cross } = this
     const seconds = this.currentTimeArray.reduce((sum, time) => sum + time, 0) / 1000
-    const page = `GAME_${Global.watch_gameInfo.gameLevel}` as PageKey
-    await settle({ score, lives, cross, seconds }, page)
+    await settle({ score, lives, cross, seconds })
   }
 
   openQuitWin(): void {
