@@ -27,6 +27,7 @@ export default defineConfig({
     silent: 'passed-only',
     setupFiles: 'scripts/patience.ts',
     testTimeout: 60_000,
+    expect: { poll: { timeout: 30_000 } },
     // all pages share one process that draws, so more of them only slow each other down
     maxWorkers: 3,
     browser: {

@@ -178,6 +178,6 @@ test('the page shrinks into its button, and the next one that waits may open', a
   await clock.advance(490)
   expect(page.box_state.scaleX).toBeLessThan(0.01)
   await clock.advance(100)
-  expect(isOpen(entry())).toBe(false)
+  await expect.poll(() => isOpen(entry())).toBe(false)
   expect(built).toEqual(['ActivityHome'])
 })

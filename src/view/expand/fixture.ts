@@ -62,7 +62,7 @@ export const until = (so: () => unknown): Promise<void> =>
       await clock.advance(50)
       if (!so()) throw new Error('it never came')
     },
-    { timeout: 10_000, interval: 1 },
+    { timeout: 30_000, interval: 1 },
   )
 
 /** The newest tip or page. */

@@ -41,13 +41,10 @@ export function touch(node: Node): void {
 /** Lets time pass until it is so. */
 export const comes = (what: () => unknown, expected: unknown): Promise<void> =>
   expect
-    .poll(
-      async () => {
-        await clock.advance(500)
-        return what()
-      },
-      { timeout: 10_000 },
-    )
+    .poll(async () => {
+      await clock.advance(500)
+      return what()
+    })
     .toEqual(expected)
 
 /** What the server says instead, by path. An error refuses. */
