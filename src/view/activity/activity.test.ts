@@ -1,7 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { Activity, type ActivityRecord, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../core'
-import { built } from '../../core/fixture'
+import {
+  Activity,
+  type ActivityRecord,
+  AutoOpenPage,
+  E_TYPE_DATA,
+  GlobalDataCenter,
+  isOpen,
+  PAGE_CONFIG,
+  PROTO,
+} from '../../core'
 import { clock, type View } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle, type ParamReqOpenUI } from '../../framework'
@@ -173,11 +181,13 @@ test('rewards left after the end are handed out once', async () => {
 })
 
 test('the page shrinks into its button, and the next one that waits may open', async () => {
+  // the queue outlives a test
+  const next = vi.spyOn(AutoOpenPage, 'AutoOpen').mockImplementation(() => {})
   const page = await open(campaign())
   page.btn_close.event('click')
   await clock.advance(490)
   expect(page.box_state.scaleX).toBeLessThan(0.01)
   await clock.advance(100)
-  await expect.poll(() => isOpen(entry())).toBe(false)
-  expect(built).toEqual(['ActivityHome'])
+  await expect.poll(() => next.mock.calls.length).toBe(1)
+  expect(isOpen(entry())).toBe(false)
 })
