@@ -153,6 +153,16 @@ test('who goes on while the narrator still comes in hears the next story alone',
   await begun()
 })
 
+test('a pause on the way to the next story does not hold it up', async () => {
+  await tell(1)
+  page.btn_next.event('click')
+  await clock.advance(50)
+  page.btn_start.event('click')
+  complete()
+  await begun()
+  expect([details(), page.btn_next.mouseEnabled]).toEqual([[1, 2], true])
+})
+
 test.each([
   ['details', '请求数据出错'],
   ['sound', '下载声音失败'],

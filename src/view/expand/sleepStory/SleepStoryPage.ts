@@ -52,6 +52,8 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   private over = false
   /** Of the narrators; who is sent away before it has come in starts nothing. */
   private entrance = 0
+  /** The narrator is coming in or going away, which no other move may cut short. */
+  private walking = false
 
   setPageData(resp: ParamRespOpenUI, { id, arr }: Params): void {
     this.view_param = resp
@@ -142,8 +144,10 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     role.url = `${figures}/${file}.sk`
     role.scale(scale)
     const own = ++this.entrance
+    this.walking = true
     await played(role, 'appear')
     if (own !== this.entrance) return
+    this.walking = false
     this.setSteps(true)
     this.playStart()
   }
@@ -161,7 +165,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
 
   private playStart(): void {
     this.setPlaying(!this.playing)
-    this._ske_role.play(this.playing ? 'talk' : 'stand', true)
+    if (!this.walking) this._ske_role.play(this.playing ? 'talk' : 'stand', true)
     if (!this.playing) {
       mantle.pauseMusic()
       this.stopClock()
@@ -227,7 +231,8 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   private async on_send_recordRead(): Promise<void> {
     const id = this._now_id
     await request(PROTO.STORY_RECORDREAD, { id })
-    if (!this.destroyed && id === this._now_id) this.onNext()
+    // the child may be on its way to another one
+    if (!this.destroyed && id === this._now_id && this.btn_next.mouseEnabled) this.onNext()
   }
 
   // ---- the stories beside it
@@ -259,6 +264,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   private async onLastNext1({ m_id }: StoryCard): Promise<void> {
     this.setSteps(false)
     this.entrance++
+    this.walking = true
     await played(this._ske_role, 'disappear')
     await this.on_send_storydetail(m_id)
   }
