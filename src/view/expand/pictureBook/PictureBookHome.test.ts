@@ -103,6 +103,16 @@ test('what has changed of a book is shown, also when the loop is just turning', 
   expect(cards()[0]!._lab_cardStatus.text).toBe('金币解锁')
 })
 
+test('a finger that is dragging when new cards come does not turn them', async () => {
+  await show(5)
+  await draw([700, 420], [600, 420])
+  Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
+  await clock.advance(100)
+  finger('up', 600, 420)
+  await clock.advance(1000)
+  expect([loop(), cards().map(({ myIndex }) => myIndex)]).toEqual(['甲乙丙2', [0, 1, 2, 3, 4]])
+})
+
 test.each([
   ['失败', new Error(), '请求绘本成就数失败，请重试'],
   ['没有', null, '请求绘本成就数异常'],

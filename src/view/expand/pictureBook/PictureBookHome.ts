@@ -144,6 +144,7 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
   private async createCards(books: BookEntry[]): Promise<void> {
     const load = ++this.loads
     this._box_circle.off('press', this, this.onMouseDown)
+    this.endDrag()
     const [first, second, third] = books.map((book, i) => this.createCard(book, i, books.length))
     if (!first) return
     await first.tween3_2(TIME_FAST_SLIDE)
@@ -224,10 +225,14 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
     if (Math.abs(stageX - this._startX) > DRAG) this.setCardsEnabled(false)
   }
 
-  private onMouseUp(): void {
+  private endDrag(): void {
     this._box_circle.off('move', this, this.onMouseMove)
     this._box_circle.off('release', this, this.onMouseUp)
     this._box_circle.off('leave', this, this.onMouseUp)
+  }
+
+  private onMouseUp(): void {
+    this.endDrag()
     if (this._endX === undefined) return
     const way = this._endX - this._startX
     this._endX = undefined
