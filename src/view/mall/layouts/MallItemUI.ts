@@ -1,5 +1,6 @@
 import { box, image, label, pageLayout, script, view } from '../../../engine'
 import { ink, press } from '../../common/layouts/look'
+import { glitter } from '../../common/shop/layouts/parts'
 
 const dir = 'pages/mall/image'
 
@@ -37,17 +38,7 @@ export class MallItemUI extends pageLayout(
     ]),
     image({ var: 'imgStatus', pivotX: 61, x: 211, y: 10 }),
     image({ var: 'btnBuy', skin: `${dir}/btn_buy_now.png`, anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 292.5 }, [
-      box({
-        var: 'ske_buy',
-        runtime: 'VxSkeleton',
-        url: 'pages/mall/animation/eff_button_buy.sk',
-        curAniName: 'stand',
-        bLoop: true,
-        scaleX: 0.5,
-        scaleY: 0.5,
-        centerX: 0,
-        centerY: 0,
-      }),
+      glitter,
       ...press,
     ]),
   ]),

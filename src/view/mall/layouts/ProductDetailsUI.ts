@@ -2,6 +2,7 @@ import { box, button, image, label, pageLayout, panel, view } from '../../../eng
 import { backFace, backPlate } from '../../common/layouts/backButton'
 import { ink, press, soft, yellowButton } from '../../common/layouts/look'
 import { ribbon, ribbonText } from '../../common/layouts/ribbon'
+import { glitter } from '../../common/shop/layouts/parts'
 
 const dir = 'pages/mall/image'
 
@@ -78,20 +79,7 @@ export class ProductDetailsUI extends pageLayout(
         ],
       ),
       image({ ...ribbon, y: 28 }, [label({ text: '详情', ...ribbonText })]),
-      button({ var: '_btn_buy', ...yellowButton, label: '立即购买', centerX: 0, bottom: 30 }, [
-        box({
-          var: 'ske_buy',
-          runtime: 'VxSkeleton',
-          url: 'pages/mall/animation/eff_button_buy.sk',
-          curAniName: 'stand',
-          bLoop: true,
-          scaleX: 0.5,
-          scaleY: 0.5,
-          centerX: 0,
-          centerY: 0,
-        }),
-        ...press,
-      ]),
+      button({ var: '_btn_buy', ...yellowButton, label: '立即购买', centerX: 0, bottom: 30 }, [glitter, ...press]),
     ]),
     image({ var: '_bt_back', ...backPlate }, backFace),
   ]),

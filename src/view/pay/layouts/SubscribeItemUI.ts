@@ -1,5 +1,6 @@
 import { box, image, label, pageLayout, view } from '../../../engine'
 import { press, soft } from '../../common/layouts/look'
+import { glitter } from '../../common/shop/layouts/parts'
 
 const dir = 'pages/pay/image'
 const white = { bold: true, color: '#ffffff' } as const
@@ -17,17 +18,7 @@ export class SubscribeItemUI extends pageLayout(
     ]),
     image({ var: 'btnBuy', skin: `${dir}/btn_buy_now.png`, centerX: 0, bottom: 11 }, [
       box({ renderType: 'hit', x: -20, y: -278, width: 230, height: 358 }),
-      box({
-        var: 'ske_buy',
-        runtime: 'VxSkeleton',
-        url: 'pages/mall/animation/eff_button_buy.sk',
-        curAniName: 'stand',
-        bLoop: true,
-        scaleX: 0.5,
-        scaleY: 0.5,
-        centerX: 0,
-        centerY: 0,
-      }),
+      glitter,
       ...press,
     ]),
     image({ var: 'imgHot', skin: `${dir}/img_hot.png`, right: -12, y: 0, visible: false }, [

@@ -28,6 +28,19 @@ export const user = box({ var: 'boxUser', x: 216, y: 22, width: 437, height: 92 
   script('components/SoundButton'),
 ])
 
+/** Glitters on every button that buys. */
+export const glitter = box({
+  var: 'ske_buy',
+  runtime: 'VxSkeleton',
+  url: 'pages/mall/animation/eff_button_buy.sk',
+  curAniName: 'stand',
+  bLoop: true,
+  scaleX: 0.5,
+  scaleY: 0.5,
+  centerX: 0,
+  centerY: 0,
+})
+
 /** Cards side by side under their headline. */
 export const plans = [
   image({ skin: `${dir}/img_headline.png`, centerX: 0, y: 40 }, [
