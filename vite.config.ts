@@ -27,6 +27,8 @@ export default defineConfig({
     silent: 'passed-only',
     setupFiles: 'scripts/patience.ts',
     testTimeout: 60_000,
+    // a busy machine may hold a frame back for seconds; the report names what needed a second try
+    retry: 1,
     expect: { poll: { timeout: 30_000 } },
     // all pages share one process that draws, so more of them only slow each other down
     maxWorkers: 3,

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { start } from '../../../../core/fixture'
 import { clock, type FontClip, type Image, stage } from '../../../../engine'
@@ -23,6 +23,7 @@ beforeAll(async () => {
   Brio.eventBus.on(EVENT_CALCULATE_ANSWER, null, (right: boolean) => verdicts.push(right))
 })
 
+afterEach(() => vi.restoreAllMocks())
 beforeEach(() => {
   verdicts.length = 0
   stage.destroyChildren()
@@ -167,6 +168,8 @@ test.each(Object.keys(modes))('%s without an answer is wrong', async (name) => {
 })
 
 test('beads go on and off; a moving one is waited for', async () => {
+  // a full rod would have no room for one bead too many
+  vi.spyOn(Math, 'random').mockReturnValue(0.5)
   const page = await ask<AbacusMode>('gameMode6_2')
   const rods = [
     [page.fcshi, page.btnShi, page.shiBox],
