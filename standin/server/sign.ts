@@ -1,7 +1,9 @@
 import { books } from '../books/books'
+import { STORY_COVERS, stories } from '../books/stories'
 import { answer, perUser, refuse, type User } from './answers'
 import { assets } from './assets'
 import { coverOf, unlock } from './pictureBooks'
+import { openStory } from './stories'
 import { DAY, dateText } from './time'
 import { daysHere, profile } from './user'
 
@@ -18,23 +20,24 @@ interface Award {
 }
 const coins = (Num: number): Award => ({ Type: COINS, Id: 0, Url: '', Name: '金币', Num })
 const book = (Id: number): Award => ({ Type: BOOK, Id, Url: coverOf(Id), Name: books[Id - 1]!.name, Num: 1 })
-const story = (Id: number, Name: string): Award => ({
+const story = (Id: number): Award => ({
   Type: STORY,
   Id,
-  Url: `campaign/image/story_${Id}.png`,
-  Name,
+  Url: `${STORY_COVERS}/${Id}.jpg`,
+  Name: stories[Id - 1]!.name,
   Num: 1,
 })
 
-/** The book that only the sign-in opens. */
+/** What only the sign-in opens. */
 const SECRET = books.findIndex(({ unlockType }) => unlockType === 4) + 1
+const SECRET_STORY = stories.findIndex(({ unlockType }) => unlockType === 4) + 1
 
 const plan: Award[][] = [
   [coins(10), book(1)],
-  [story(1, '月亮的晚安'), coins(10)],
+  [story(2), coins(10)],
   [coins(20), book(2)],
   [coins(30), book(SECRET)],
-  [story(2, '小熊数星星'), coins(40)],
+  [story(SECRET_STORY), coins(40)],
   [coins(50), book(5)],
   [coins(100), book(6)],
 ]
@@ -76,6 +79,7 @@ answer('/business/v1/front/sign/award', (_, user) => {
   for (const { Type, Id, Num } of plan[day]!) {
     if (Type === COINS) assets(user).golds += Num
     if (Type === BOOK) unlock(user, Id)
+    if (Type === STORY) openStory(user, Id)
   }
   return { day: day + 1 }
 })

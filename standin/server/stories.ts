@@ -1,12 +1,15 @@
 import { STORY_COVERS, soundOf, stories, storyCategories } from '../books/stories'
-import { answer, perUser, refuse } from './answers'
+import { answer, perUser, refuse, type User } from './answers'
 import { dateText } from './time'
 
 const state = perUser(() => ({
   view: { lastSubCategoryId: 1, lastViewId: 0 },
   read: new Set<number>(),
-  shared: new Set<number>(),
+  /** Shared, or won by signing in. */
+  opened: new Set<number>(),
 }))
+
+export const openStory = (user: User, id: number): void => void state(user).opened.add(id)
 
 const path = (name: string) => `/business/v1/front/story/${name}`
 
@@ -28,7 +31,7 @@ answer<{ subCategoryId?: number }>(path('cardList'), ({ subCategoryId = 0 }, use
       subCategoryId: category,
       unlockType,
       ifRead: state(user).read.has(id),
-      ifUnlock: unlockType === 1 || state(user).shared.has(id),
+      ifUnlock: unlockType === 1 || state(user).opened.has(id),
     }
   }),
 )
@@ -49,6 +52,6 @@ answer<{ id: number }>(path('detail'), ({ id }) => {
 
 answer<{ id: number }>(path('recordRead'), ({ id }, user) => void state(user).read.add(id))
 answer<{ id: number }>(path('shareRecord'), ({ id }, user) => {
-  state(user).shared.add(id)
+  openStory(user, id)
   return true
 })

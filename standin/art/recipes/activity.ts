@@ -111,17 +111,5 @@ export const activity: Recipes = {
     'water.png': kit.icon('droplet', 90),
     'sun.png': kit.icon('sun-with-face', 90),
     'honey.png': kit.icon('honey-pot', 90),
-    'story_1.png': kit.on(
-      kit.picture(180, 180, kit.area(0, 0, 180, 180, '#56619e', 40)),
-      kit.emoji('crescent-moon', 24, 18, 100),
-      kit.emoji('star', 118, 34, 34),
-      kit.emoji('bed', 50, 96, 84),
-    ),
-    'story_2.png': kit.on(
-      kit.picture(180, 180, kit.area(0, 0, 180, 180, '#7a5fd0', 40)),
-      kit.emoji('bear', 40, 66, 100),
-      kit.emoji('star', 20, 16, 40),
-      kit.emoji('glowing-star', 112, 18, 48),
-    ),
   }),
 }
