@@ -44,6 +44,12 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
     this.listen()
   }
 
+  /** A registration that was given up must not change the next one. */
+  override onPageClose(): void {
+    super.onPageClose()
+    Brio.eventBus.offAllCaller(this)
+    if (!viewOf(PAGE_CONFIG.REGISTER_END!)) useLevel(E_UI_TYPE.LAYER_1)
+  }
   onPageFold(): void {}
   onPageUnfold(): void {}
 

@@ -316,6 +316,20 @@ test('a new family registers over the shop and comes back to it', async () => {
   expect([left, isOpen(PAGE_CONFIG.MALL_HOME!), callback.mock.calls]).toEqual([false, true, []])
 })
 
+test('a registration that was given up leaves the next one alone', async () => {
+  const page = await open(new PayBindPhone(), 'PAY_BIND_PHONE', {})
+  await bind(page)
+  await opened('Register_home')
+  await mantle.closeUI({ type: E_UI_TYPE.LAYER_2 })
+  const { REGISTER_HOME: home, REGISTER_END: end } = PAGE_CONFIG
+  const onOpenHomeUi = vi.fn()
+  const next = { onOpenHomeUi, setPageData: () => Brio.eventBus.event('REGISTER_END_START') }
+  views.Register_end = next
+  await mantle.openUI(end!)
+  expect(home!.type).toBe(E_UI_TYPE.LAYER_1)
+  expect((mantle.getPage<typeof next>(end!)!.mPageNode as typeof next).onOpenHomeUi).toBe(onOpenHomeUi)
+})
+
 test('over a page of its own the form binds too', async () => {
   known()
   const host = await open(new PayHome(), 'PAY_HOME')
