@@ -68,7 +68,7 @@ export class MallAddressPanel extends MallAddressPanelUI implements IUIPage {
     const chosen = ({ id }: Address) => Number(id) === this.selectedId
     if (!this.addresses.some(chosen) || addresses.some(chosen)) return
     this.selectedId = -1
-    this.callback?.call(this.caller)
+    if (this.caller) this.callback?.call(this.caller)
   }
 
   private onAddressItemSelect(id: Address['id']): void {
