@@ -139,7 +139,8 @@ export class PayPanel extends PayPanelUI implements IUIPage {
 
   /** The shell only says that the buyer is done. What counts is what the server has. */
   private async awaitMoney(order: Order, type: Provider): Promise<void> {
-    this.showLoading()
+    // the buyer may have left before the shell answered
+    if (!this.destroyed) this.showLoading()
     try {
       for (let asked = 1; ; asked++) {
         if (await isPaid(order.orderNum)) break
