@@ -30,14 +30,14 @@ export class ProgressViewUI extends pageLayout(
             wordWrap: true,
             overflow: 'shrink',
             width: 740,
-            height: 110,
+            height: 108,
             x: 80,
-            y: 116,
+            y: 110,
           }),
-          image({ skin: 'common/image/img_progress_arrows.png', x: LEFT, y: 248 }),
-          image({ skin: 'common/image/img_progress_arrows.png', x: 536, y: 248 }),
+          image({ skin: 'common/image/img_progress_arrows.png', x: LEFT, y: 272 }),
+          image({ skin: 'common/image/img_progress_arrows.png', x: 536, y: 272 }),
           image(
-            { var: '_img_progress_back', skin: 'common/image/img_progress_back.png', width: BAR, x: LEFT, y: 306 },
+            { var: '_img_progress_back', skin: 'common/image/img_progress_back.png', width: BAR, x: LEFT, y: 330 },
             [
               image({
                 var: '_img_progress_front',
@@ -51,8 +51,8 @@ export class ProgressViewUI extends pageLayout(
                 url: 'common/animation/role_rokko.sk',
                 curAniName: 'stand',
                 bLoop: true,
-                scaleX: 0.3,
-                scaleY: 0.3,
+                scaleX: 0.26,
+                scaleY: 0.26,
                 y: 4,
               }),
             ],
@@ -63,9 +63,9 @@ export class ProgressViewUI extends pageLayout(
             fontSize: 28,
             color: ink,
             ...underBar,
-            y: 344,
+            y: 368,
           }),
-          label({ var: '_lab_memory', fontSize: 22, color: soft, ...underBar, y: 384 }),
+          label({ var: '_lab_memory', fontSize: 22, color: soft, ...underBar, y: 406 }),
         ]),
         button(
           {
