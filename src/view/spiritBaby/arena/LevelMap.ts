@@ -49,8 +49,8 @@ export class LevelMap extends View implements IUIPage {
   }
 
   async updatelist(): Promise<void> {
-    const items = await getGameBehavior({ gameId: this.gameId })
-    if (this.destroyed) return
+    const items = await getGameBehavior({ gameId: this.gameId }).catch(console.error)
+    if (!items || this.destroyed) return
     this.items = items
     this.setLevelListData()
   }

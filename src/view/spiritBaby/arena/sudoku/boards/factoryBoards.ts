@@ -13,9 +13,8 @@ import {
   piece,
   separators,
   spread,
-  title,
 } from './parts'
-import { inequalityBoard, killerBoard } from './ruleBoards'
+import { inequalityBoard, inequalityTitle, killerBoard } from './ruleBoards'
 
 /** Boards in the juice factory, with its pipes: the second of each level. */
 
@@ -63,14 +62,7 @@ const factory = ({ panel, letterBar, numberBar = [166, 575], slotSize: [width, h
   image({ var: 'btnMu', skin: file(own('zi_dikaung')), ...centred, x: 808, y: 358 }),
 ]
 
-const inequality = title('不等号数独', 808, 355, {
-  var: 'labMu',
-  width: 308,
-  height: 50,
-  align: 'center',
-  fontSize: 50,
-  strokeColor: '#7659c2',
-})
+const inequality = inequalityTitle(808, 355, 308, '#7659c2')
 
 inequalityBoard(
   2,

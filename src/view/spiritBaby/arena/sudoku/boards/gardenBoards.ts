@@ -1,6 +1,6 @@
 import { box, label } from '../../../../../engine'
 import { at, background, but, buttons, centredSigns, grid, type Lines, piece, separators, spread, title } from './parts'
-import { inequalityBoard, killerBoard } from './ruleBoards'
+import { inequalityBoard, inequalityTitle, killerBoard } from './ruleBoards'
 
 /** Boards in the garden: the first of each level. */
 
@@ -51,7 +51,7 @@ const garden = ({ plateScale = 1, slotSize: [width, height], grass = 703, lines,
 ]
 
 const look = { fontSize: 50, strokeColor: '#3d8a2c' }
-const inequality = title('不等号数独', 848, 350, { ...look, var: 'labMu', width: 316, height: 50, align: 'center' })
+const inequality = inequalityTitle(848, 350, 316, look.strokeColor)
 const killer = title('杀手数独', 840, 349, look)
 
 inequalityBoard(

@@ -15,9 +15,8 @@ import {
   separators,
   signs,
   spread,
-  title,
 } from './parts'
-import { inequalityBoard, killerBoard } from './ruleBoards'
+import { inequalityBoard, inequalityTitle, killerBoard } from './ruleBoards'
 
 /** Boards in the rocket: the last of each level. */
 
@@ -78,14 +77,7 @@ const rocket = ({ frame, tray, slotScale = 1, lines, ...it }: Rocket) => [
   image({ var: 'btnMu', skin: file(own('zi_dikaung')), ...centred, x: 808, y: 358 }),
 ]
 
-const inequality = title('不等号数独', 807, 355, {
-  var: 'labMu',
-  width: 308,
-  height: 50,
-  align: 'center',
-  fontSize: 50,
-  strokeColor: '#2f86bd',
-})
+const inequality = inequalityTitle(807, 355, 308, '#2f86bd')
 
 inequalityBoard(
   3,

@@ -1,5 +1,5 @@
 import { box, type Element, fontClip, image } from '../../../../../engine'
-import { board, file, type Place } from './parts'
+import { board, file, type Place, title } from './parts'
 
 /** Boards whose cells have a ground of their own: for signs between the cells, for odd and even, for cages. */
 
@@ -47,6 +47,10 @@ const play = (name: string, over: readonly Element[], boxes: boolean, setting: S
     },
   })
 }
+
+/** Odd-even sudoku puts its own name there. */
+export const inequalityTitle = (x: number, y: number, width: number, strokeColor: string) =>
+  title('不等号数独', x, y, { var: 'labMu', width, height: 50, align: 'center', fontSize: 50, strokeColor })
 
 /** Odd-even sudoku gives the grounds other pictures. */
 export const inequalityBoard = (round: number, setting: Setting, skin: string, grounds: readonly Place[]) => {
