@@ -340,7 +340,7 @@ const hedge = () => {
 
 const gardenFrame = () => {
   const [w, h] = [360, 330]
-  const body = frame(w, h - 60, 'leaf', [70, 79, 55, 70], '#eef9e4', 36)
+  const body = frame(w, h - 60, 'leaf', [70, 79, 46, 70], '#eef9e4', 36)
   return kit.picture(
     w,
     h,
