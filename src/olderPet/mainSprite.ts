@@ -73,6 +73,8 @@ export class mainSprite extends mainSpriteUI implements IUIPage {
     this.ssSke.on('click', this, this.onSsClick)
     this.tbSpSke.on('click', this, this.onTbSpriteClick)
     this.lockSke.on('click', this, this.openChangeClothes)
+    for (const sight of [this.tbSke, this.sdSke, this.pbSke, this.xxSke, this.btnTv])
+      sight.on('click', this, this.onSightClick)
   }
 
   onPageFold(): void {
@@ -119,7 +121,14 @@ export class mainSprite extends mainSpriteUI implements IUIPage {
     mantle.playSound(`${dir}/sound/${voice}.wav`, 1)
   }
 
+  /** What only stands there glitters. */
+  private onSightClick(): void {
+    this.playClickAni()
+    this.playGqAni(this.clickSke.x, this.clickSke.y, true, false)
+  }
+
   openChangeClothes(): void {
+    this.playClickAni()
     this.lockSke.play('idle', false)
   }
 

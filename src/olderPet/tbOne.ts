@@ -1,6 +1,7 @@
-import { clock, ease, type Image, type Node, stage, Timeline, tween } from '../engine'
+import { clock, ease, type FontClip, type Image, type Node, stage, Timeline, tween } from '../engine'
 import { E_RESOLUTION_TYPE, E_UI_TYPE, type IUIPage, mantle } from '../framework'
 import { showRing } from '../view/spiritBaby/levelRing'
+import type { Gauge } from './annularPro'
 import { tbOneUI } from './layouts/tbOneUI'
 import { Global, greetNewChild, leave } from './shared'
 
@@ -10,6 +11,10 @@ const GROWS = `${dir}/10/jl10_pic_czjs.png`
 const IDLE_MS = 30_000
 const idles = ['s-daiji01', 's-daiji02']
 const FLIGHT_MS = 500
+/** Until the last piece of wisdom has landed. */
+const PLAY_MS = 3000
+/** What a full gauge holds. */
+const FULL = 10
 /** Where the wisdom goes: the level ring, seen from the stage. */
 const RING = { x: 260, y: 150 }
 
@@ -38,6 +43,12 @@ export class tbOne extends tbOneUI implements IUIPage {
     for (const part of [this.boxWnd, this.boxMask]) part.size(stage.width, stage.height)
     this.btnBreak.on('click', this, leave, [this])
     this.imgS.on('click', this, this.playStatSound)
+    this.upRect.on('click', this, this.onSpriteRectClick, ['jiaohu01'])
+    this.downRect.on('click', this, this.onSpriteRectClick, ['jiaohu02'])
+    this.jsBox.on('click', this, this.onSpClick, [this.mJsSp, this.mJsFont])
+    this.scBox.on('click', this, this.onSpClick, [this.mScSp, this.mScFont])
+    this.sfBox.on('click', this, this.onSpClick, [this.mSfSp, this.mSfFont])
+    this.setIconInitPos()
     for (const [index, chest] of [this.bx1, this.bx2, this.bx3].entries())
       chest.on('click', this, this.onBxClick, [index, chest])
   }
@@ -72,6 +83,24 @@ export class tbOne extends tbOneUI implements IUIPage {
     } catch (error) {
       console.warn(error)
     }
+  }
+
+  /** The seedling plays along, and wisdom comes of it. */
+  onSpriteRectClick(move: string): void {
+    const rects = [this.upRect, this.downRect]
+    for (const rect of rects) rect.mouseEnabled = false
+    this.idleSke.play(`${move}_${this.getLevel()}`, false)
+    this.idleSke.addStopEvent(this, this.rest)
+    this.playZhzAni()
+    clock.once(PLAY_MS, this, () => {
+      for (const rect of rects) rect.mouseEnabled = true
+    })
+  }
+
+  /** Shows how much of something the seedling has. */
+  onSpClick(ring: Gauge, { value }: FontClip): void {
+    ring.initPie(0)
+    ring.setValue(ring.getAngle(Number(value) / FULL), true)
   }
 
   // ---- idle moves

@@ -17,8 +17,8 @@ const spine = <const V extends string>(
   box({ var: name, runtime: 'VxSkeleton', url: `${dir}/spine/${file}.sk`, curAniName, x, y, ...more } as const, child)
 
 /** Where a figure is touched: it stands on its place. */
-const touched = (width: number, height: number) => [
-  shape({ renderType: 'hit', x: -width / 2, y: -height, width, height }),
+const touched = (width: number, height: number, below = 0) => [
+  shape({ renderType: 'hit', x: -width / 2, y: below - height, width, height }),
 ]
 
 const WIDTH = 5478
@@ -48,18 +48,18 @@ export class mainSpriteUI extends pageLayout(
         back('bg4', 4),
         front('fg2', 2),
         spine('yg2Ske', 'zjm_yg', 'idle2', 2250, 1180),
-        spine('tbSke', 'tumbo_xiuxi', 'chuang_day_zhu', 4700, 1250),
+        spine('tbSke', 'tumbo_xiuxi', 'chuang_day_zhu', 4700, 1250, IDLE, touched(460, 500)),
         image({ var: 'btnTv', skin: `${dir}/public/xxjm_pic_yx_blue.png`, x: 4180, y: 720 }),
         front('fg3', 3),
         front('fg4', 4),
         image({ var: 'szImg', skin: `${main}/shuzhuang_day.png`, x: 3180, y: 1010 }),
         spine('ygSke', 'zjm_yg', 'idle1', 1150, 1330),
-        spine('xxSke', 'zjm_xingxing', 'idle', 3600, 330),
+        spine('xxSke', 'zjm_xingxing', 'idle', 3600, 330, IDLE, touched(300, 300, 150)),
         spine('lockSke', 'zjm_suo', 'idle', 5130, 900, {}, touched(220, 220)),
-        spine('sdSke', 'zjm_shudong', 'shudong', 3780, 1090),
+        spine('sdSke', 'zjm_shudong', 'shudong', 3780, 1090, IDLE, touched(420, 640)),
         image({ skin: `${main}/jlzj_pic_ylypz.png`, x: 2700, y: 1120 }),
         spine('hySke', 'zjm_hy', 'idle', 900, 1430),
-        spine('pbSke', 'zjm_pubu', 'pubu_day', 430, 1330),
+        spine('pbSke', 'zjm_pubu', 'pubu_day', 430, 1330, IDLE, touched(500, 800)),
         front('fg1', 1),
         spine('niaoSke', 'zjm_niao', 'niao_0', 1580, 640, IDLE, touched(220, 220)),
         spine('ssSke', 'zjm_songshu', 'songshu_0', 3290, 1040, IDLE, touched(220, 240)),

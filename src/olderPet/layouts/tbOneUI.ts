@@ -68,7 +68,14 @@ export class tbOneUI extends pageLayout(
     ]),
     box({ var: 'boxWnd', mouseThrough: true }, [
       image({ var: 'btnBreak', skin: `${dir}/public/menu_btn_back.png`, left: 20, top: 18 }, [press]),
-      image({ var: 'btnHelp', skin: `${dir}/public/menu_btn_help.png`, right: 20, top: 18, mouseEnabled: false }),
+      image({
+        var: 'btnHelp',
+        skin: `${dir}/public/menu_btn_help.png`,
+        right: 20,
+        top: 18,
+        gray: true,
+        mouseEnabled: false,
+      }),
       image({ var: 'starImg', skin: `${dir}/public/menu_star.png`, right: 124, top: 26 }, [
         fontClip({
           var: 'starFont',
@@ -122,6 +129,8 @@ export class tbOneUI extends pageLayout(
           label({ var: 'count', text: '-5', fontSize: 44, x: 70, y: 6, color: '#ffffff' }),
         ]),
       ]),
+      box({ var: 'upRect', x: 824, y: 700, width: 400, height: 240 }),
+      box({ var: 'downRect', x: 824, y: 940, width: 400, height: 200 }),
       chest('bx1'),
       chest('bx2'),
       chest('bx3'),
