@@ -1,11 +1,9 @@
 import { Brio } from '../../../bridge'
 import { viewOf } from '../../../core'
-import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
-import { drawGame } from '../arena/drawGame'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { EVENT_PIMMOSHOW, TASK_BTN_TYPE, TASK_UI_TYPE } from '../constants'
-import { Global } from '../Global'
-import { PageConfig } from '../PageConfig'
+import { enterArena } from '../errand'
 import { SendMsg } from '../SendMsg'
 import type { TalkParam } from '../SpiritViewUtil'
 import { SpiritTalkUI } from './layouts/SpiritTalkUI'
@@ -37,12 +35,7 @@ export class SpiritTalk extends SpiritTalkUI implements IUIPage {
     if (view) Promise.resolve(callback?.call(view)).catch(console.error)
     else if (callback) mantle.getLogger().error(`找不到对应界面：model:${callPage?.model},page:${callPage?.page}`)
     if (type === TASK_UI_TYPE.LUNCKYSTART) this.on_openLunck(id)
-    if (type === TASK_UI_TYPE.JINGJICHANG) {
-      Global.saveGetItemId = Number(id)
-      Global.IsGetItem = false
-      Global.saveRamdomIndex = drawGame()
-      mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PageConfig.NEW_PKMAIN).catch(console.error)
-    }
+    if (type === TASK_UI_TYPE.JINGJICHANG) enterArena(id).catch(console.error)
     this.close()
   }
 

@@ -4,11 +4,11 @@ import { clock } from '../../../engine'
 import { drag, draw, finger } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
+import { missingItem } from '../errand'
 import { comes, open, petAt, serverSays, startPet, touch } from '../fixture'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import type { TalkParam } from '../SpiritViewUtil'
-import { missingItem } from './errand'
 import { mainSprite } from './mainSprite'
 
 let page: mainSprite

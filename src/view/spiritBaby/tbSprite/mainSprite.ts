@@ -4,10 +4,10 @@ import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
 import { closePet } from '../closePet'
 import { TASK_BTN_TYPE } from '../constants'
+import { goToArena } from '../errand'
 import { Global } from '../Global'
 import { ExpandHomeConfig, PageConfig } from '../PageConfig'
 import { SpiritViewUtil } from '../SpiritViewUtil'
-import { goToArena } from './errand'
 import { mainSpriteUI } from './layouts/mainSpriteUI'
 
 /** The grown pet's world, three screens wide: the pet flies where the child drags it. */

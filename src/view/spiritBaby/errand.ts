@@ -1,0 +1,27 @@
+import { oneOf } from '../../core/random'
+import { E_UI_TYPE, mantle } from '../../framework'
+import { drawGame } from './arena/drawGame'
+import { Global, type TaskInfo } from './Global'
+import { PageConfig } from './PageConfig'
+import { getTaskPanel } from './requests'
+
+const ids = (text?: string) => (text ?? '').split(',')
+
+/** One of the items that serve the task, when the child has none of them. */
+export function missingItem(task?: TaskInfo): number | undefined {
+  if (!task || task.isFinish || ids(task.equipmentCounts).some((count) => Number(count) > 0)) return undefined
+  return Number(oneOf(ids(task.equipments)))
+}
+
+/** To the arena, where one game can win the item that the pet lacks. */
+export async function enterArena(item?: number): Promise<void> {
+  if (item) Global.saveGetItemId = item
+  Global.saveRamdomIndex = item ? drawGame() : -1
+  Global.IsGetItem = !item
+  await mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PageConfig.NEW_PKMAIN)
+}
+
+export async function goToArena(): Promise<void> {
+  const { taskInfoList } = await getTaskPanel()
+  await enterArena(missingItem(taskInfoList[0]))
+}
