@@ -1,6 +1,6 @@
 import { chance } from '../../chance'
 import { emoji } from './emoji'
-import { type Picture, picture } from './picture'
+import { on, type Picture, picture } from './picture'
 import { area, disc, shade, star, stroke } from './pieces'
 
 // Backgrounds fill the whole design size unless told otherwise, with their middle left calm for what stands on them.
@@ -178,6 +178,13 @@ export const plainGround = (w = W, h = H, top = '#9fe0ff', bottom = '#d9f5ff'): 
         const [column, line] = [i % Math.ceil(w / 120), Math.floor(i / Math.ceil(w / 120))]
         return disc(column * 120 + (line % 2 ? 90 : 30), line * 120 + 50, 14, '#fff', 0.22)
       }).join(''),
+  )
+
+/** A quiet sky over a meadow, where friends stand beside the cards. */
+export const meadow = (top: string, bottom: string): Picture =>
+  on(
+    plainGround(W, H, top, bottom),
+    '<path d="M0 642q330 -52 667 -14t667 -10v132H0z" fill="#a4e386"/><path d="M0 676q420 -44 800 -8t534 -8v90H0z" fill="#8ed56f"/>',
   )
 
 /** A stage with curtains, for prizes and results. */

@@ -2,17 +2,6 @@ import { friend } from '../friends'
 import * as kit from '../kit'
 import type { Recipes } from '.'
 
-/** The shop's ground: warm, with a meadow below. */
-const ground = () => {
-  const { svg } = kit.plainGround(1334, 750, '#ffe3a8', '#fff6e2')
-  return kit.picture(
-    1334,
-    750,
-    svg +
-      `<path d="M0 642q330 -52 667 -14t667 -10v132H0z" fill="#a4e386"/><path d="M0 676q420 -44 800 -8t534 -8v90H0z" fill="#8ed56f"/>`,
-  )
-}
-
 /** A sheet with room for white letters on its upper part. */
 const headed = () =>
   kit.picture(400, 300, kit.plate(0, 0, 400, 300, 'sky', 44) + kit.area(20, 78, 360, 194, kit.colours.cream[0], 26))
@@ -67,7 +56,7 @@ export const mall: Recipes = {
   }),
 
   'pages/pay/image': () => ({
-    'img_bg.jpg': ground(),
+    'img_bg.jpg': kit.meadow('#ffe3a8', '#fff6e2'),
     'img_name.png': kit.plain(330, 66, 'white', 33),
     'img_avatar_frame.png': kit.frame(92, 92, 'sun', 9, 42),
     'img_headline.png': kit.plain(900, 74, 'cream'),

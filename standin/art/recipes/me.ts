@@ -49,17 +49,6 @@ const spoke = (colour: kit.Colour) =>
     kit.area(0, 0, 20, 12, kit.colours[colour][1], 0) + kit.area(3, 0, 14, 12, kit.colours[colour][0], 0),
   )
 
-/** A quiet sky over a meadow, where friends stand beside the cards. */
-const ground = () => {
-  const { svg } = kit.plainGround(1334, 750, '#a8e2ff', '#e3f7ff')
-  return kit.picture(
-    1334,
-    750,
-    svg +
-      `<path d="M0 642q330 -52 667 -14t667 -10v132H0z" fill="#a4e386"/><path d="M0 676q420 -44 800 -8t534 -8v90H0z" fill="#8ed56f"/>`,
-  )
-}
-
 const subscribe = () => kit.on(kit.plain(262, 54, 'orange', 27), kit.emoji('crown', 14, 8, 30))
 
 const helpPanel = () => {
@@ -91,7 +80,7 @@ const goodsIcons = [
 
 export const me: Recipes = {
   'pages/me/meHome/image': () => ({
-    'img_bg.jpg': ground(),
+    'img_bg.jpg': kit.meadow('#a8e2ff', '#e3f7ff'),
     'img_bt_blue.png': kit.plain(198, 88, 'sky'),
     'img_bt_yellow.png': kit.plain(198, 88, 'sun'),
     ...captions({ img_info: '宝贝信息', img_shop: '我的购物', img_settings: '设置', img_service: '联系客服' }),
