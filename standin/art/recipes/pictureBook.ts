@@ -18,8 +18,6 @@ const noCover = (w: number, h: number) => {
   )
 }
 
-const gem = (icon: string, size = 64) => kit.icon(icon, size)
-
 /** One of two facing pages; the other one is its mirror. */
 const bookPage = () =>
   kit.picture(
@@ -251,7 +249,7 @@ export const pictureBook: Recipes = {
     'img_btn_all.png': kit.plain(184, 84, 'sun'),
     'img_btn_fenlei.png': kit.plain(184, 84, 'sky'),
     'img_bottom.png': bottom(),
-    'img_zhuanshi1.png': gem('gem-stone', 48),
+    'img_zhuanshi1.png': kit.icon('gem-stone', 48),
     'img_zhuanshi2.png': kit.picture(
       136,
       18,
@@ -265,8 +263,8 @@ export const pictureBook: Recipes = {
     'img_bg1.png': descPanel(),
     'img_card_defaultCover.png': noCover(516, 610),
     'img_kuang.png': windowFrame(516, 610, 16, 'sun'),
-    'img_gem1.png': gem('sparkles', 72),
-    'img_gem2.png': gem('gem-stone', 72),
+    'img_gem1.png': kit.icon('sparkles', 72),
+    'img_gem2.png': kit.icon('gem-stone', 72),
     'img_title.png': kit.ribbon('', 440),
     'img_facts.png': factRow(),
     'img_knowledge.png': heading('学到什么'),

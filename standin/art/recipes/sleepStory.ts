@@ -81,8 +81,6 @@ const shelf = () =>
 const tab = (face: string, edge: string) =>
   kit.picture(182, 54, kit.area(0, 0, 182, 54, edge, 27) + kit.area(2, 0, 178, 49, face, 25))
 
-const ring = (icon: string, size: number) => kit.icon(icon, size)
-
 const step = (to: kit.Direction) => kit.picture(60, 50, kit.plate(5, 0, 50, 50, 'plum') + kit.chevron(17, 10, 26, to))
 
 const play = (playing: boolean) =>
@@ -124,10 +122,10 @@ export const sleepStory: Recipes = {
     'bg.jpg': sky(),
     'ckk.png': moon(),
     'img_yj.png': eye(),
-    'img_h1.png': ring('star', 56),
-    'img_h2.png': ring('star', 46),
-    'img_h3.png': ring('sparkles', 44),
-    'img_h4.png': ring('sparkles', 44),
+    'img_h1.png': kit.icon('star', 56),
+    'img_h2.png': kit.icon('star', 46),
+    'img_h3.png': kit.icon('sparkles', 44),
+    'img_h4.png': kit.icon('sparkles', 44),
     ...Object.fromEntries([...'睡前故事'].map((word, i) => [`img_t${i + 1}.png`, kit.caption(word, 76, 'plum')])),
     'img_move.png': rail(),
     'img_hezi.png': storyCard(),
