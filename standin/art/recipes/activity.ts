@@ -66,7 +66,7 @@ function chest(state: 'shut' | 'ready' | 'empty'): kit.Picture {
   return kit.picture(240, 210, rays + open + treasure + body)
 }
 
-const heading = () => kit.picture(240, 56, kit.plate(0, 0, 240, 56, 'orange', 28))
+const heading = () => kit.plain(240, 56, 'orange', 28)
 
 /** Where the dates stand, as if pinned up. */
 const note = () => kit.picture(290, 62, kit.plate(0, 4, 290, 56, 'cream', 14) + kit.disc(145, 10, 8, '#ff7d6e'))

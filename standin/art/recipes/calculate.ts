@@ -37,8 +37,6 @@ const place = (text: string, colour: kit.Colour) => kit.button(text, 170, colour
 
 const board = (colour: kit.Colour) => kit.plain(1330, 130, colour, 50)
 
-const arithmetic = (text: string, colour: kit.Colour, size = 84) => kit.caption(text, size, colour)
-
 /** A blackboard in its frame. */
 const blackboard = (): kit.Picture =>
   kit.picture(
@@ -182,7 +180,7 @@ export const calculate: Recipes = {
         jsdr_icon_jian: ['-', 'sky'],
         jsdr_kz_wenhao: ['?', 'sun'],
       },
-      ([text, colour]) => arithmetic(text, colour, 100),
+      ([text, colour]) => kit.caption(text, 100, colour),
     ),
 
     // lines and their ends

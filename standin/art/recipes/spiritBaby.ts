@@ -120,7 +120,7 @@ export const spiritBaby: Recipes = {
   'spiritBaby/tb_sprite/public/image': () => ({
     'img_btndi.png': kit.plain(90, 90, 'sun', 45),
     'img_fanhui.png': kit.picture(50, 50, kit.chevron(0, 0, 50)),
-    'img_item.png': kit.picture(94, 94, kit.plate(0, 0, 94, 94, 'cream', 47)),
+    'img_item.png': kit.plain(94, 94, 'cream', 47),
     'img_tray.png': kit.picture(468, 150, kit.area(0, 0, 468, 150, '#fff', 50, 0.55)),
     'menu_btn.png': kit.plain(160, 76, 'sun', 38),
     'menu_icon_task.png': kit.icon('clipboard', 48),
@@ -138,7 +138,7 @@ export const spiritBaby: Recipes = {
     'jsjm_tap_xuanzhong.png': tab(true),
     'jsjm_tap_weixuanzhong.png': tab(false),
     'btn_x.png': kit.closeButton(),
-    'upgradeWay_bg.png': kit.picture(922, 532, kit.plate(0, 0, 922, 532, 'leaf', 50)),
+    'upgradeWay_bg.png': kit.plain(922, 532, 'leaf', 50),
     'upgradeWay_bg_1.png': kit.picture(795, 428, kit.area(0, 0, 795, 428, '#fff6e2', 30)),
     'upgradeWay_content.jpg': growth(),
     'upgradeWay_title.png': kit.ribbon('精灵成长记', 360, 'orange', 100),

@@ -50,7 +50,7 @@ const land = ({ colour, patches, edge, road, stations, things, places }: Land): 
 const stretches = { '': 'leaf', _r: 'orange', _g: 'plum' } as const
 
 const station = ([end, colour]: [string, kit.Colour]): [string, kit.Picture][] => [
-  [`img_d_l${end}.png`, kit.picture(130, 84, kit.plate(0, 0, 130, 84, colour, 40))],
+  [`img_d_l${end}.png`, kit.plain(130, 84, colour, 40)],
   ...[1, 2, 3, 4, 5, 6, 7, 8, 9].map((number): [string, kit.Picture] => [
     `img_${number}${end}.png`,
     kit.caption(String(number), 50, colour),

@@ -629,8 +629,8 @@ export const watchGames: Recipes = {
   }),
   [folder(11)]: () => ({
     'gc11_pic_bj.png': kit.room(W, H),
-    'gc11_dikuang.png': kit.picture(1065, 351, kit.plate(0, 0, 1065, 351, 'wood', 50)),
-    'gc11_board.png': kit.picture(227, 231, kit.plate(0, 0, 227, 231, 'cream', 40)),
+    'gc11_dikuang.png': kit.plain(1065, 351, 'wood', 50),
+    'gc11_board.png': kit.plain(227, 231, 'cream', 40),
     'gc11_bs.png': strip(gem(red!, 6), gem(red!, 4), gem(red!, 8)),
     'gc11_ys.png': strip(key('#e8a92c', 1), key('#e8a92c', 2), key('#e8a92c', 3)),
     'gc11_ys2.png': strip(key('#e77a90', 3), key('#e77a90', 1), key('#e77a90', 2)),
@@ -652,7 +652,7 @@ export const watchGames: Recipes = {
   }),
   [folder(16)]: () => ({
     'gc16_pic_bj.png': kit.night(W, H),
-    'gc16_pic_kuang.png': kit.picture(371, 215, kit.plate(0, 0, 371, 215, 'cream', 24)),
+    'gc16_pic_kuang.png': kit.plain(371, 215, 'cream', 24),
     'gc16_pic_zhuangshi.png': kit.picture(
       36,
       145,
@@ -682,7 +682,7 @@ export const watchGames: Recipes = {
   }),
   [folder(8)]: () => ({
     'gc8_pic_bj.png': kit.stage(W, H),
-    'gc8_pic_board_dk.png': kit.picture(400, 300, kit.plate(0, 0, 400, 300, 'wood', 40)),
+    'gc8_pic_board_dk.png': kit.plain(400, 300, 'wood', 40),
     ...posed(),
   }),
   [folder(9)]: () => ({
@@ -705,7 +705,7 @@ export const watchGames: Recipes = {
       60,
       '<ellipse cx="63" cy="32" rx="61" ry="26" fill="#6db547"/><ellipse cx="63" cy="30" rx="52" ry="20" fill="#7a4a2b"/><ellipse cx="63" cy="34" rx="46" ry="15" fill="#5b3a1e"/>',
     ),
-    'gc15_board.png': kit.picture(330, 110, kit.plate(0, 0, 330, 110, 'cream', 50)),
+    'gc15_board.png': kit.plain(330, 110, 'cream', 50),
   }),
   [folder(19)]: () => ({ 'gc12_pic_bj.png': kit.room(W, H), ...twins() }),
   [folder(20)]: () => ({
