@@ -1,27 +1,18 @@
 import type { BookCategory } from '../../common/pictureBooks'
+import type { CardInfo } from './AchievementCard'
 import { albumPictures, PictureBookAchievement_card_leftUI } from './layouts/PictureBookAchievement_card_leftUI'
-
-interface Data {
-  data: BookCategory
-  clickHandler: (category: BookCategory) => void
-}
 
 /** A category on the edge of the achievement book. */
 export class LeftCard extends PictureBookAchievement_card_leftUI {
-  private data?: Data
+  declare protected info?: CardInfo<BookCategory>
 
-  constructor() {
-    super()
-    this.on('click', this, () => this.data?.clickHandler(this.data.data))
-  }
-
-  setData(data: Data): void {
-    this.data = data
-    this._label.text = data.data.subCategoryName
+  override setData(info: CardInfo<BookCategory>): void {
+    super.setData(info)
+    this._label.text = info.data.subCategoryName
   }
 
   getData(): BookCategory | undefined {
-    return this.data?.data
+    return this.info?.data
   }
 
   isSelect(value: boolean): void {

@@ -1,4 +1,5 @@
 import { image, label, pageLayout, view } from '../../../../engine'
+import { AchievementCard } from '../AchievementCard'
 
 export const albumPictures = 'pages/expand/pictureBook/pictureBookAchievement/image'
 
@@ -29,4 +30,5 @@ export class PictureBookAchievement_card_leftUI extends pageLayout(
       height: 124,
     }),
   ]),
+  AchievementCard,
 ) {}

@@ -1,4 +1,5 @@
 import { image, label, pageLayout, view } from '../../../../engine'
+import { AchievementCard } from '../AchievementCard'
 import { albumPictures } from './PictureBookAchievement_card_leftUI'
 
 export const DEFAULT_CARD = `${albumPictures}/img_card_defaultCover.png`
@@ -21,4 +22,5 @@ export class PictureBookAchievement_card_rightUI extends pageLayout(
     label({ var: '_label_title', ...line, stroke: 4, strokeColor: '#2f6f9a', align: 'center', y: 131 }),
     label({ var: '_lab_reward', ...line, stroke: 5, strokeColor: '#b9750f', align: 'right', width: 146, y: 96 }),
   ]),
+  AchievementCard,
 ) {}
