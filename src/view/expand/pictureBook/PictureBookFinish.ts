@@ -2,6 +2,7 @@ import { played } from '../../../components/played'
 import { PAGE_CONFIG, viewOf } from '../../../core'
 import { clock, stage } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { drawRadar } from '../../common/drawRadar'
 import { closePages } from './BookStart'
 import type { AbilityScore, BookParams } from './book'
 import { PictureBookFinishUI } from './layouts/PictureBookFinishUI'
@@ -10,8 +11,6 @@ import type { PictureBookPage } from './PictureBookPage'
 const COMPLETE_2 = 'pages/expand/pictureBook/pictureBookFinish/animation/eff_book_complete2.sk'
 /** Frames until the dark hole has covered the stage. */
 const COVERED = 50
-/** Length of a bar whose ability has all points. */
-const LONGEST = 90
 
 const scoreOf = ({ score = 0 }: AbilityScore) => (typeof score === 'string' ? Number.parseInt(score, 10) || 0 : score)
 
@@ -22,7 +21,11 @@ export class PictureBookFinish extends PictureBookFinishUI implements IUIPage {
   setPageData(resp: ParamRespOpenUI, { data }: BookParams): void {
     viewOf<PictureBookPage>(PAGE_CONFIG.PICTURE_BOOK_PAGE!)?.reset?.()
     this._lab_title.text = data.name
-    this.createRadarMap(Array.isArray(data.thinkAbility) ? data.thinkAbility : [])
+    const scores = Array.isArray(data.thinkAbility) ? data.thinkAbility : []
+    drawRadar(
+      this,
+      scores.map((ability) => ({ id: ability.id, rate: scoreOf(ability) / this._abilityMax })),
+    )
     this._bt_back.on('click', this, this.onBack)
     this._bt_play.on('click', this, () => {
       const quiz = Object.assign(PAGE_CONFIG.PICTURE_BOOK_PLAY!, { playTrans: true, params: { data } })
@@ -38,17 +41,6 @@ export class PictureBookFinish extends PictureBookFinishUI implements IUIPage {
   onPageClose(): void {
     this._ske.clear()
     this._ske_role.clear()
-  }
-
-  private createRadarMap(scores: readonly AbilityScore[]): void {
-    for (const { name } of this._box_ability.children) {
-      const ability = scores.find(({ id }) => `_${id}` === name)
-      if (ability) this._box_point.getChildByName(name)!.height = this.lengthOf(scoreOf(ability))
-    }
-  }
-
-  private lengthOf(score: number): number {
-    return ((score / this._abilityMax) * 0.9 + 0.1) * LONGEST
   }
 
   private async celebrate(): Promise<void> {

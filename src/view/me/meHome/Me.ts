@@ -17,6 +17,7 @@ import {
 import { stage, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { openCustomerService } from '../../common/customerService'
+import { drawRadar } from '../../common/drawRadar'
 import { MeUI } from './layouts/MeUI'
 import type { Level } from './MeHomeStepBox'
 
@@ -48,8 +49,6 @@ enum Review {
 
 const SLIDE = 400
 const FOLD = 100
-/** How long a spoke of the radar is at most. */
-const SPOKE = 90
 const USED_UP = '您的上传次数用完了，请明年再来更新宝宝头像哟。'
 
 const centre = GlobalDataCenter.instance
@@ -58,7 +57,6 @@ const centre = GlobalDataCenter.instance
 export class Me extends MeUI implements IUIPage {
   private readonly _defaultIndex = 0
   private readonly maxAvatarTimes = 2
-  private _abilityArr: Ability[] = []
   private level?: Level
   private ifNotify = false
   private uploadAvatarTimes = 0
@@ -146,17 +144,11 @@ export class Me extends MeUI implements IUIPage {
   private showRates({ studyScheduleRate, studySchedule, studyCoreTargetRateInfoList }: Rates): void {
     this._img_progress.width = this._img_progress_bg.width * studyScheduleRate
     this._lab_course_left.text = studySchedule
-    this._abilityArr = studyCoreTargetRateInfoList ?? []
-    this.createRadarMap()
-  }
-
-  private createRadarMap(): void {
-    for (const { name } of this._box_ability.children) {
-      const ability = this._abilityArr.find(({ id }) => `_${id}` === name)
-      if (!ability) continue
-      const rate = Number(ability.studyCoreTargetRate) || 0
-      this._box_point.getChildByName(name)!.height = (rate * 0.9 + 0.1) * SPOKE
-    }
+    const abilities = studyCoreTargetRateInfoList ?? []
+    drawRadar(
+      this,
+      abilities.map(({ id, studyCoreTargetRate }) => ({ id, rate: Number(studyCoreTargetRate) || 0 })),
+    )
   }
 
   // ---- the levels
