@@ -4,8 +4,9 @@ import { EventTrackingManager, PAGE_CONFIG, PROTO, type ShareParam } from '../..
 import { clock } from '../../../engine'
 import { draw, finger, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
+import { realFormatSecond } from '../../common/realFormatSecond'
 import { asked, begin, finish, open, prepare, serverSays, told, until } from '../fixture'
-import { realFormatSecond, SleepStoryPage } from './SleepStoryPage'
+import { SleepStoryPage } from './SleepStoryPage'
 
 const card = (m_id: number, m_unlockType: number, m_ifUnlock: boolean) => ({
   m_id,

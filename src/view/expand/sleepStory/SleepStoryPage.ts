@@ -3,6 +3,7 @@ import { played } from '../../../components/played'
 import { EventTrackingManager, PAGE_CONFIG, PROTO, request, type ShareReply, ViewUtil } from '../../../core'
 import { clock, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { realFormatSecond } from '../../common/realFormatSecond'
 import { SHARE_LINK } from '../shareLink'
 import { SleepStoryPageUI, START, STOP } from './layouts/SleepStoryPageUI'
 import { isClosed, offerSharing, recordShare, requestCards, type StoryCard } from './story'
@@ -294,11 +295,4 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     mantle.playMusic('pages/expand/sleepStory/sleepStoryHome/sound/bg.mp3', 0)
     mantle.switchUI(PAGE_CONFIG.SLEEPSTORYPAGE!, PAGE_CONFIG.SLEEPSTORYHOME!).catch(console.error)
   }
-}
-
-/** Minutes and seconds. */
-export function realFormatSecond(seconds?: number | string): string {
-  const all = Math.floor(Number(seconds) || 0)
-  const two = (value: number) => String(value).padStart(2, '0')
-  return `${two(Math.floor(all / 60))}:${two(all % 60)}`
 }

@@ -3,10 +3,10 @@ import { Brio } from '../../../bridge'
 import { CUtils, EVENT_NAME, isOpen, NoticeManager, PAGE_CONFIG, ViewUtil } from '../../../core'
 import { clock, stage } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { realFormatSecond } from '../../common/realFormatSecond'
 import { EyeProtectViewUI } from './layouts/EyeProtectViewUI'
 
 const SECOND = 1000
-const two = (value: number) => String(value).padStart(2, '0')
 
 /** A rest for the eyes. Only a parent can end it early. */
 export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
@@ -53,7 +53,7 @@ export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
     if (this._isOnBackGround) return
     this._countDownTime -= SECOND
     const seconds = this._countDownTime / SECOND
-    this._lab_time.text = `休息倒计时：${two(Math.floor(seconds / 60))}:${two(seconds % 60)}`
+    this._lab_time.text = `休息倒计时：${realFormatSecond(seconds)}`
     if (seconds > 0) return
     if (isOpen(PAGE_CONFIG.PARENT_AUTH!)) mantle.closeUI(PAGE_CONFIG.PARENT_AUTH!).catch(console.error)
     this.close()
