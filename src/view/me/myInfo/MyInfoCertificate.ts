@@ -2,6 +2,7 @@ import { ask, E_TYPE_DATA, GlobalDataCenter, PROTO, Switch, type UserRecord, Vie
 import { tween } from '../../../engine'
 import { mantle } from '../../../framework'
 import { Register_end } from '../../register/Register_end'
+import { copyText } from '../copyText'
 import { intoProfile } from './intoProfile'
 
 interface Authorisation {
@@ -25,7 +26,7 @@ export class MyInfoCertificate extends Register_end {
     this.label_wechatBind.on('click', this, () => this.onBindWechat().catch(console.error))
     this.label_wechatBind.underline = true
     this._bt_copy.visible = true
-    this._bt_copy.on('click', this, () => this.onCopy().catch(console.error))
+    this._bt_copy.on('click', this, () => copyText(this.lable_userId.text).catch(console.error))
     intoProfile(this, this.ske_person)
   }
 
@@ -50,11 +51,6 @@ export class MyInfoCertificate extends Register_end {
       this._nan.visible = this._nv.visible = false
     }
     tween.to(this._box_main, { scaleX: 1, scaleY: 1 }, 200)
-  }
-
-  private async onCopy(): Promise<void> {
-    const { code } = await ask<{ code: number }>('clipboard', { type: 1, value: this.lable_userId.text })
-    ViewUtil.tips({ content: `复制${code === 1 ? '成功' : '失败'}` })
   }
 
   private async onBindWechat(): Promise<void> {

@@ -1,7 +1,8 @@
 import { Brio } from '../../../bridge'
-import { ask, CONST_ORDERTYPE, PAGE_CONFIG, PROTO, request, ViewUtil } from '../../../core'
+import { CONST_ORDERTYPE, PAGE_CONFIG, PROTO, request, ViewUtil } from '../../../core'
 import { type Image, type Label, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { copyText } from '../copyText'
 import { OrderDetailsUI } from './layouts/OrderDetailsUI'
 
 interface AddressLine {
@@ -89,9 +90,7 @@ export class OrderDetails extends OrderDetailsUI implements IUIPage {
       if (label) label.text = text
     }
     form.getChildByName<Image>('showIcon')!.skin = order.iconUrl
-    form
-      .getChildByName('copy_btn')!
-      .on('click', this, () => this.onClicKCopy(shown(order.orderNum)).catch(console.error))
+    form.getChildByName('copy_btn')!.on('click', this, () => copyText(shown(order.orderNum)).catch(console.error))
     if (entity) this.showAddress(order.orderAddressVo!)
     this.btn_delete.visible = DELETABLE.includes(order.status)
     this.statusText.text = order.statusText === '待支付' ? '已取消' : order.statusText
@@ -108,11 +107,6 @@ export class OrderDetails extends OrderDetailsUI implements IUIPage {
 
   onBack(): void {
     mantle.closeSelfUI(this).catch(console.error)
-  }
-
-  async onClicKCopy(orderNum: string): Promise<void> {
-    const { code } = await ask<{ code: number }>('clipboard', { type: 1, value: orderNum })
-    ViewUtil.tips({ content: `复制${code === 1 ? '成功' : '失败'}` })
   }
 
   // ---- deleting
