@@ -2,7 +2,7 @@ import { type Colour, colours } from './colours'
 import { emoji } from './emoji'
 import { type Ground, lettering, textHeight, textWidth } from './lettering'
 import { type Picture, picture } from './picture'
-import { area, chevron, cross, type Direction, depth, disc, padlock, plate, star, tick } from './pieces'
+import { area, chevron, cross, type Direction, depth, disc, padlock, plate, star, stroke, tick } from './pieces'
 
 // Whole pictures, most of them one call a recipe.
 
@@ -51,6 +51,14 @@ export function entry(icon: string, text: string, colour: Colour = 'sky', size =
 
 export const arrowButton = (to: Direction = 'left', colour: Colour = 'sun', size = 84): Picture =>
   picture(size, size, plate(0, 0, size, size, colour) + chevron(size * 0.24, size * 0.2, size * 0.52, to))
+
+/** Pauses what is playing, and plays what is not. */
+export const playButton = (playing: boolean, colour: Colour = 'orange', size = 84): Picture => {
+  const sign = playing
+    ? stroke('M33 25v29M51 25v29', 10)
+    : '<path d="M33 24L56 39.500L33 55z" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round"/>'
+  return picture(size, size, `${plate(0, 0, size, size, colour)}<g transform="scale(${size / 84})">${sign}</g>`)
+}
 
 export const closeButton = (size = 72, colour: Colour = 'rose'): Picture =>
   picture(size, size, plate(0, 0, size, size, colour) + cross(size * 0.25, size * 0.2, size * 0.5))

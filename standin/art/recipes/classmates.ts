@@ -178,7 +178,7 @@ export const classmates: Recipes = {
     'endLine.png': line('终点', 'red'),
     'game_bg_1.jpg': ground(1),
     'game_bg_2.jpg': ground(2),
-    'btnPause.png': kit.picture(90, 90, kit.plate(0, 0, 90, 90, 'sun') + kit.stroke('M34 28V58M55 28V58', 11)),
+    'btnPause.png': kit.playButton(true, 'sun', 90),
     ...Object.fromEntries(['1', '2', '3'].map((text) => [`count_num_${text}.png`, number(text, 'orange')])),
     'count_num_go.png': number('GO!', 'leaf', 260),
     'icon_right.png': kit.picture(64, 64, kit.plate(0, 0, 64, 64, 'leaf') + kit.tick(12, 10, 40, '#fff')),

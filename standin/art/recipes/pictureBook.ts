@@ -121,16 +121,6 @@ const strip = () =>
       kit.area(16, 12, 700, 98, '#fff6e2', 30),
   )
 
-const soundButton = (playing: boolean) =>
-  kit.picture(
-    71,
-    71,
-    kit.plate(0, 0, 71, 71, 'orange') +
-      (playing
-        ? kit.stroke('M27 21v25M43 21v25', 9)
-        : `<path d="M27 20L48 33.500L27 47z" fill="#fff" stroke="#fff" stroke-width="7" stroke-linejoin="round"/>`),
-  )
-
 /** Round the open book, with the fold in its middle. */
 const readerFrame = () => {
   const { svg, width, height } = windowFrame(1274, 528, 14, 'wood')
@@ -279,8 +269,8 @@ export const pictureBook: Recipes = {
     'im_bg.jpg': kit.plainGround(1334, 750, '#b9eb9c', '#e9fbdc'),
     'img_frame.png': readerFrame(),
     'img_strip.png': strip(),
-    'img_playsound.png': soundButton(false),
-    'img_pausesound.png': soundButton(true),
+    'img_playsound.png': kit.playButton(false, 'orange', 71),
+    'img_pausesound.png': kit.playButton(true, 'orange', 71),
   }),
 
   [`${folder}/pictureBookFinish/image`]: () => ({

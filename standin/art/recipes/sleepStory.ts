@@ -83,16 +83,6 @@ const tab = (face: string, edge: string) =>
 
 const step = (to: kit.Direction) => kit.picture(60, 50, kit.plate(5, 0, 50, 50, 'plum') + kit.chevron(17, 10, 26, to))
 
-const play = (playing: boolean) =>
-  kit.picture(
-    84,
-    84,
-    kit.plate(0, 0, 84, 84, 'orange') +
-      (playing
-        ? kit.stroke('M33 25v29M51 25v29', 10)
-        : '<path d="M33 24L56 39.500L33 55z" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round"/>'),
-  )
-
 export const sleepStory: Recipes = {
   'pages/expand/sleepStory/sleepStoryPage/image': () => ({
     'bg.jpg': kit.night(),
@@ -112,8 +102,8 @@ export const sleepStory: Recipes = {
     ),
     'img_last.png': step('left'),
     'img_next.png': step('right'),
-    'img_start.png': play(false),
-    'img_stop.png': play(true),
+    'img_start.png': kit.playButton(false),
+    'img_stop.png': kit.playButton(true),
     'hslider.png': kit.picture(414, 16, kit.area(0, 0, 414, 16, '#4a3a94', 8)),
     'hslider$bar.png': kit.picture(40, 40, kit.plate(0, 0, 40, 40, 'sun')),
   }),
