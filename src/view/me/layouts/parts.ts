@@ -29,6 +29,17 @@ export const friendBox = <const N extends string>(name: N, url: string, curAniNa
     box({ var: name, runtime: 'VxSkeleton', url, curAniName, bLoop: true, scaleX: scale, scaleY: scale }),
   ])
 
+/** The part of a popup that springs up. */
+export const springing = {
+  var: '_box_container',
+  anchorX: 0.5,
+  anchorY: 0.5,
+  centerX: 0,
+  centerY: 10,
+  scaleX: 0,
+  scaleY: 0,
+} as const
+
 /** The framed area of settings and shopping, beside the friend. */
 export const panel = {
   width: 989,

@@ -1,6 +1,6 @@
 import { box, image, label, pageLayout, view } from '../../../../engine'
 import { closeMark, dim, press, soft } from '../../../common/layouts/look'
-import { home } from '../../layouts/parts'
+import { home, springing } from '../../layouts/parts'
 import { Popup } from '../Popup'
 
 const rows = [
@@ -14,39 +14,26 @@ export class MeHomeNoticeViewUI extends pageLayout(
   'me.meHome.MeHomeNoticeView',
   view({}, [
     image({ ...dim, alpha: 0.6 }),
-    box(
-      {
-        var: '_box_container',
-        width: 860,
-        height: 580,
-        anchorX: 0.5,
-        anchorY: 0.5,
+    box({ ...springing, width: 860, height: 580 }, [
+      image({ skin: `${home}/img_help_panel.png` }),
+      label({
+        text: '关注宝宝的学习成长，对于孩子的培养尤其重要哦，来看看主要有哪些信息需要注意吧',
+        fontSize: 25,
+        color: '#e5483a',
+        align: 'center',
+        wordWrap: true,
+        leading: 6,
+        width: 600,
         centerX: 0,
-        centerY: 10,
-        scaleX: 0,
-        scaleY: 0,
-      },
-      [
-        image({ skin: `${home}/img_help_panel.png` }),
-        label({
-          text: '关注宝宝的学习成长，对于孩子的培养尤其重要哦，来看看主要有哪些信息需要注意吧',
-          fontSize: 25,
-          color: '#e5483a',
-          align: 'center',
-          wordWrap: true,
-          leading: 6,
-          width: 600,
-          centerX: 0,
-          y: 104,
-        }),
-        ...rows.flatMap(([headline, text], i) => [
-          image({ skin: 'common/image/img_star.png', width: 40, height: 40, x: 74, y: 194 + i * 82 }),
-          label({ text: headline, fontSize: 27, bold: true, color: '#dd6f22', x: 126, y: 192 + i * 82 }),
-          label({ text, fontSize: 22, color: soft, x: 126, y: 230 + i * 82 }),
-        ]),
-        image({ var: '_bt_close', ...closeMark, y: 18 }, press),
-      ],
-    ),
+        y: 104,
+      }),
+      ...rows.flatMap(([headline, text], i) => [
+        image({ skin: 'common/image/img_star.png', width: 40, height: 40, x: 74, y: 194 + i * 82 }),
+        label({ text: headline, fontSize: 27, bold: true, color: '#dd6f22', x: 126, y: 192 + i * 82 }),
+        label({ text, fontSize: 22, color: soft, x: 126, y: 230 + i * 82 }),
+      ]),
+      image({ var: '_bt_close', ...closeMark, y: 18 }, press),
+    ]),
   ]),
   Popup,
 ) {}
