@@ -1,11 +1,8 @@
 import { randomUUID } from 'node:crypto'
 import { type Item, items, plans } from '../goods'
 import { answer, answerAll, refuse, type User } from './answers'
-import { shopping } from './shopping'
+import { ENTITY, hidden, shopping, VIRTUAL } from './shopping'
 import { dateText } from './time'
-
-const VIRTUAL = 1
-const ENTITY = 2
 
 const thing = (item: Item, i: number) => (make: Item['makes'][number], at: number) => ({
   id: (i + 1) * 10 + at,
@@ -94,7 +91,7 @@ const place = (user: User, id: number, quantity: number, addressId?: number) => 
     orderEndTime: dateText(365),
     orderAddressVo: {
       addressee: address?.personName ?? '',
-      mobile: address?.phone.replace(/^(.{3}).{4}/, '$1****') ?? '',
+      mobile: address ? hidden(address.phone) : '',
       fullAddress: address?.address ?? '',
     },
   }

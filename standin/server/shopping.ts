@@ -3,15 +3,15 @@ import { areas } from './areas'
 import { dateText } from './time'
 import { profile } from './user'
 
-const VIRTUAL = 1
-const ENTITY = 2
+export const VIRTUAL = 1
+export const ENTITY = 2
 
 const goods = [
-  { thingName: 'S1启蒙课程年卡', icon: 'graduation-cap', orderType: VIRTUAL, attribute: '一年', price: 1980 },
-  { thingName: '算盘教具盒', icon: 'abacus', orderType: ENTITY, attribute: '木质十三档', price: 89 },
-  { thingName: '思维拼图', icon: 'puzzle-piece', orderType: ENTITY, attribute: '六十片', price: 45.5 },
-  { thingName: '数学绘本套装', icon: 'books', orderType: ENTITY, attribute: '全十二册', price: 168 },
-  { thingName: '小熊玩偶', icon: 'teddy-bear', orderType: ENTITY, attribute: '三十厘米', price: 59 },
+  { thingName: 'S1启蒙课程年卡', tile: 1, orderType: VIRTUAL, attribute: '一年', price: 1980 },
+  { thingName: '算盘教具盒', tile: 2, orderType: ENTITY, attribute: '木质十三档', price: 89 },
+  { thingName: '思维拼图', tile: 3, orderType: ENTITY, attribute: '六十片', price: 45.5 },
+  { thingName: '数学绘本套装', tile: 4, orderType: ENTITY, attribute: '全十二册', price: 168 },
+  { thingName: '小熊玩偶', tile: 6, orderType: ENTITY, attribute: '三十厘米', price: 59 },
 ]
 const statuses = ['', '待支付', '待发货', '待收货', '已完成', '已取消']
 
@@ -27,7 +27,7 @@ interface Address {
 export const shopping = perUser((user) => ({
   /** Enough for three pages. */
   orders: Array.from({ length: 45 }, (_, i) => {
-    const { thingName, icon, orderType, attribute, price } = goods[i % goods.length]!
+    const { thingName, tile, orderType, attribute, price } = goods[i % goods.length]!
     const status = [4, 2, 3, 4, 5, 4, 1][i % 7]!
     const quantity = orderType === VIRTUAL ? 1 : (i % 3) + 1
     const discountAmount = i % 4 ? 0 : 10
@@ -39,7 +39,7 @@ export const shopping = perUser((user) => ({
       status,
       statusText: statuses[status],
       goodsName: thingName,
-      iconUrl: `goods/image/${icon}.png`,
+      iconUrl: `goods/shop/tile_${tile}.png`,
       quantity,
       attribute,
       orderAmount: price * quantity,
@@ -76,7 +76,7 @@ export const shopping = perUser((user) => ({
   lastId: 2,
 }))
 
-const hidden = (phone: string) => phone.replace(/^(.{3}).{4}/, '$1****')
+export const hidden = (phone: string) => phone.replace(/^(.{3}).{4}/, '$1****')
 
 answer<{ limit: number; page: number; statusList: number[] }>(
   '/order/v1/orderInfo/listMyOrderInfo',

@@ -70,14 +70,6 @@ const lever = (on: boolean) =>
 const withSign = (icon: string) =>
   kit.picture(230, 280, kit.at(friend('bromo', 270), 0, 10) + kit.emoji(icon, 150, 10, 76))
 
-const goodsIcons = [
-  ['abacus', 'sun'],
-  ['books', 'leaf'],
-  ['puzzle-piece', 'plum'],
-  ['teddy-bear', 'rose'],
-  ['graduation-cap', 'sky'],
-] as const
-
 export const me: Recipes = {
   'pages/me/meHome/image': () => ({
     'img_bg.jpg': kit.meadow('#a8e2ff', '#e3f7ff'),
@@ -167,8 +159,4 @@ export const me: Recipes = {
     'btn_copy.png': kit.plain(88, 50, 'sky'),
     'btn_delete.png': kit.iconButton('wastebasket', '删除', 130, 'rose', 60),
   }),
-
-  /** Pictures of the shop's goods, as the server names them. */
-  'goods/image': () =>
-    Object.fromEntries(goodsIcons.map(([icon, colour]) => [`${icon}.png`, kit.tile(icon, colour, 300)])),
 }
