@@ -1,8 +1,7 @@
+import { countables } from '../countables'
 import { pause } from './pause'
 import { add, addPicture } from './screen'
 
-const things = ['red-apple', 'butterfly', 'soccer-ball', 'tropical-fish', 'balloon', 'locomotive']
-const names = ['苹果', '蝴蝶', '足球', '小鱼', '气球', '火车头']
 const STARS = ['common/image/img_star_gray.png', 'common/image/img_star.png']
 
 export interface Course {
@@ -52,12 +51,12 @@ export function playLesson(screen: HTMLElement, course: Course): Promise<Result 
 
 /** Whether the first answer was right. */
 function count(page: HTMLElement, index: number): Promise<boolean> {
-  const kind = index % things.length
+  const [thing, name] = countables[index % countables.length]!
   const right = 2 + index + random(2)
   page.replaceChildren()
-  add(page, 'h2', `数一数，有几个${names[kind]}？`)
+  add(page, 'h2', `数一数，有几个${name}？`)
   const field = add(page, 'div', '', 'field')
-  for (let i = 0; i < right; i++) addPicture(field, `lesson/image/${things[kind]}.png`)
+  for (let i = 0; i < right; i++) addPicture(field, `lesson/image/${thing}.png`)
   const answers = add(page, 'div', '', 'answers')
   const least = Math.max(1, right - random(3))
   let first = true

@@ -1,8 +1,7 @@
+import { countables } from '../../countables'
 import { friend } from '../friends'
 import * as kit from '../kit'
 import type { Recipes } from '.'
-
-const things = ['red-apple', 'butterfly', 'soccer-ball', 'tropical-fish', 'balloon', 'locomotive']
 
 /** A friend at the blackboard, who listens to what the child explains. */
 const classroom = () =>
@@ -17,7 +16,7 @@ const classroom = () =>
 /** For the lessons that the development shell plays, and for the prompts of recordings. */
 export const lesson: Recipes = {
   'lesson/image': () => ({
-    ...Object.fromEntries(things.map((name) => [`${name}.png`, kit.icon(name, 120)])),
+    ...Object.fromEntries(countables.map(([name]) => [`${name}.png`, kit.icon(name, 120)])),
     'classroom.png': classroom(),
   }),
 }
