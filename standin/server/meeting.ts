@@ -1,4 +1,4 @@
-import { answer, perUser } from './answers'
+import { answer, perUser, type User } from './answers'
 import { EVENT, events } from './events'
 import { profile } from './user'
 
@@ -8,6 +8,7 @@ const names = [
 ] // biome-ignore format: a list
 
 const CLASS = 112
+const CLASSMATES = 29
 const EXPERIENCE = 100
 /** Seconds of a good race. */
 const BEST = 95
@@ -34,15 +35,15 @@ type Racer = ReturnType<typeof racers>
 const bestOf = ({ best }: Racer) => (best.size ? Math.min(...best.values()) : null)
 
 /** The class with the child in it, by their best times. */
-const ranked = (user: Parameters<typeof racers>[0], count: number, own: number) => {
+const ranked = (user: User, count: number) => {
   const racer = racers(user)
   const { userId, userName, sex } = profile(user)
   const grade = bestOf(racer)
   const others = Array.from({ length: count }, (_, i) =>
-    person(i + 1, i < 29 ? own : own + 1 + (i % 7), 0, BEST + i * 4),
+    person(i + 1, i < CLASSMATES ? CLASS : CLASS + 1 + (i % 7), 0, BEST + i * 4),
   )
   const me = {
-    ...person(500, own, 0, grade),
+    ...person(500, CLASS, 0, grade),
     userId,
     userName,
     sex,
@@ -75,8 +76,8 @@ answer('/business/v1/meeting/getMeetingIndexData', (_, user) => ({
   passPoint: racers(user).passed,
 }))
 
-answer('/business/v1/meeting/getClassUser', (_, user) => ranked(user, 29, CLASS))
-answer('/business/v1/meeting/getFullServiceUser', (_, user) => ranked(user, 60, CLASS))
+answer('/business/v1/meeting/getClassUser', (_, user) => ranked(user, CLASSMATES))
+answer('/business/v1/meeting/getFullServiceUser', (_, user) => ranked(user, 60))
 
 answer('/business/v1/front/user-event-log/getMeetingWelcomeEventLog', (_, user) => events(user).has(EVENT.WELCOMED))
 
