@@ -1,4 +1,5 @@
 import { box, image, label, script } from '../../../engine'
+import { ribbon as plate, ribbonText } from '../../common/layouts/ribbon'
 
 /** What the pages of the user centre share: ground, buttons along the lower edge, and a friend beside them. */
 
@@ -51,15 +52,4 @@ export const panel = {
 } as const
 
 export const ribbon = <const P extends { var?: string; text: string }>(props: P) =>
-  image({ skin: 'common/image/img_title.png', centerX: 0, y: -24 }, [
-    label({
-      fontSize: 36,
-      bold: true,
-      color: '#ffffff',
-      stroke: 5,
-      strokeColor: '#c2570f',
-      centerX: 0,
-      centerY: -5,
-      ...props,
-    }),
-  ])
+  image({ ...plate, y: -24 }, [label({ ...ribbonText, ...props })])

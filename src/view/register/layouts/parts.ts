@@ -1,5 +1,6 @@
 import { box, image, label } from '../../../engine'
 import { press } from '../../common/layouts/look'
+import { ribbon as plate, ribbonText } from '../../common/layouts/ribbon'
 
 /** What the steps of the registration share: a classroom, the guide, and a panel with a title and a button. */
 
@@ -34,19 +35,7 @@ export const frame = image({ var: 'box_1', ...panel })
 /** What stands on the panel is placed in it. */
 export const content = { width: 740, height: 500, centerX: 0, centerY: -42 } as const
 
-export const ribbon = (text: string) =>
-  image({ skin: 'common/image/img_title.png', centerX: 0, y: -32 }, [
-    label({
-      text,
-      fontSize: 38,
-      bold: true,
-      color: '#ffffff',
-      stroke: 5,
-      strokeColor: '#c2570f',
-      centerX: 0,
-      centerY: -5,
-    }),
-  ])
+export const ribbon = (text: string) => image({ ...plate, y: -32 }, [label({ ...ribbonText, text })])
 
 export const sureButton = (caption = 'btn_sure') =>
   image({ var: '_bt_sure', skin: `${dir}/btn1.png`, centerX: 0, y: 388 }, [
