@@ -268,6 +268,8 @@ test('Apple sells lessons one by one, and only to an address that the server has
 test('another address is chosen, and forgotten once it is deleted', async () => {
   await loader.load('res/atlas/pages/mall/image.atlas', { kind: 'atlas' })
   const order = await confirm()
+  // its own request ends before anybody chooses
+  await vi.waitFor(() => expect(order._label_adr.text).toContain('138****0000'))
   const chosen = vi.spyOn(order, 'updateAddress')
   const params = { callPage: PAGE_CONFIG.SHOP_CONFIRM_ORDER, callback: order.updateAddress, selectedId: 1 }
   const page = await open(new MallAddressPanel(), 'MALL_ADDRESS_PANEL', params)
