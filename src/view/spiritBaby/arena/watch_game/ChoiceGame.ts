@@ -93,9 +93,6 @@ export class ChoiceGame extends WatchGame {
   }
 
   override initGuideFinger(): void {
-    const { guideFinger } = this
-    if (!guideFinger) return
-    guideFinger.visible = true
-    this.once('press', this, () => guideFinger.clear())
+    if (this.guideFinger) this.showTap(this.guideFinger)
   }
 }

@@ -1,4 +1,5 @@
 import { Brio } from '../../../../bridge'
+import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { clock, type Image, type Node, stage, View } from '../../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../../framework'
 import type { guideFingerRuntime } from '../../../mini_game/guideFingerRuntime'
@@ -108,6 +109,12 @@ export class WatchGame extends View implements IUIPage {
   }
 
   initGuideFinger(): void {}
+
+  /** A hand taps until the child touches anything. */
+  protected showTap(hand: VxSkeleton): void {
+    hand.visible = true
+    this.once('press', this, () => hand.clear())
+  }
 
   /** A hand shows the gesture until the child touches anything. */
   protected showDrag(finger: guideFingerRuntime, target: Node, ms: number): void {

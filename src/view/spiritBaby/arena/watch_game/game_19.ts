@@ -107,7 +107,6 @@ export class game_19 extends pageLayout('spiritBaby.arena.watch_game.game_19', t
   }
 
   override initGuideFinger(): void {
-    this.guideFinger.visible = true
-    this.once('press', this, () => this.guideFinger.clear())
+    this.showTap(this.guideFinger)
   }
 }

@@ -170,7 +170,6 @@ export class game_20 extends pageLayout('spiritBaby.arena.watch_game.game_20', p
   }
 
   override initGuideFinger(): void {
-    this.guideFinger.visible = true
-    this.once('press', this, () => this.guideFinger.clear())
+    this.showTap(this.guideFinger)
   }
 }

@@ -109,7 +109,6 @@ export class game_8 extends pageLayout('spiritBaby.arena.watch_game.game_8', pos
   }
 
   override initGuideFinger(): void {
-    this.guideFinger.visible = true
-    this.once('press', this, () => this.guideFinger.clear())
+    this.showTap(this.guideFinger)
   }
 }
