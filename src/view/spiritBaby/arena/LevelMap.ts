@@ -7,7 +7,7 @@ import { type GameLevelItem, Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { getGameBehavior, saveOrUpdateLastPoint } from '../requests'
 import { MAP_ART } from './layouts/levelMap'
-import { refuse, refuseWithoutTask } from './refuse'
+import { refuseLocked, refuseWithoutTask } from './refuse'
 
 const MS_A_POINT = 5
 
@@ -75,7 +75,7 @@ export class LevelMap extends View implements IUIPage {
       return
     }
     if (station.gray) {
-      refuse('上一关还没有完成哦！', 'spiritBaby/arena/sound/shangyiguanmeiyouwancheng.mp3')
+      refuseLocked()
       return
     }
     this.fly(station, () => {

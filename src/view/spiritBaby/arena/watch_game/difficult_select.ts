@@ -5,7 +5,7 @@ import { EVENT_WATCH_UPDATE_LIST } from '../../constants'
 import { type GameLevelItem, Global } from '../../Global'
 import { PageConfig, type PageKey } from '../../PageConfig'
 import { getGameBehavior, saveOrUpdateLastPoint } from '../../requests'
-import { refuse, refuseWithoutTask } from '../refuse'
+import { refuseLocked, refuseWithoutTask } from '../refuse'
 import { difficult_selectUI } from './layouts/difficult_selectUI'
 
 const dir = 'spiritBaby/arena/watch_game/main/image'
@@ -66,7 +66,7 @@ export class difficult_select extends difficult_selectUI implements IUIPage {
     }
     const page = PageConfig[`GAME_${index + 1}` as PageKey]
     if (!item.unlock || !page) {
-      refuse('上一关还没有完成哦！', 'spiritBaby/arena/sound/shangyiguanmeiyouwancheng.mp3')
+      refuseLocked()
       return
     }
     const { gameId, gameConfigId } = item
