@@ -1,4 +1,5 @@
 import '../../components/VxSkeleton'
+import { played } from '../../components/played'
 import type { VxSkeleton } from '../../components/VxSkeleton'
 import {
   type ChapterResource,
@@ -195,7 +196,6 @@ const moved = (start: (done: () => void) => void): Promise<void> => new Promise(
 
 async function playOnce(skeleton: VxSkeleton): Promise<void> {
   skeleton.visible = true
-  skeleton.play('stand')
-  await moved((done) => skeleton.addStopEvent(null, done))
+  await played(skeleton, 'stand')
   skeleton.visible = false
 }

@@ -144,7 +144,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     clock.clear(this, this.onStopRecord)
     EventTrackingManager.clickFanZhuanJiangTaiStopRecord()
     const { returnCode, savePath, duration } = await soundRecording(RECORDING.STOP)
-    if (returnCode !== 0) return
+    if (returnCode !== 0 || this.destroyed) return
     this.recording = false
     this.savePath = savePath
     this.duration = duration
