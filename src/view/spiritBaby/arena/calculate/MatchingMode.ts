@@ -4,7 +4,7 @@ import type { matching_game } from '../../../mini_game/matching_game'
 import type { matching_item } from '../../../mini_game/matching_item'
 import { anyFood } from './foods'
 import { GameMode } from './GameMode'
-import { drawn, type Rule, resultOf, sums } from './questions'
+import { otherCount, type Rule, resultOf, sums } from './questions'
 
 /** Three questions and their three results, to be joined by lines. */
 class MatchingMode extends GameMode {
@@ -48,12 +48,7 @@ export class CountingMode extends MatchingMode {
   override initGame(): void {
     const first = between(1, 9)
     const second = between(1, 10)
-    const third = drawn(
-      () => between(1, 10),
-      (count) => count !== second,
-      20,
-      1,
-    )
+    const third = otherCount(second)
     const counts = [first, second, third]
     for (const [i, group] of [this.imgBox1, this.imgBox2, this.imgBox3].entries()) {
       const food = anyFood()

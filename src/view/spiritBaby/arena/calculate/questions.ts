@@ -10,6 +10,15 @@ export function drawn(draw: () => number, fits: (value: number) => boolean, trie
   return otherwise
 }
 
+/** Up to ten things, but not as many as there are. */
+export const otherCount = (count: number): number =>
+  drawn(
+    () => between(1, 10),
+    (other) => other !== count,
+    20,
+    1,
+  )
+
 export interface Sum {
   first: number
   second: number

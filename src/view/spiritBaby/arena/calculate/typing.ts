@@ -3,7 +3,7 @@ import type { FontClip, Image, Node } from '../../../../engine'
 import type { InputBox } from '../../../mini_game/keyboard/InputBox'
 import { twoFoods } from './foods'
 import { GameMode, pictures } from './GameMode'
-import { columns, drawn, type Rule, resultOf, sums } from './questions'
+import { columns, drawn, otherCount, type Rule, resultOf, type Sum, sums } from './questions'
 
 /** Answers are written into cells. */
 class TypingMode extends GameMode {
@@ -51,7 +51,7 @@ export class SumsMode extends PairsMode {
   readonly signs!: readonly [string, string]
 
   override initGame(): void {
-    const [upper, lower] = sums(this.rule, 2) as [ReturnType<typeof sums>[0], ReturnType<typeof sums>[0]]
+    const [upper, lower] = sums(this.rule, 2) as [Sum, Sum]
     this.show(upper.first, upper.second, lower.first, lower.second)
     this.eqa1.skin = this.signs[upper.minus ? 1 : 0]
     this.eqa2.skin = this.signs[lower.minus ? 1 : 0]
@@ -69,12 +69,7 @@ export class DifferenceMode extends TypingMode {
   override initGame(): void {
     const { topBox, topItemBox, buttomBox, buttomItemBox } = this
     const top = between(1, 10)
-    const bottom = drawn(
-      () => between(1, 10),
-      (count) => count !== top,
-      20,
-      1,
-    )
+    const bottom = otherCount(top)
     const foods = twoFoods()
     fill(topBox, topItemBox, top, foods[0])
     fill(buttomBox, buttomItemBox, bottom, foods[1])

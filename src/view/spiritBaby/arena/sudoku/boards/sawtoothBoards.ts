@@ -1,5 +1,5 @@
 import { box, image, label } from '../../../../../engine'
-import { at, background, board, buttons, centred, file, grid, type Place, piece, signs, title } from './parts'
+import { at, background, board, buttons, centred, file, grid, nine, type Place, piece, signs, title } from './parts'
 
 /** Boards that are cut into regions. */
 
@@ -84,7 +84,7 @@ const sawtooth = (n: number, round: number, it: Sawtooth) => {
           y,
         }),
       ),
-      ...signs(own('marks'), '123456789', rows, centred),
+      ...signs(own('marks'), nine, rows, centred),
       ...homes.map(([x, y]) => image({ skin: file(own('slot')), ...centred, x, y, width: slot, height: slot })),
       piece(own('before'), 240, 1080),
       piece(own('plate'), 609, 290),

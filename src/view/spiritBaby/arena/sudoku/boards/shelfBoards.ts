@@ -1,5 +1,5 @@
 import { box, type Element } from '../../../../../engine'
-import { at, board, but, buttons, chequered, grid, type Place, piece, signs, spread, title } from './parts'
+import { at, board, but, buttons, chequered, grid, nine, type Place, piece, signs, spread, title } from './parts'
 
 /** Boards in a wooden rack: the last of each level. */
 
@@ -152,7 +152,7 @@ board(
   'six_6_3',
   [
     piece(own('2kuang'), 416, 300, 938, 953, '104,115,119,109'),
-    ...signs(own('19'), '123456789', at('553,325 679,324 808,325 943,325 1070,324 1201,325')),
+    ...signs(own('19'), nine, at('553,325 679,324 808,325 943,325 1070,324 1201,325')),
     ...signs(own('ai'), 'abcdefghi', at('442,437 441,567 442,697 442,828 442,959 442,1089')),
     ...spread(own('kong2'), at('624,1203 1139,1203')),
     but(piece(own('line_01'), 682, 1231, 29, 423), { rotation: -90 }),
@@ -186,13 +186,13 @@ board(
         [448, 576, 712, 840, 976, 1104],
       ),
       size: [123, 122],
-      digit: { skin: own('shuzi_baise'), sheet: '123456789', x: 4, y: -3, width: 83, scale: 1.45 },
+      digit: { skin: own('shuzi_baise'), sheet: nine, x: 4, y: -3, width: 83, scale: 1.45 },
       boxes: true,
     },
     tiles: {
       homes: at('1519,582 1661,578 1521,711 1659,713 1519,842 1659,843'),
       size: [123, 122],
-      digit: { skin: own('shuzi_zise'), sheet: '123456789', scale: 1.45 },
+      digit: { skin: own('shuzi_zise'), sheet: nine, scale: 1.45 },
     },
   },
 )
