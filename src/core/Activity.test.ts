@@ -74,7 +74,7 @@ test('after a login the campaign is found, and its button opens it', async () =>
   const info = () => JSON.parse(storage.get('Activity_info')!)
   expect(await Activity.enterActivity(true)).toMatchObject({ days: 1, overdue: false })
   expect(info()).toMatchObject({ activity_id: 1, activity_overdue: false })
-  await Activity.openActivityPage(PAGE_CONFIG.HOME_PAGE!)
+  await Activity.openActivityPage(PAGE_CONFIG.HOME_PAGE)
   expect(built).toEqual(['ActivityHome'])
   expect(PAGE_CONFIG.ACTIVITY_HOME).toMatchObject({ data: { from: { page: 'HomePage' } } })
 

@@ -41,7 +41,7 @@ const request = <Data>(proto: string, reqData: object) =>
   })
 
 /** The campaign page reads `data` of its record. */
-const pageWith = (data: object) => Object.assign(PAGE_CONFIG.ACTIVITY_HOME!, { data })
+const pageWith = (data: object) => Object.assign(PAGE_CONFIG.ACTIVITY_HOME, { data })
 
 /** The campaign: some days with a task each, rewards for them and for the whole. */
 export class Activity {

@@ -82,14 +82,14 @@ export class MySign {
   /** The sign-in page, if it is to open by itself. */
   static startSign({ signData, signCurDay, isSignFinish }: SignState): ParamReqOpenUI | false {
     if (signData.length <= 1 || signCurDay > STATIONS || isSignFinish) return false
-    const page = PAGE_CONFIG.SIGN!
+    const page = PAGE_CONFIG.SIGN
     page.playTrans = true
     return page
   }
 
   /** The sign-in button. */
   static openPage(from: ParamReqOpenUI): Promise<void> {
-    return logged(mantle.openUI(Object.assign(PAGE_CONFIG.SIGN!, { from, playTrans: true })))
+    return logged(mantle.openUI(Object.assign(PAGE_CONFIG.SIGN, { from, playTrans: true })))
   }
 
   static setLocalStorageSignInfo(obj: Partial<SignInfo>, reset = false): void {

@@ -2,7 +2,7 @@ import { clock } from '../engine/common'
 import { mantle } from '../framework'
 import type { SettingRecord } from './models/SettingData'
 import { isOpen } from './openPages'
-import { PAGE_CONFIG } from './PageConfig'
+import { PAGE_CONFIG, type PageKey } from './PageConfig'
 import { logged } from './promises'
 import { Storage } from './Storage'
 import { LOCAL_PATH_ABSLUTE } from './vocabulary'
@@ -37,13 +37,13 @@ export class NoticeCountDown {
 
   /** Neither a lesson nor a parent in the user centre is interrupted. */
   showEyeProtectView(): void {
-    const open = (...keys: string[]) => keys.some((key) => isOpen(PAGE_CONFIG[key]!))
+    const open = (...keys: PageKey[]) => keys.some((key) => isOpen(PAGE_CONFIG[key]))
     if (open('ME', 'COURSE_DETAIL') || !open('HOME_PAGE', 'COURSE_LIST', 'EXPANDHOME')) {
       clock.once(RETRY, this, this.showEyeProtectView)
       return
     }
     console.debug('显示护眼界面')
-    const page = PAGE_CONFIG.EYE_PROTECT!
+    const page = PAGE_CONFIG.EYE_PROTECT
     page.params = { countDownTime: TIME.TIME_EYE_PROTECT }
     logged(mantle.openUI(page))
   }
@@ -54,7 +54,7 @@ export class NoticeCountDown {
     const reply = await Storage.instance.getMemory(PATH_CLEAR_CACHE).catch(() => null)
     const total = sum(reply?.value ?? [])
     if (total <= GIB) return
-    const page = PAGE_CONFIG.ME_SETTING_CACHE_NOTICE!
+    const page = PAGE_CONFIG.ME_SETTING_CACHE_NOTICE
     page.params = { pathCache: PATH_CLEAR_CACHE, totalCache: this.formatByteToGb(total) }
     logged(mantle.openUI(page))
   }

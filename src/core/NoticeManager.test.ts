@@ -35,20 +35,20 @@ function shell(answers: Record<string, unknown>) {
 
 test('after half an hour the eyes rest, but not in the middle of a lesson', async () => {
   const manager = await settings({ eyeProtect: true })
-  await mantle.openUI(PAGE_CONFIG.HOME_PAGE!)
-  await mantle.openUI(PAGE_CONFIG.COURSE_DETAIL!)
+  await mantle.openUI(PAGE_CONFIG.HOME_PAGE)
+  await mantle.openUI(PAGE_CONFIG.COURSE_DETAIL)
   await clock.advance(HALF_HOUR + 1000)
   expect(built).not.toContain('EyeProtectView')
-  await mantle.closeUI(PAGE_CONFIG.COURSE_DETAIL!)
+  await mantle.closeUI(PAGE_CONFIG.COURSE_DETAIL)
   await clock.advance(3000)
   expect(built).toContain('EyeProtectView')
-  expect(PAGE_CONFIG.EYE_PROTECT!.params).toEqual({ countDownTime: 300_000 })
+  expect(PAGE_CONFIG.EYE_PROTECT.params).toEqual({ countDownTime: 300_000 })
   manager.updateSettingVo({ eyeProtect: false })
 })
 
 test('the half hour begins anew after a pause, and ends with the setting', async () => {
   const manager = await settings({ eyeProtect: true })
-  await mantle.openUI(PAGE_CONFIG.HOME_PAGE!)
+  await mantle.openUI(PAGE_CONFIG.HOME_PAGE)
   await clock.advance(2000)
   Brio.eventBus.event('backGround')
   Brio.eventBus.event('frontGround')
@@ -118,7 +118,7 @@ test('a full cache is told once a day', async () => {
   shell({ storage: { code: 1, value: [GIB, GIB / 4, GIB / 4] } })
   const check = manager.cacheClearNotice()
   await vi.waitFor(() => expect(built).toEqual(['CacheClearNoticeView']))
-  const { callback, ...params } = PAGE_CONFIG.ME_SETTING_CACHE_NOTICE!.params as { callback: () => void }
+  const { callback, ...params } = PAGE_CONFIG.ME_SETTING_CACHE_NOTICE.params as { callback: () => void }
   expect(params).toEqual({ pathCache: PATH_CLEAR_CACHE, totalCache: 1.5 })
   callback()
   await check

@@ -116,7 +116,7 @@ export class NoticeManager {
 
   /** The open alert's answer. An alert that goes without one is a refusal. */
   actWifiAlertView(): Promise<void> {
-    const alert = viewOf<Node>(PAGE_CONFIG.ALERT!) as Node | undefined
+    const alert = viewOf<Node>(PAGE_CONFIG.ALERT) as Node | undefined
     const box = alert?.getChildByName('box')
     return new Promise((resolve, reject) => {
       box?.getChildByName('btnRight')?.once('click', null, () => resolve())
@@ -139,7 +139,7 @@ export class NoticeManager {
   }
 
   showCacheNotice(totalCache: number, callback: () => void): void {
-    const page = PAGE_CONFIG.ME_SETTING_CACHE_NOTICE!
+    const page = PAGE_CONFIG.ME_SETTING_CACHE_NOTICE
     page.params = { callback, pathCache: PATH_CLEAR_CACHE, totalCache }
     mantle.openUI(page).catch(callback)
   }

@@ -4,19 +4,19 @@ import { mantle } from '../framework'
 import { built, start, views } from './fixture'
 import { E_TYPE_DATA } from './GlobalDataCenter'
 import { NoticeManager } from './NoticeManager'
-import { PAGE_CONFIG } from './PageConfig'
+import { PAGE_CONFIG, type PageKey } from './PageConfig'
 import { Quibo } from './Quibo'
 
 beforeEach(start)
 
-test.each([
+test.each<[string, PageKey[], string[], number]>([
   ['a first start', [], ['BackGround', 'Cross', 'Launch', 'Loading'], 0],
   ['a shutdown that closed all pages', ['BACKGROUND'], ['Cross', 'Launch', 'Loading'], 0],
   ['a lesson', ['BACKGROUND', 'COURSE_LIST', 'LOADING'], ['Cross'], 1],
 ])('after %s the pages that lack are opened', async (_, restored, opened, settings) => {
   const getUserSetting = vi.spyOn(NoticeManager.instance, 'getUserSetting').mockResolvedValue({})
   await Quibo.globalDataCenter.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userName: '小星星' })
-  for (const key of restored) await mantle.openUI(PAGE_CONFIG[key]!)
+  for (const key of restored) await mantle.openUI(PAGE_CONFIG[key])
   built.length = 0
   await Quibo.initView()
   await clock.advance(50)
@@ -32,8 +32,8 @@ test('a page that came back may be giving way to another', async () => {
       opened = Quibo.initView()
     },
   }
-  await mantle.openUI(PAGE_CONFIG.COURSE_LIST!)
-  await mantle.switchUI(PAGE_CONFIG.COURSE_LIST!, PAGE_CONFIG.HOME_PAGE!)
+  await mantle.openUI(PAGE_CONFIG.COURSE_LIST)
+  await mantle.switchUI(PAGE_CONFIG.COURSE_LIST, PAGE_CONFIG.HOME_PAGE)
   await opened
   await clock.advance(50)
   expect(built).toContain('Loading')

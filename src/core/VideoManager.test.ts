@@ -17,7 +17,7 @@ test('a video is fetched, played, and tells its end once', async () => {
   const playing = VideoManager.downLoadAndPlayVideo({ resource, autoPlay: 2, removeWhenEnd: true, endCallback })
   await vi.waitFor(() => expect(built).toEqual(['ProgressView']))
   const sent = vi.spyOn(Brio, 'callNative')
-  const { mParam, callback } = PAGE_CONFIG.PROGRESS_VIEW!.params as DownloadParam
+  const { mParam, callback } = PAGE_CONFIG.PROGRESS_VIEW.params as DownloadParam
   callback({ mParam, msg: { msg: '下载完成' } })
   const video = await playing
   player({ type: 'audio', action: 'remove' })

@@ -29,7 +29,7 @@ test('a tip page that fails to open is gone again', async () => {
     },
   }
   await expect(ViewUtil.tips({ content: '一' })).rejects.toBeUndefined()
-  expect(mantle.getPage(PAGE_CONFIG.TIPS!)).toBeUndefined()
+  expect(mantle.getPage(PAGE_CONFIG.TIPS)).toBeUndefined()
 })
 
 test('the first alert stays', async () => {

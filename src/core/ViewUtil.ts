@@ -87,7 +87,7 @@ export class ViewUtil {
       console.warn('tips 不能为空')
       return logged(Promise.reject())
     }
-    const page = PAGE_CONFIG.TIPS!
+    const page = PAGE_CONFIG.TIPS
     if (!ViewUtil.tipOpening) {
       const view = viewOf<Runner>(page)
       if (view) {
@@ -118,7 +118,7 @@ export class ViewUtil {
   }
 
   private static async showToast(param: ToastParam): Promise<void> {
-    const page = PAGE_CONFIG.TOAST!
+    const page = PAGE_CONFIG.TOAST
     if (!isOpen(page)) {
       page.params = param
       await mantle.openUI(page)
@@ -130,7 +130,7 @@ export class ViewUtil {
   }
 
   static showParentAuthView(param: { success?: () => void }): Promise<void> {
-    return ViewUtil.open(PAGE_CONFIG.PARENT_AUTH!, param)
+    return ViewUtil.open(PAGE_CONFIG.PARENT_AUTH, param)
   }
 
   static showLoading(): Promise<void> {
@@ -143,7 +143,7 @@ export class ViewUtil {
 
   /** The cover stays open all the time and only moves in and out of sight. */
   private static moveLoading(way: 'in' | 'out'): Promise<void> {
-    const view = viewOf<LoadingCover>(PAGE_CONFIG.LOADING!)
+    const view = viewOf<LoadingCover>(PAGE_CONFIG.LOADING)
     if (view && !view[way]) {
       console.warn(`loading do not has function ${way}`)
       return logged(Promise.reject())
@@ -154,17 +154,17 @@ export class ViewUtil {
 
   /** One alert at a time: the first stays. */
   static showAlertView(param: AlertParam): Promise<void> {
-    const page = PAGE_CONFIG.ALERT!
+    const page = PAGE_CONFIG.ALERT
     return isOpen(page) ? logged(Promise.reject('ViewUtil-AlertView已存在')) : ViewUtil.open(page, param)
   }
 
   static showMe(): Promise<void> {
-    PAGE_CONFIG.ME!.playTrans = true
-    return logged(mantle.openUI(PAGE_CONFIG.ME!))
+    PAGE_CONFIG.ME.playTrans = true
+    return logged(mantle.openUI(PAGE_CONFIG.ME))
   }
 
   static downLoad<Item>(param: DownloadParam<Item>): Promise<void> {
-    return ViewUtil.open(PAGE_CONFIG.PROGRESS_VIEW!, param)
+    return ViewUtil.open(PAGE_CONFIG.PROGRESS_VIEW, param)
   }
 
   /** Refused also when the shell has opened the view. */
@@ -173,7 +173,7 @@ export class ViewUtil {
   }
 
   static showShareView(param: ShareParam): void {
-    ViewUtil.open(PAGE_CONFIG.SHARE_VIEW!, param)
+    ViewUtil.open(PAGE_CONFIG.SHARE_VIEW, param)
   }
 
   /** Whether a scene of the pet has opened. */
@@ -182,7 +182,7 @@ export class ViewUtil {
   }
 
   static showUnlockAlertView(param: UnlockParam): Promise<void> {
-    return ViewUtil.open(PAGE_CONFIG.UNLOCK_ALERT!, param)
+    return ViewUtil.open(PAGE_CONFIG.UNLOCK_ALERT, param)
   }
 
   /** False when the child has stayed where it was. */

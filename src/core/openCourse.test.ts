@@ -44,7 +44,7 @@ test('lessons are fetched, played, and their result finds the page that waits', 
   const sent = vi.spyOn(Brio, 'callNative')
   const played = vi.fn()
   views.Brave_Chanllenge = { fromLessonCallback: played }
-  const callPage = PAGE_CONFIG.ZHI_YONG_TIAO_ZHAN!
+  const callPage = PAGE_CONFIG.ZHI_YONG_TIAO_ZHAN
   await mantle.openUI(callPage)
   const opened = openCourse(
     [chapter('K1', { normalSectionCode: 'NORMAL_1' }), chapter('K2', { normalSectionCode: 'NORMAL_1' }), chapter('K3')],
@@ -52,7 +52,7 @@ test('lessons are fetched, played, and their result finds the page that waits', 
     { callPage, callbackName: 'fromLessonCallback', recoverData: [2, 1] },
   )
   await vi.waitFor(() => expect(built).toContain('ProgressView'))
-  const { param, mParam, callback } = PAGE_CONFIG.PROGRESS_VIEW!.params as DownloadParam
+  const { param, mParam, callback } = PAGE_CONFIG.PROGRESS_VIEW.params as DownloadParam
   expect(param.slice(0, 2)).toEqual([
     { url: 'https://c/video/class/K1_1.zip', md5: 'm', name: 'K1', unzipPath: 'course/', fullPath: 'course//K1' },
     { url: 'https://c/engine.zip', name: 'engine', unzipPath: 'course/' },

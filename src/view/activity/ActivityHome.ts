@@ -225,27 +225,27 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
   // ---- the way to a task
 
   private async onClickCourse(): Promise<void> {
-    const own = PAGE_CONFIG.ACTIVITY_HOME!
+    const own = PAGE_CONFIG.ACTIVITY_HOME
     const leaveFor = (page: ParamReqOpenUI, params?: object) => {
       if (params) page.params = params
       // the lessons may lie right below
       return isOpen(page) ? mantle.closeUI(own) : mantle.switchUI(own, page)
     }
     const kind = this.selTaskData?.taskType
-    if (kind === 1) await leaveFor(PAGE_CONFIG.COURSE_LIST!)
+    if (kind === 1) await leaveFor(PAGE_CONFIG.COURSE_LIST)
     if (kind === 2) {
       const data = await requestDueLessons(own, '请求复习数据失败，请重试！')
-      if (data) await leaveFor(PAGE_CONFIG.REVIEW_COURSE!, { data })
+      if (data) await leaveFor(PAGE_CONFIG.REVIEW_COURSE, { data })
     }
     if (kind === 3) {
       const data = await requestBookHome()
-      if (data && isOpen(own)) await leaveFor(PAGE_CONFIG.PICTURE_BOOK_HOME!, { data })
+      if (data && isOpen(own)) await leaveFor(PAGE_CONFIG.PICTURE_BOOK_HOME, { data })
     }
-    if (kind === 4) await leaveFor(PAGE_CONFIG.SLEEPSTORYHOME!)
+    if (kind === 4) await leaveFor(PAGE_CONFIG.SLEEPSTORYHOME)
     if (kind === 5) {
       const data = await requestWrongBook(own, () => ViewUtil.tips({ content: '您还没有错题' }))
       const from = this.PAGE_FROM
-      if (data) await leaveFor(PAGE_CONFIG.WRONG_BOOK_HOME!, from ? { data, from } : { data })
+      if (data) await leaveFor(PAGE_CONFIG.WRONG_BOOK_HOME, from ? { data, from } : { data })
     }
   }
 
@@ -290,7 +290,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
 
   private openRules(): void {
     const { activityDetail } = this.ACTIVITY_DATA
-    mantle.openUI(Object.assign(PAGE_CONFIG.ACTIVITY_RULES!, { data: { activityDetail } })).catch(console.error)
+    mantle.openUI(Object.assign(PAGE_CONFIG.ACTIVITY_RULES, { data: { activityDetail } })).catch(console.error)
   }
 
   // ---- the sprite

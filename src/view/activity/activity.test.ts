@@ -18,7 +18,7 @@ import { ActivityHome } from './ActivityHome'
 import { ActivityReward } from './ActivityReward'
 import { SuperReward } from './SuperReward'
 
-const entry = () => PAGE_CONFIG.ACTIVITY_HOME!
+const entry = () => PAGE_CONFIG.ACTIVITY_HOME
 let shown: View[] = []
 
 beforeEach(async () => {
@@ -141,7 +141,7 @@ test('what was earned is claimed, flies to the sprite, and the campaign page fol
   page.selDay = 1
   const popup = new SuperReward()
   shown.push(popup)
-  await show(popup, PAGE_CONFIG.SUPER_REWARD!, {
+  await show(popup, PAGE_CONFIG.SUPER_REWARD, {
     ids: [1],
     taskRewardList: [coins],
     isView: false,
@@ -156,9 +156,9 @@ test('what was earned is claimed, flies to the sprite, and the campaign page fol
   expect([page.selDay, popup.list_reward.length, popup.btn_ok.disabled]).toEqual([1, 1, false])
   popup.btn_ok.event('click')
   await clock.advance(1400)
-  expect(isOpen(PAGE_CONFIG.SUPER_REWARD!)).toBe(true)
+  expect(isOpen(PAGE_CONFIG.SUPER_REWARD)).toBe(true)
   await clock.advance(200)
-  expect(isOpen(PAGE_CONFIG.SUPER_REWARD!)).toBe(false)
+  expect(isOpen(PAGE_CONFIG.SUPER_REWARD)).toBe(false)
 })
 
 test('a refused claim closes the popup, and nobody hears of rewards', async () => {
@@ -166,9 +166,9 @@ test('a refused claim closes the popup, and nobody hears of rewards', async () =
   Brio.eventBus.on('Activity_Reward', null, heard)
   const popup = new ActivityReward()
   shown.push(popup)
-  await show(popup, PAGE_CONFIG.ACTIVITY_REWARD!, { ids: [1], taskRewardList: [coins] })
+  await show(popup, PAGE_CONFIG.ACTIVITY_REWARD, { ids: [1], taskRewardList: [coins] })
   await told('领取失败')
-  expect(isOpen(PAGE_CONFIG.ACTIVITY_REWARD!)).toBe(false)
+  expect(isOpen(PAGE_CONFIG.ACTIVITY_REWARD)).toBe(false)
   expect(heard).not.toHaveBeenCalled()
   Brio.eventBus.off('Activity_Reward', null, heard)
 })

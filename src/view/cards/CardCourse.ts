@@ -89,8 +89,8 @@ export class CardCourse extends CardCourseUI implements Card<Lesson> {
   }
 
   private onShowEvaReport(): void {
-    const report = PAGE_CONFIG.SPECIAL_EVALUATION_REPORT!
+    const report = PAGE_CONFIG.SPECIAL_EVALUATION_REPORT
     Object.assign(report, { data: { evaluationId: this.cardInfo.lessonId } })
-    mantle.switchUI(PAGE_CONFIG.COURSE_LIST!, report).catch(console.error)
+    mantle.switchUI(PAGE_CONFIG.COURSE_LIST, report).catch(console.error)
   }
 }

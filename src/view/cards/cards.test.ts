@@ -69,7 +69,7 @@ test('the next lesson swells and shrinks, until the card shows another one', asy
 test('the report button leads to the report of that evaluation', async () => {
   const report = new Page()
   Object.assign(views, { SpecialEvaluationReport: report })
-  await mantle.openUI(PAGE_CONFIG.COURSE_LIST!)
+  await mantle.openUI(PAGE_CONFIG.COURSE_LIST)
   await shown({ lessonType: 2, studyStatus: 2, lessonId: 31 })
   card._bt_report.event('click')
   await expect.poll(() => built).toContain('SpecialEvaluationReport')

@@ -10,6 +10,7 @@ import {
   EventTrackingManager,
   openCourse,
   PAGE_CONFIG,
+  type PageKey,
   PROTO,
   Quibo,
   request,
@@ -30,8 +31,8 @@ async function ask<Data>(path: string, param: object): Promise<Data | null> {
   return data
 }
 
-function open(key: string, params: object): Promise<void> {
-  const page = PAGE_CONFIG[key]!
+function open(key: PageKey, params: object): Promise<void> {
+  const page = PAGE_CONFIG[key]
   page.params = params
   return mantle.openUI(page)
 }

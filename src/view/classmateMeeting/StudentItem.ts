@@ -211,8 +211,8 @@ export class StudentItem extends StudentItemUI {
       ViewUtil.tips({ content }).catch(console.error)
       return
     }
-    const match = PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL!
+    const match = PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL
     match.params = { aiData: this.data }
-    mantle.switchUI(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL!, match).catch(console.error)
+    mantle.switchUI(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL, match).catch(console.error)
   }
 }

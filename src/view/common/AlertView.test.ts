@@ -9,7 +9,7 @@ let alert: AlertView
 const order: string[] = []
 const home = {
   yes(this: unknown) {
-    order.push(`yes, ${this === mantle.getPage(PAGE_CONFIG.HOME_PAGE!)?.mPageNode}, ${isOpen(PAGE_CONFIG.ALERT!)}`)
+    order.push(`yes, ${this === mantle.getPage(PAGE_CONFIG.HOME_PAGE)?.mPageNode}, ${isOpen(PAGE_CONFIG.ALERT)}`)
   },
   no: () => order.push('no'),
 }
@@ -22,7 +22,7 @@ beforeEach(async () => {
   alert.size(1334, 750)
   views.AlertView = alert
   views.HomePage = home
-  await mantle.openUI(PAGE_CONFIG.HOME_PAGE!)
+  await mantle.openUI(PAGE_CONFIG.HOME_PAGE)
 })
 
 const ask = async (more?: AlertParam) => {
@@ -57,16 +57,16 @@ test.each([
   await ask()
   alert[name].event('click')
   await clock.advance(130)
-  expect(isOpen(PAGE_CONFIG.ALERT!)).toBe(true)
+  expect(isOpen(PAGE_CONFIG.ALERT)).toBe(true)
   await clock.advance(50)
-  expect(isOpen(PAGE_CONFIG.ALERT!)).toBe(false)
+  expect(isOpen(PAGE_CONFIG.ALERT)).toBe(false)
   expect(order).toEqual(done)
 })
 
 test('a page that has closed meanwhile is not called', async () => {
   const error = vi.spyOn(mantle.getLogger(), 'error')
   await ask()
-  await mantle.closeUI(PAGE_CONFIG.HOME_PAGE!)
+  await mantle.closeUI(PAGE_CONFIG.HOME_PAGE)
   alert._bt_right.event('click')
   await clock.advance(200)
   expect(order).toEqual([])
@@ -79,5 +79,5 @@ test('methods without their page are reported, and the buttons only close', asyn
   expect(error).toHaveBeenCalledTimes(1)
   alert._bt_left.event('click')
   await clock.advance(200)
-  expect([order, isOpen(PAGE_CONFIG.ALERT!)]).toEqual([[], false])
+  expect([order, isOpen(PAGE_CONFIG.ALERT)]).toEqual([[], false])
 })

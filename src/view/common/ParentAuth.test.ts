@@ -5,7 +5,7 @@ import { ParentAuth } from './ParentAuth'
 
 let gate: ParentAuth
 const success = vi.fn(() => {
-  expect(isOpen(PAGE_CONFIG.PARENT_AUTH!)).toBe(true)
+  expect(isOpen(PAGE_CONFIG.PARENT_AUTH)).toBe(true)
 })
 
 beforeEach(async () => {
@@ -36,12 +36,12 @@ test.each([
 ])('7 x 8, answered "%s": passes %s', async (keys, passes) => {
   expect(shown()).toBe('7 8  ')
   type(keys)
-  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.PARENT_AUTH!)).toBe(!passes))
+  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.PARENT_AUTH)).toBe(!passes))
   expect(success).toHaveBeenCalledTimes(passes ? 1 : 0)
 })
 
 test('the close mark lets nobody through', async () => {
   type('5')
   gate._bt_close.event('click')
-  expect([isOpen(PAGE_CONFIG.PARENT_AUTH!), success.mock.calls]).toEqual([false, []])
+  expect([isOpen(PAGE_CONFIG.PARENT_AUTH), success.mock.calls]).toEqual([false, []])
 })

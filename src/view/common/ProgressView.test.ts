@@ -40,7 +40,7 @@ test('the child sees the lesson come, and the caller gets its records back', asy
   expect(callback.mock.calls).toEqual([
     [{ mParam: [{ courseName: '分类', courseDesc: '一起来分一分' }], msg: { msg: '下载完成' } }],
   ])
-  expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW!)).toBe(false)
+  expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW)).toBe(false)
 })
 
 test('the speed changes with every tenth message, and nothing is more than whole', async () => {
@@ -59,22 +59,22 @@ test('who turns back is asked first, and the download ends', async () => {
   const sent = vi.spyOn(Brio, 'callNative')
   page._bt_close.event('click')
   await vi.waitFor(() => expect(built).toContain('AlertView'))
-  expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW!)).toBe(true)
-  ;(PAGE_CONFIG.ALERT!.params as { btLeftCallback(): void }).btLeftCallback()
+  expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW)).toBe(true)
+  ;(PAGE_CONFIG.ALERT.params as { btLeftCallback(): void }).btLeftCallback()
   expect(sent.mock.calls).toEqual([['download', { type: 'cancel', param: [{ url: 'a.zip' }] }]])
   sent.mockRestore()
   await clock.advance(2000)
-  expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW!)).toBe(false)
+  expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW)).toBe(false)
   expect(callback).not.toHaveBeenCalled()
 })
 
 test('the question whether to leave goes with the download', async () => {
   const callback = await download()
   page._bt_close.event('click')
-  expect(isOpen(PAGE_CONFIG.ALERT!)).toBe(true)
+  expect(isOpen(PAGE_CONFIG.ALERT)).toBe(true)
   await clock.advance(2500)
   expect(callback).toHaveBeenCalled()
-  expect(isOpen(PAGE_CONFIG.ALERT!)).toBe(false)
+  expect(isOpen(PAGE_CONFIG.ALERT)).toBe(false)
 })
 
 test('a broken package closes the popup and says why', async () => {
@@ -83,15 +83,15 @@ test('a broken package closes the popup and says why', async () => {
   tell(START)
   tell(ERROR_UPZIP, { msg: '空间不足' })
   await vi.waitFor(() => expect(built).toContain('AlertView'))
-  expect(PAGE_CONFIG.ALERT!.params).toMatchObject({ desc: '课程加载失败：空间不足', onlyOneButton: true })
-  expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW!)).toBe(false)
+  expect(PAGE_CONFIG.ALERT.params).toMatchObject({ desc: '课程加载失败：空间不足', onlyOneButton: true })
+  expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW)).toBe(false)
 })
 
 test('a popup that comes back after a restart makes room for the page below', async () => {
   const sent = vi.spyOn(Brio, 'callNative')
   const params = { type: 'course', path: '/course', param: [{ url: 'a.zip' }] }
-  await mantle.openUI({ ...PAGE_CONFIG.PROGRESS_VIEW!, params, paramsPassType: E_PARAM_PASS_TYPE.RECOVER })
-  expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW!)).toBe(false)
+  await mantle.openUI({ ...PAGE_CONFIG.PROGRESS_VIEW, params, paramsPassType: E_PARAM_PASS_TYPE.RECOVER })
+  expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW)).toBe(false)
   expect(sent.mock.calls).toEqual([])
   sent.mockRestore()
 })

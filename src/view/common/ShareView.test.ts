@@ -27,10 +27,10 @@ beforeEach(async () => {
 })
 
 /** Opens the sheet for a page that waits for the result, with a shell that refuses to share. */
-async function open(more: ShareParam, from = PAGE_CONFIG.HOME_PAGE!): Promise<ScaleButton[]> {
+async function open(more: ShareParam, from = PAGE_CONFIG.HOME_PAGE): Promise<ScaleButton[]> {
   await mantle.openUI(from)
   await mantle.openUI({
-    ...PAGE_CONFIG.SHARE_VIEW!,
+    ...PAGE_CONFIG.SHARE_VIEW,
     params: { viewType: SHARE_VIEW_TYPE.TYPE_ALERT, param: content, callPage: from, callback: told, ...more },
   })
   await clock.advance(400)
@@ -51,8 +51,8 @@ test('a card shares what it was given, and the page that asked hears how it went
   buttons[0]!.event('click')
   await vi.waitFor(() => expect(told.mock.calls).toEqual([[reply]]))
   expect(sent).toEqual([['share', { param: content, type: QQ_FRIEND }]])
-  expect(isOpen(PAGE_CONFIG.SHARE_VIEW!)).toBe(false)
-  expect(PAGE_CONFIG.TIPS!.params).toEqual({ content: '已取消分享' })
+  expect(isOpen(PAGE_CONFIG.SHARE_VIEW)).toBe(false)
+  expect(PAGE_CONFIG.TIPS.params).toEqual({ content: '已取消分享' })
 })
 
 test('the bar is as wide as its buttons, and one of them is still being built', async () => {
@@ -64,8 +64,8 @@ test('the bar is as wide as its buttons, and one of them is still being built', 
   expect(page._img_boarder.width).toBe(674 + 130 + 67)
   buttons[2]!.event('click')
   await vi.waitFor(() => expect(built).toContain('AlertView'))
-  expect(PAGE_CONFIG.ALERT!.params).toEqual({ desc: '正在建设中，敬请期待！' })
-  expect([sent, isOpen(PAGE_CONFIG.SHARE_VIEW!)]).toEqual([[], false])
+  expect(PAGE_CONFIG.ALERT.params).toEqual({ desc: '正在建设中，敬请期待！' })
+  expect([sent, isOpen(PAGE_CONFIG.SHARE_VIEW)]).toEqual([[], false])
 })
 
 const story = { ...content, sleepStoryData: { m_name: '星星灯', subCategoryName: '温暖故事', m_coverUrl: content.img } }
@@ -88,5 +88,5 @@ test('a story whose picture cannot be saved is not shared, and the sheet stays',
   const [button] = await open({ channels: [WECHAT_FRIEND], param: story })
   button!.event('click')
   await vi.waitFor(() => expect(tips).toHaveBeenCalledWith({ content: '截图失败，无法进行分享' }), 5000)
-  expect([sent, isOpen(PAGE_CONFIG.SHARE_VIEW!), page.mouseEnabled]).toEqual([[], true, true])
+  expect([sent, isOpen(PAGE_CONFIG.SHARE_VIEW), page.mouseEnabled]).toEqual([[], true, true])
 })

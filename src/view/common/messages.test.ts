@@ -16,7 +16,7 @@ beforeEach(async () => {
   Object.assign(views, { Tips: tips, Toast: toast })
 })
 
-const tipShows = () => isOpen(PAGE_CONFIG.TIPS!)
+const tipShows = () => isOpen(PAGE_CONFIG.TIPS)
 
 test('a second tip takes the place of the first and gets its full time', async () => {
   await ViewUtil.tips({ content: '加油', showTime: 1000 })
@@ -31,7 +31,7 @@ test('a second tip takes the place of the first and gets its full time', async (
 })
 
 test('a tip page without a message goes at once', async () => {
-  await mantle.openUI(PAGE_CONFIG.TIPS!)
+  await mantle.openUI(PAGE_CONFIG.TIPS)
   await clock.advance(100)
   expect(tipShows()).toBe(false)
 })
@@ -48,5 +48,5 @@ test('a toast slides in and out and tells its end', async () => {
   await clock.advance(100)
   expect([toast._kuang.y, first.mock.calls.length, second.mock.calls.length]).toEqual([0, 0, 1])
   await mantle.closeAllUI()
-  expect(isOpen(PAGE_CONFIG.TOAST!)).toBe(true)
+  expect(isOpen(PAGE_CONFIG.TOAST)).toBe(true)
 })

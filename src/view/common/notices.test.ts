@@ -25,7 +25,7 @@ test.each([
 async function openAgreement(params: object) {
   const page = new UserAgreement_view()
   views.UserAgreement_view = page
-  await mantle.openUI({ ...PAGE_CONFIG.USER_AREEMENTS!, params })
+  await mantle.openUI({ ...PAGE_CONFIG.USER_AREEMENTS, params })
   await clock.advance(400)
   const texts = () => {
     const labels = [...page._panel.children] as Label[]
@@ -69,7 +69,7 @@ test('without a text the built-in agreement is shown', async () => {
 test('the notice to buyers comes from the server and can be scrolled to its end', async () => {
   const page = new MustReadBeforeBuyPanel()
   views.MustReadBeforeBuyPanel = page
-  await mantle.openUI(PAGE_CONFIG.MUST_READ_BEFORE_BUY!)
+  await mantle.openUI(PAGE_CONFIG.MUST_READ_BEFORE_BUY)
   expect(page.txtDesc.text).toBe('')
   await vi.waitFor(() => expect(page.txtDesc.text).toContain('购买须知'))
   expect(page._panel.vScrollBar.max).toBe(page.txtDesc.height - 360)
@@ -80,7 +80,7 @@ test('an unlock notice has its words in colours and tells the page that asked', 
     return this
   })
   views.HomePage = { unlocked }
-  await mantle.openUI(PAGE_CONFIG.HOME_PAGE!)
+  await mantle.openUI(PAGE_CONFIG.HOME_PAGE)
   const page = new UnlockAlertView()
   views.UnlockAlertView = page
   await ViewUtil.showUnlockAlertView({
@@ -99,6 +99,6 @@ test('an unlock notice has its words in colours and tells the page that asked', 
   expect(page._box_labels.width).toBe(labels[2]!.x + labels[2]!.width)
   page._bt_ok.event('click')
   expect(unlocked.mock.calls).toEqual([[7]])
-  expect(unlocked.mock.results[0]!.value).toBe(mantle.getPage(PAGE_CONFIG.HOME_PAGE!)?.mPageNode)
-  expect(isOpen(PAGE_CONFIG.UNLOCK_ALERT!)).toBe(false)
+  expect(unlocked.mock.results[0]!.value).toBe(mantle.getPage(PAGE_CONFIG.HOME_PAGE)?.mPageNode)
+  expect(isOpen(PAGE_CONFIG.UNLOCK_ALERT)).toBe(false)
 })

@@ -32,7 +32,7 @@ afterEach(() => {
 
 async function open(unLock: number[], passed: number): Promise<void> {
   replies[PROTO.ZHI_YONG_TIAO_ZHAN] = () => ({ barrierList: barriers(unLock, passed) })
-  page = await show(Brave_Chanllenge, PAGE_CONFIG.ZHI_YONG_TIAO_ZHAN!, challenge)
+  page = await show(Brave_Chanllenge, PAGE_CONFIG.ZHI_YONG_TIAO_ZHAN, challenge)
 }
 const levels = () => [page.btn_1, page.btn_2, page.btn_3] as Node[]
 const sign = (name: string) => levels().map((level) => level.children[0]!.getChildByName(name)!.visible)
@@ -78,7 +78,7 @@ test('an open level is played, and the page is to hear of it', async () => {
   await clock.advance(100)
   const { resourceCode, resourceType, courseVersion } = challenge
   expect(asked.mock.calls).toEqual([[PROTO.SI_WEI_FENG_BAO, { resourceCode, resourceType, courseVersion }]])
-  const { mParam } = PAGE_CONFIG.PROGRESS_VIEW!.params as { mParam: object[] }
+  const { mParam } = PAGE_CONFIG.PROGRESS_VIEW.params as { mParam: object[] }
   expect(mParam).toMatchObject([{ lessonId: 7, studyType: 7, startPage: 3, endPage: 5, currentStar: 3 }])
   expect((await Brio.getLocalData('callerConfig_courseResult')).value).toEqual({
     callPage: { model: 'course', page: 'Brave_Chanllenge', type: 2 },
@@ -90,7 +90,7 @@ test('an open level is played, and the page is to hear of it', async () => {
 test('without its three levels the page takes no taps', async () => {
   await open([1, 1], 0)
   await clock.advance(1500)
-  expect(PAGE_CONFIG.TIPS!.params).toEqual({ content: '请求数据出错' })
+  expect(PAGE_CONFIG.TIPS.params).toEqual({ content: '请求数据出错' })
   asked.mockClear()
   tap(257, 480)
   await clock.advance(100)

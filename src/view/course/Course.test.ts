@@ -51,7 +51,7 @@ afterEach(() => {
 
 async function open(...sections: object[]): Promise<void> {
   replies[PROTO.SECTION] = () => structuredClone(sections)
-  page = await show(Course, PAGE_CONFIG.COURSE_DETAIL!, lesson)
+  page = await show(Course, PAGE_CONFIG.COURSE_DETAIL, lesson)
   await clock.advance(400)
   asked.mockClear()
 }
@@ -99,7 +99,7 @@ test('a lesson package knows what it is played for', async () => {
   replies[PROTO.SI_WEI_FENG_BAO] = () => chapters
   tapRow(0)
   await clock.advance(100)
-  const { mParam } = PAGE_CONFIG.PROGRESS_VIEW!.params as { mParam: object[] }
+  const { mParam } = PAGE_CONFIG.PROGRESS_VIEW.params as { mParam: object[] }
   expect(mParam).toMatchObject([{ lessonId: 7, status: 2, courseType: 31, studyType: 11, currentStar: 3 }])
 })
 
@@ -127,7 +127,7 @@ test('the way back slides the page down first', async () => {
   await open()
   tap(100, 60)
   await clock.advance(200)
-  expect(isOpen(PAGE_CONFIG.COURSE_DETAIL!)).toBe(true)
+  expect(isOpen(PAGE_CONFIG.COURSE_DETAIL)).toBe(true)
   await clock.advance(200)
-  expect(isOpen(PAGE_CONFIG.COURSE_DETAIL!)).toBe(false)
+  expect(isOpen(PAGE_CONFIG.COURSE_DETAIL)).toBe(false)
 })

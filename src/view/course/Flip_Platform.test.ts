@@ -36,7 +36,7 @@ beforeEach(async () => {
   owed = []
   const respData = { userStarNum: 12, audioDesc: '讲一讲', userAudio: '', duration: 0 }
   const params = { respData, lessonId: 7, resourceCode: 'prompt.mp3' }
-  page = await show(Flip_Platform, PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI!, params)
+  page = await show(Flip_Platform, PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI, params)
   vi.spyOn(Brio, 'callNative').mockImplementation((action, data, reply) => {
     if (action !== 'soundRecording' && action !== 'upload') return
     sent.push([action, data])
@@ -88,7 +88,7 @@ test('a recording is handed in, and the lesson hears of it', async () => {
   expect([page.lable_miao.text, page.click_box.visible]).toEqual(['4s', true])
   expect(fresh).toHaveBeenCalledOnce()
   tap(900, 600)
-  expect(isOpen(PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI!)).toBe(false)
+  expect(isOpen(PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI)).toBe(false)
 })
 
 test.each([

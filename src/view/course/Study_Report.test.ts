@@ -22,7 +22,7 @@ afterEach(() => {
 
 async function open(): Promise<void> {
   const report = { lessonName: '', totalStudyDays: 6, pastRecordsTotalStudyDays: 5, learningTimeText: '18分20秒' }
-  page = await show(Study_Report, PAGE_CONFIG.STUDY_REPORT!, report)
+  page = await show(Study_Report, PAGE_CONFIG.STUDY_REPORT, report)
   await clock.advance(700)
 }
 const buttons = () => [page._bt_back.visible, page.btn_share.visible]
@@ -50,5 +50,5 @@ test.each([
   await clock.advance(100)
   expect([built, buttons()]).toEqual([[opened], [true, true]])
   if (taken)
-    expect(PAGE_CONFIG.SHARE_VIEW!.params).toMatchObject({ viewType: 1, param: { img: 'a.jpg' }, channels: [1, 2, 3] })
+    expect(PAGE_CONFIG.SHARE_VIEW.params).toMatchObject({ viewType: 1, param: { img: 'a.jpg' }, channels: [1, 2, 3] })
 })

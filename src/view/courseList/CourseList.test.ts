@@ -66,7 +66,7 @@ async function open(): Promise<void> {
   page.size(stage.width, stage.height)
   stage.addChild(page)
   views.CourseList = page
-  await mantle.openUI(PAGE_CONFIG.COURSE_LIST!)
+  await mantle.openUI(PAGE_CONFIG.COURSE_LIST)
   await clock.advance(1600)
 }
 
@@ -143,7 +143,7 @@ test('the row goes to the newest lesson; else to where it was left', async () =>
   expect(page._list.startIndex).toBe(5)
   const { value } = page._list.scrollBar
   replies[PROTO.SUBJECT_LIST] = () => lessons('b', 12)
-  await mantle.closeUI(PAGE_CONFIG.COURSE_LIST!)
+  await mantle.closeUI(PAGE_CONFIG.COURSE_LIST)
   page.destroy()
   await clock.advance(1000)
   await open()
@@ -165,7 +165,7 @@ test.each([
   await clock.advance(200)
   await expect.poll(() => built.at(-1)).toBe(next)
   if (next === 'Course') expect(lessonPage.told).toEqual([lesson])
-  expect([page.mouseEnabled, PAGE_CONFIG.COURSE_DETAIL!.params]).toEqual([true, undefined])
+  expect([page.mouseEnabled, PAGE_CONFIG.COURSE_DETAIL.params]).toEqual([true, undefined])
 })
 
 test('an evaluation is played and calls the course list back', async () => {
@@ -189,9 +189,9 @@ test('without levels a button asks again', async () => {
   const { [PROTO.COURSE_LIST]: levels } = replies
   replies[PROTO.COURSE_LIST] = () => []
   await open()
-  expect(PAGE_CONFIG.ALERT!.params).toMatchObject({ desc: '请求课程列表异常，无课程年级列表', btLeftLabel: '刷新' })
+  expect(PAGE_CONFIG.ALERT.params).toMatchObject({ desc: '请求课程列表异常，无课程年级列表', btLeftLabel: '刷新' })
   replies[PROTO.COURSE_LIST] = levels!
-  ;(PAGE_CONFIG.ALERT!.params as { btLeftCallback(): void }).btLeftCallback()
+  ;(PAGE_CONFIG.ALERT.params as { btLeftCallback(): void }).btLeftCallback()
   await expect.poll(title).toBe('21-0')
 })
 

@@ -30,7 +30,7 @@ const BACKGROUND = { width: 1650, height: 750 }
 
 /** The app's main page: levels, their units, and the lessons of a unit. */
 export class CourseList extends CourseListUI implements IUIPage {
-  protected override readonly own = PAGE_CONFIG.COURSE_LIST!
+  protected override readonly own = PAGE_CONFIG.COURSE_LIST
   protected override readonly music = 'pages/courseList/sound/music.mp3'
   protected override readonly reviewFailure = '请求复习数据失败，请重试！'
 
@@ -104,7 +104,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     const { value } = await Brio.getLocalData<{ data?: object }>('evaluationReport', 'app')
     if (this.destroyed) return true
     if (!value?.data) return false
-    const report = PAGE_CONFIG.SPECIAL_EVALUATION_REPORT!
+    const report = PAGE_CONFIG.SPECIAL_EVALUATION_REPORT
     Object.assign(report, { data: { data: value.data } })
     mantle.switchUI(this.own, report).catch(console.error)
     return true
@@ -239,7 +239,7 @@ export class CourseList extends CourseListUI implements IUIPage {
   private openLesson(lesson: Lesson): void {
     if (lesson.lessonType === LESSON_TYPE.EVALUATION)
       logged(EvaManger.instance.enterCourse(lesson, this.onEvaBackFun, {}))
-    else mantle.openUI({ ...PAGE_CONFIG.COURSE_DETAIL!, params: lesson }).catch(console.error)
+    else mantle.openUI({ ...PAGE_CONFIG.COURSE_DETAIL, params: lesson }).catch(console.error)
   }
 
   // ---- the ways out
@@ -255,7 +255,7 @@ export class CourseList extends CourseListUI implements IUIPage {
   }
 
   protected override enterClassmates(params: object): void {
-    const lobby = PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL!
+    const lobby = PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL
     lobby.params = params
     mantle
       .openUI(lobby)

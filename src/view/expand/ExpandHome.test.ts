@@ -40,7 +40,7 @@ test('each scene leads to its own place', async () => {
   page._panel.hScrollBar.value = 10_000
   tap(600, 400)
   await opens('AlertView')
-  expect(PAGE_CONFIG.ALERT!.params).toMatchObject({ desc: '敬请期待！', onlyOneButton: true })
+  expect(PAGE_CONFIG.ALERT.params).toMatchObject({ desc: '敬请期待！', onlyOneButton: true })
   page._panel.hScrollBar.value = 0
   tap(900, 400)
   await opens('SleepStoryHome')
@@ -48,7 +48,7 @@ test('each scene leads to its own place', async () => {
 
 test('the way back leads to where the child came from, also after a visit to the pet', async () => {
   await show({ from: PAGE_CONFIG.HOME_PAGE })
-  await mantle.closeUI(PAGE_CONFIG.EXPANDHOME!)
+  await mantle.closeUI(PAGE_CONFIG.EXPANDHOME)
   page.destroy()
   await clock.advance(1000)
   await show()
@@ -76,7 +76,7 @@ test.each([
   tap(600, 400)
   await opens(result)
   if (result === 'PictureBookHome')
-    expect(PAGE_CONFIG.PICTURE_BOOK_HOME!.params).toEqual({
+    expect(PAGE_CONFIG.PICTURE_BOOK_HOME.params).toEqual({
       data: { recordData: record instanceof Error ? {} : (record ?? {}), categoryListData: categories },
       from: PAGE_CONFIG.EXPANDHOME,
     })

@@ -41,7 +41,7 @@ export class ExpandHome extends ExpandHomeUI implements IUIPage {
     this.jiantouAui()
     mantle.playMusic('pages/expand/expandHome/sound/bg.mp3', 0)
     // the pet comes back here by an entry of its own, which does not know where the child came from
-    const { from } = { ...(PAGE_CONFIG.EXPANDHOME!.params as Params), ...params }
+    const { from } = { ...(PAGE_CONFIG.EXPANDHOME.params as Params), ...params }
     this._from = from
     resp.pagePrepared()
   }
@@ -81,7 +81,7 @@ export class ExpandHome extends ExpandHomeUI implements IUIPage {
   }
 
   private onSleepStory(): void {
-    mantle.switchUI(PAGE_CONFIG.EXPANDHOME!, PAGE_CONFIG.SLEEPSTORYHOME!).catch(console.error)
+    mantle.switchUI(PAGE_CONFIG.EXPANDHOME, PAGE_CONFIG.SLEEPSTORYHOME).catch(console.error)
   }
 
   private async onOpenpictureBook(): Promise<void> {
@@ -91,13 +91,13 @@ export class ExpandHome extends ExpandHomeUI implements IUIPage {
     }
     const data = await requestBookHome()
     if (!data || this.destroyed) return
-    const home = PAGE_CONFIG.PICTURE_BOOK_HOME!
+    const home = PAGE_CONFIG.PICTURE_BOOK_HOME
     home.params = { data, from: PAGE_CONFIG.EXPANDHOME }
-    await mantle.switchUI(PAGE_CONFIG.EXPANDHOME!, home)
+    await mantle.switchUI(PAGE_CONFIG.EXPANDHOME, home)
   }
 
   private onBack(): void {
     mantle.playMusic('pages/homePage/sound/music.mp3', 0)
-    mantle.switchUI(PAGE_CONFIG.EXPANDHOME!, this._from ?? PAGE_CONFIG.COURSE_LIST!).catch(console.error)
+    mantle.switchUI(PAGE_CONFIG.EXPANDHOME, this._from ?? PAGE_CONFIG.COURSE_LIST).catch(console.error)
   }
 }

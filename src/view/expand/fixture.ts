@@ -1,5 +1,5 @@
 import { vi } from 'vitest'
-import { PAGE_CONFIG, ViewUtil } from '../../core'
+import { PAGE_CONFIG, type PageKey, ViewUtil } from '../../core'
 import { built, start, views } from '../../core/fixture'
 import { clock, stage, type View } from '../../engine'
 import { startStage } from '../../engine/display/testing'
@@ -37,12 +37,12 @@ export async function prepare(): Promise<void> {
 }
 
 /** Opens a page on the stage, where a finger can reach it. Without parameters by another entry, as the pet does. */
-export async function open<V extends View>(Page: new () => V, key: string, params?: object): Promise<V> {
+export async function open<V extends View>(Page: new () => V, key: PageKey, params?: object): Promise<V> {
   const made = new Page()
   made.size(stage.width, stage.height)
   stage.addChild(made)
   page = made
-  const entry = PAGE_CONFIG[key]!
+  const entry = PAGE_CONFIG[key]
   views[entry.page] = made
   if (params) entry.params = params
   await mantle.openUI(params ? entry : { ...entry, params })

@@ -33,7 +33,7 @@ async function open(login: Partial<LoginRecord> = {}): Promise<void> {
   page.size(stage.width, stage.height)
   stage.addChild(page)
   views.HomePage = page
-  await mantle.openUI(PAGE_CONFIG.HOME_PAGE!)
+  await mantle.openUI(PAGE_CONFIG.HOME_PAGE)
   await clock.advance(1600)
 }
 
@@ -95,7 +95,7 @@ test('cards of a page that is gone belong to the new one', async () => {
   await draw([900, 600], [500, 600])
   page._list.scrollBar.value = 4600
   finger('up', 500, 600)
-  await mantle.closeUI(PAGE_CONFIG.HOME_PAGE!)
+  await mantle.closeUI(PAGE_CONFIG.HOME_PAGE)
   old.destroy()
   await clock.advance(1000)
   await open()
@@ -148,7 +148,7 @@ test.each([
   tap(1265, 340)
   tap(1117, 270)
   await expect.poll(told).toBe(answer)
-  if (answer === 'ReviewCourse') expect(PAGE_CONFIG.REVIEW_COURSE!.params).toEqual({ data: [{ id: 1 }, { id: 2 }] })
+  if (answer === 'ReviewCourse') expect(PAGE_CONFIG.REVIEW_COURSE.params).toEqual({ data: [{ id: 1 }, { id: 2 }] })
 })
 
 const abilities = (count: number, wrongQuestionNumber: number) => Array(count).fill({ wrongQuestionNumber })

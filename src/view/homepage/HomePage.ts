@@ -24,7 +24,7 @@ const PAID = 2
 
 /** Where visitors land: a row of friends, each for a thinking ability, all leading to the lessons. */
 export class HomePage extends HomePageUI implements IUIPage {
-  protected override readonly own = PAGE_CONFIG.HOME_PAGE!
+  protected override readonly own = PAGE_CONFIG.HOME_PAGE
   protected override readonly music = 'pages/homePage/sound/music.mp3'
   protected override readonly reviewFailure = '请求数据失败，请重试！'
 
@@ -51,7 +51,7 @@ export class HomePage extends HomePageUI implements IUIPage {
   }
 
   private askForPhone(): void {
-    const page = PAGE_CONFIG.PAY_BIND_PHONE!
+    const page = PAGE_CONFIG.PAY_BIND_PHONE
     page.params = { noBtnBack: true, callPage: this.own }
     mantle.openUI(page).catch(console.error)
   }
@@ -103,14 +103,14 @@ export class HomePage extends HomePageUI implements IUIPage {
   private openLessons(): void {
     this.mouseEnabled = true
     mantle.stopMusic()
-    mantle.switchUI(this.own, PAGE_CONFIG.COURSE_LIST!).catch(console.error)
+    mantle.switchUI(this.own, PAGE_CONFIG.COURSE_LIST).catch(console.error)
   }
 
   // ---- buttons
 
   protected override onUserClick(): void {
     this.closeBranch()
-    if (this.login.isVisitor) mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN!).catch(console.error)
+    if (this.login.isVisitor) mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN).catch(console.error)
     else ViewUtil.showMe()
   }
 

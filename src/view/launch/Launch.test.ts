@@ -45,7 +45,7 @@ async function open({ phone = false, version = '1.3.2' } = {}): Promise<void> {
   stage.addChild(page)
   views.Launch = page
   await vi.waitFor(() => expect(page._ske_earth.getSke()).toBeTruthy())
-  await mantle.openUI(PAGE_CONFIG.LAUNCH!)
+  await mantle.openUI(PAGE_CONFIG.LAUNCH)
 }
 
 const fromShell = (action: string, data?: object) => Brio.nativeInstance!.onNativeCall({ action, msgid: '', data })
@@ -56,7 +56,7 @@ const result = (type: string, action: ACTION_BACK, progress?: number) =>
 const next = async () => {
   await vi.waitFor(async () => {
     await clock.advance(100)
-    expect(mantle.getPage(PAGE_CONFIG.LAUNCH!)).toBeUndefined()
+    expect(mantle.getPage(PAGE_CONFIG.LAUNCH)).toBeUndefined()
   })
   return built.filter((name) => !['Launch', 'Cross', 'Tips', 'Toast'].includes(name)).at(-1)
 }
@@ -113,7 +113,7 @@ test('an old app is offered the new one, which is installed', async () => {
   expect([page.progress_bar.width, page.progress_adorn.x]).toEqual([361.5, 361.5])
   result('apk', COMPLETE)
   expect(sent.at(-1)).toBe('install')
-  expect(mantle.getPage(PAGE_CONFIG.LAUNCH!)).toBeDefined()
+  expect(mantle.getPage(PAGE_CONFIG.LAUNCH)).toBeDefined()
 })
 
 test('new modules are fetched and the app starts anew; then the login follows at once', async () => {
@@ -134,7 +134,7 @@ test('new modules are fetched and the app starts anew; then the login follows at
   expect(sent.at(-1)).toBe('reload')
 
   page.destroy()
-  await mantle.closeUI(PAGE_CONFIG.LAUNCH!)
+  await mantle.closeUI(PAGE_CONFIG.LAUNCH)
   await clock.advance(1000)
   const asked = vi.spyOn(mantle, 'reqProto')
   await open({ phone: true })

@@ -320,8 +320,8 @@ export class Launch extends LaunchUI implements IUIPage {
       return this.goToLogin()
     }
     const { isCompleteUser, isVisitor } = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)!
-    if (isCompleteUser === false && isVisitor === false) await this.giveWay(PAGE_CONFIG.REGISTER_HOME!)
-    else await this.enter(PAGE_CONFIG.COURSE_LIST!)
+    if (isCompleteUser === false && isVisitor === false) await this.giveWay(PAGE_CONFIG.REGISTER_HOME)
+    else await this.enter(PAGE_CONFIG.COURSE_LIST)
   }
 
   /** Without `keep` the saved login stays for the next start. */
@@ -333,12 +333,12 @@ export class Launch extends LaunchUI implements IUIPage {
     } catch {
       return this.goToLogin()
     }
-    await this.enter(PAGE_CONFIG.HOME_PAGE!)
+    await this.enter(PAGE_CONFIG.HOME_PAGE)
   }
 
   async goToLogin(): Promise<void> {
-    if (!isOpen(PAGE_CONFIG.CROSS!)) mantle.openUI(PAGE_CONFIG.CROSS!).catch(console.error)
-    await this.giveWay(PAGE_CONFIG.LOGIN!)
+    if (!isOpen(PAGE_CONFIG.CROSS)) mantle.openUI(PAGE_CONFIG.CROSS).catch(console.error)
+    await this.giveWay(PAGE_CONFIG.LOGIN)
   }
 
   /** To a page on the same level. */

@@ -11,7 +11,7 @@ let page: Login
 
 beforeEach(async () => {
   await prepare()
-  page = await show(new Login(), PAGE_CONFIG.LOGIN!)
+  page = await show(new Login(), PAGE_CONFIG.LOGIN)
   await vi.waitFor(() => expect(page._ske_rokko.getSke()).toBeTruthy())
 })
 afterEach(() => {
@@ -24,7 +24,7 @@ async function enterAsVisitor(): Promise<void> {
   page._img_agree.event('click')
   page._bt_tourist.event('click')
   await opened('AlertView')
-  const { btRightCallback } = PAGE_CONFIG.ALERT!.params as AlertParam
+  const { btRightCallback } = PAGE_CONFIG.ALERT.params as AlertParam
   btRightCallback!()
 }
 
@@ -46,7 +46,7 @@ test('a visitor is warned, then comes home and sees the first level', async () =
   expect(page.mouseEnabled).toBe(false)
   await opened('HomePage')
   expect(storage.get('CourseList-defaultIndex')).toBeNull()
-  expect(mantle.getPage(PAGE_CONFIG.LOGIN!)).toBeUndefined()
+  expect(mantle.getPage(PAGE_CONFIG.LOGIN)).toBeUndefined()
 })
 
 test.each([
@@ -76,7 +76,7 @@ test('a WeChat account that the server does not know binds a phone', async () =>
   page._img_agree.event('click')
   page._bt_wechat.event('click')
   await opened('Login_BindPhone')
-  expect(PAGE_CONFIG.LOGIN_BINDPHONE!.params).toMatchObject({ result })
+  expect(PAGE_CONFIG.LOGIN_BINDPHONE.params).toMatchObject({ result })
 })
 
 test('the phone page needs no tick here, and who comes back finds all in place', async () => {

@@ -84,7 +84,7 @@ export class Login extends LoginUI implements IUIPage {
   }
 
   onShowAgreements(title: string, content: string): void {
-    const page = PAGE_CONFIG.USER_AREEMENTS!
+    const page = PAGE_CONFIG.USER_AREEMENTS
     page.params = { title, content }
     mantle.openUI(page).catch(console.error)
   }
@@ -142,7 +142,7 @@ export class Login extends LoginUI implements IUIPage {
     this.beforeRokkoFlyout(() =>
       this.outAui(() => {
         EventTrackingManager.recordClickPhoneLogin()
-        const page = PAGE_CONFIG.LOGIN_PHONE!
+        const page = PAGE_CONFIG.LOGIN_PHONE
         Object.assign(page, { playTrans: true, params: { callBack: this.comeBack } })
         mantle.openUI(page).catch(console.error)
       }),
@@ -197,7 +197,7 @@ export class Login extends LoginUI implements IUIPage {
       return
     }
     if (this.destroyed) return
-    this.outAui(() => mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.HOME_PAGE!).catch(console.error))
+    this.outAui(() => mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.HOME_PAGE).catch(console.error))
   }
 
   // ---- WeChat
@@ -224,12 +224,12 @@ export class Login extends LoginUI implements IUIPage {
     EventTrackingManager.recordWeChatAuthorizeSuccess()
     await MyLogin.handleLoginData(reply.protoData)
     EventTrackingManager.recordWeChatLoginSuccess(reply.respData)
-    if (!this.destroyed) await mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST!)
+    if (!this.destroyed) await mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
   }
 
   /** The server knows the WeChat account only together with a phone number. */
   isBingPhone(result: WechatResult): void {
-    const page = PAGE_CONFIG.LOGIN_BINDPHONE!
+    const page = PAGE_CONFIG.LOGIN_BINDPHONE
     page.params = { result, callBack: this.comeBack }
     mantle.openUI(page).catch(console.error)
   }

@@ -19,7 +19,7 @@ afterEach(() => {
 
 const callBack = vi.fn()
 const openLogin = async () => {
-  page = await show(new Login_phoneNumber(), PAGE_CONFIG.LOGIN_PHONE!, { callBack })
+  page = await show(new Login_phoneNumber(), PAGE_CONFIG.LOGIN_PHONE, { callBack })
 }
 const number = () => `139${String(Math.floor(Math.random() * 1e8)).padStart(8, '0')}`
 
@@ -79,7 +79,7 @@ test('a new family registers, one that is known goes on with its lessons', async
   await fill(phone)
   page._bt_login.event('click')
   await opened('Register_home')
-  expect(mantle.getPage(PAGE_CONFIG.LOGIN_PHONE!)).toBeUndefined()
+  expect(mantle.getPage(PAGE_CONFIG.LOGIN_PHONE)).toBeUndefined()
 
   await mantle.reqProto({ proto: PROTO.UPDATE_USERINFO, reqData: { userName: '小月亮' } })
   page.destroy()
@@ -92,7 +92,7 @@ test('a new family registers, one that is known goes on with its lessons', async
 
 test('binding ties the number to the WeChat account', async () => {
   const result = { code: 0, accessCode: crypto.randomUUID() }
-  page = await show(new Login_BindPhone(), PAGE_CONFIG.LOGIN_BINDPHONE!, { result, callBack })
+  page = await show(new Login_BindPhone(), PAGE_CONFIG.LOGIN_BINDPHONE, { result, callBack })
   const asked = vi.spyOn(mantle, 'reqProto')
   const phone = number()
   await fill(phone)
@@ -107,6 +107,6 @@ test('who goes back finds the login page as it was', async () => {
   await openLogin()
   page._bt_back.event('click')
   expect(callBack).toHaveBeenCalledOnce()
-  await vi.waitFor(() => expect(mantle.getPage(PAGE_CONFIG.LOGIN_PHONE!)).toBeUndefined())
+  await vi.waitFor(() => expect(mantle.getPage(PAGE_CONFIG.LOGIN_PHONE)).toBeUndefined())
   expect([built, tips.mock.calls]).toEqual([['Login_phoneNumber'], []])
 })

@@ -40,7 +40,7 @@ export class PhoneForm extends SmsForm implements IUIPage {
   }
 
   onShowAgreements(): void {
-    const page = PAGE_CONFIG.USER_AREEMENTS!
+    const page = PAGE_CONFIG.USER_AREEMENTS
     page.params = { title: '用户隐私协议', content: Agreements.agreement_privacy }
     mantle.openUI(page).catch(console.error)
   }
@@ -67,9 +67,9 @@ export class PhoneForm extends SmsForm implements IUIPage {
 
   protected override readonly openRegHome = async (): Promise<void> => {
     await mantle.closeUI({ type: E_UI_TYPE.LAYER_1 })
-    await mantle.openUI(PAGE_CONFIG.REGISTER_HOME!)
+    await mantle.openUI(PAGE_CONFIG.REGISTER_HOME)
   }
 
   protected override readonly onOpenUi = (): Promise<void> =>
-    mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST!)
+    mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
 }

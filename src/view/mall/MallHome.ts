@@ -20,7 +20,7 @@ export function columnsOf(count: number, room: number): number[] {
 
 /** The shop: goods in a grid. */
 export class MallHome extends MallHomeUI implements IUIPage {
-  protected override readonly own = PAGE_CONFIG.MALL_HOME!
+  protected override readonly own = PAGE_CONFIG.MALL_HOME
   readonly BOX_TOP_INIT_Y = 0
   readonly BOX_BOTTOM_INIT_TOP = 130
 
@@ -61,7 +61,7 @@ export class MallHome extends MallHomeUI implements IUIPage {
   }
 
   private showMustRead(): void {
-    mantle.openUI(PAGE_CONFIG.MUST_READ_BEFORE_BUY!).catch(console.error)
+    mantle.openUI(PAGE_CONFIG.MUST_READ_BEFORE_BUY).catch(console.error)
   }
 
   // ---- what is on sale

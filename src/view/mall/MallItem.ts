@@ -40,7 +40,7 @@ export class MallItem extends MallItemUI {
   private showDetail(): void {
     mantle.playSound(DEFAULT_SOUND.CLICK)
     MallProcessOfPurchase.instance.parentAuth(() => {
-      const page = PAGE_CONFIG.PRODUCT_DETAILS!
+      const page = PAGE_CONFIG.PRODUCT_DETAILS
       page.params = this.data
       mantle.openUI(page).catch(console.error)
     })

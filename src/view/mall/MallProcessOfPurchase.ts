@@ -4,7 +4,7 @@ import { type Goods, isVisitor } from '../common/shop/goods'
 import type { MallHome } from './MallHome'
 import { SpecsCloseType } from './specs'
 
-const mall = () => viewOf<MallHome>(PAGE_CONFIG.MALL_HOME!)
+const mall = () => viewOf<MallHome>(PAGE_CONFIG.MALL_HOME)
 
 /** What comes before every purchase: a parent, and an account to buy for. */
 export class MallProcessOfPurchase {
@@ -36,7 +36,7 @@ export class MallProcessOfPurchase {
   }
 
   private showBindPhone(buy: () => void): void {
-    const page = PAGE_CONFIG.PAY_BIND_PHONE!
+    const page = PAGE_CONFIG.PAY_BIND_PHONE
     const callback = () => {
       mall()?.updateUserInfo?.()
       buy()
@@ -46,7 +46,7 @@ export class MallProcessOfPurchase {
   }
 
   private showProductSpecs(data: Goods | undefined, closeType: SpecsCloseType): void {
-    const page = PAGE_CONFIG.PRODUCT_SPECS!
+    const page = PAGE_CONFIG.PRODUCT_SPECS
     page.params = { data, closeType }
     mantle.openUI(page).catch(console.error)
   }

@@ -71,7 +71,7 @@ export class ProductDetails extends ProductDetailsUI implements IUIPage {
   // ---- the chosen spec
 
   private showSpecsPanel(): void {
-    const page = PAGE_CONFIG.PRODUCT_SPECS!
+    const page = PAGE_CONFIG.PRODUCT_SPECS
     page.params = { data: this.goodsDetailData, closeType: SpecsCloseType.BACK_TO_DETAIL }
     mantle.openUI(page).catch(console.error)
   }

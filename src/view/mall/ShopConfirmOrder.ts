@@ -70,7 +70,7 @@ export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
   }
 
   private showAddressPanel(): void {
-    const page = PAGE_CONFIG.MALL_ADDRESS_PANEL!
+    const page = PAGE_CONFIG.MALL_ADDRESS_PANEL
     page.params = {
       callPage: PAGE_CONFIG.SHOP_CONFIRM_ORDER,
       callback: this.updateAddress,

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../core'
+import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
 import { built } from '../../core/fixture'
 import { clock, loader, type View } from '../../engine'
 import { mantle, type ParamReqProto } from '../../framework'
@@ -17,12 +17,12 @@ import { ShopConfirmOrder } from './ShopConfirmOrder'
 import { SpecsCloseType } from './specs'
 
 let pages: View[]
-const open = async <Page extends View>(page: Page, key: string, params?: object): Promise<Page> => {
+const open = async <Page extends View>(page: Page, key: PageKey, params?: object): Promise<Page> => {
   pages.push(page)
-  return show(page, PAGE_CONFIG[key]!, params)
+  return show(page, PAGE_CONFIG[key], params)
 }
 const login = (isVisitor: boolean) => GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isVisitor })
-const paramsOf = <Params = Record<string, unknown>>(key: string) => PAGE_CONFIG[key]!.params as Params
+const paramsOf = <Params = Record<string, unknown>>(key: PageKey) => PAGE_CONFIG[key].params as Params
 const passGate = () => paramsOf<{ success: () => void }>('PARENT_AUTH').success()
 
 beforeEach(async () => {
@@ -124,10 +124,10 @@ test('a visitor gives a phone number before buying', async () => {
 
 test('the way back is that of the last opener only', async () => {
   const home = await mall({ from: PAGE_CONFIG.COURSE_LIST })
-  PAGE_CONFIG.MALL_HOME!.params = { from: PAGE_CONFIG.COURSE_LIST }
+  PAGE_CONFIG.MALL_HOME.params = { from: PAGE_CONFIG.COURSE_LIST }
   home.btnBack.event('click')
   await opened('CourseList')
-  expect([isOpen(PAGE_CONFIG.MALL_HOME!), PAGE_CONFIG.MALL_HOME!.params]).toEqual([false, undefined])
+  expect([isOpen(PAGE_CONFIG.MALL_HOME), PAGE_CONFIG.MALL_HOME.params]).toEqual([false, undefined])
 })
 
 test('an empty shop says so, and a payment is confirmed', async () => {
@@ -159,7 +159,7 @@ test('details show the chosen spec and what the shop tells about it', async () =
   expect([page._label_specs.text, ...prices()]).toEqual(['一百片*3', '19.9元', false])
 })
 
-test.each([
+test.each<[string, Spec, string, PageKey, object]>([
   ['a parcel', spec({ quantity: 3 }), 'ShopConfirmOrder', 'SHOP_CONFIRM_ORDER', { quantity: 3 }],
   ['lessons', { ...lessons, quantity: 3 }, 'PayPanel', 'PAY_PANEL', { payData: { quantity: 1, clientOrderType: 2 } }],
 ])('buying %s from the details', async (_, chosen, next, key, params) => {
@@ -209,7 +209,7 @@ test('the details get the choice back', async () => {
   page._btn_plus.event('click')
   page._btn_result.event('click')
   expect(chosen).toHaveBeenCalledWith(expect.objectContaining({ id: 10, quantity: 2 }))
-  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.PRODUCT_SPECS!)).toBe(false))
+  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.PRODUCT_SPECS)).toBe(false))
 })
 
 test.each([
@@ -290,13 +290,13 @@ test('another address is chosen, and forgotten once it is deleted', async () => 
   expect(page.form._input_phone.text).toBe('13900000001')
   page._bt_back.event('click')
   expect(chosen).toHaveBeenLastCalledWith(expect.objectContaining({ id: 2 } satisfies Partial<Address>))
-  expect(isOpen(PAGE_CONFIG.MALL_ADDRESS_PANEL!)).toBe(true)
+  expect(isOpen(PAGE_CONFIG.MALL_ADDRESS_PANEL)).toBe(true)
 
   await mantle.reqProto({ proto: PROTO.ME_SHOPPING_DELETE_ADDRESS, reqData: { addressId: 2 } })
   page.form.closeHandler!(true)
   await listed(1)
   expect(order._label_adr.text).toBe('未添加地址')
   page.btnConfirm.event('click')
-  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.MALL_ADDRESS_PANEL!)).toBe(false))
+  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.MALL_ADDRESS_PANEL)).toBe(false))
   expect(chosen).toHaveBeenCalledTimes(2)
 })

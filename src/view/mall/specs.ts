@@ -24,7 +24,7 @@ export async function reqIfLegal(id: number): Promise<string | undefined> {
 /** Parcels need an address first, all else is paid at once. */
 export async function order(data: Spec, goodsName: string, quantity: number): Promise<void> {
   if (isEntity(data) || data.mustAddress) {
-    const page = PAGE_CONFIG.SHOP_CONFIRM_ORDER!
+    const page = PAGE_CONFIG.SHOP_CONFIRM_ORDER
     page.params = { data, goodsName, quantity }
     await mantle.openUI(page)
     return

@@ -8,7 +8,7 @@ import { MarketingView } from './MarketingView'
 let page: MarketingView
 beforeEach(async () => {
   await prepare()
-  page = await show(new MarketingView(), PAGE_CONFIG.MARKETING_VIEW!)
+  page = await show(new MarketingView(), PAGE_CONFIG.MARKETING_VIEW)
   await clock.advance(600)
 })
 afterEach(() => page.destroy())
@@ -19,9 +19,9 @@ test('it slides in, leads to the shop, and slides away', async () => {
   await opened('MallHome')
   page._bt_back.event('click')
   await clock.advance(400)
-  expect(isOpen(PAGE_CONFIG.MARKETING_VIEW!)).toBe(true)
+  expect(isOpen(PAGE_CONFIG.MARKETING_VIEW)).toBe(true)
   await clock.advance(200)
-  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.MARKETING_VIEW!)).toBe(false))
+  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.MARKETING_VIEW)).toBe(false))
 })
 
 test('a finger on the inner column moves that one alone', async () => {

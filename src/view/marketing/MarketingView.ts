@@ -24,7 +24,7 @@ export class MarketingView extends MarketingViewUI implements IUIPage {
   onPageUnfold(): void {}
 
   private openMall(): void {
-    mantle.openUI(PAGE_CONFIG.MALL_HOME!).catch(console.error)
+    mantle.openUI(PAGE_CONFIG.MALL_HOME).catch(console.error)
   }
 
   private onBack(): void {

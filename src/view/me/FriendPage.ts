@@ -29,7 +29,7 @@ export class FriendPage extends View {
   protected leave(): void {
     this.hideAni()
     clock.once(SLIDE, this, () => {
-      viewOf<FriendPage>(PAGE_CONFIG.ME!)?.showAni?.()
+      viewOf<FriendPage>(PAGE_CONFIG.ME)?.showAni?.()
       mantle.closeSelfUI(this).catch(console.error)
     })
   }

@@ -9,12 +9,12 @@ import { PayBindPhoneUI } from './layouts/PayBindPhoneUI'
 const registration = ['REGISTER_END', 'REGISTER_SEX', 'REGISTER_DATE', 'REGISTER_HOME', 'REGISTER_NAME'] as const
 
 const useLevel = (type: E_UI_TYPE) => {
-  for (const key of registration) PAGE_CONFIG[key]!.type = type
+  for (const key of registration) PAGE_CONFIG[key].type = type
 }
 
 /** They lie over the pages that the binding was asked for from, and all leave at once. */
 async function closeRegistration(): Promise<void> {
-  for (const key of registration) await mantle.closeUI(PAGE_CONFIG[key]!).catch(console.error)
+  for (const key of registration) await mantle.closeUI(PAGE_CONFIG[key]).catch(console.error)
   useLevel(E_UI_TYPE.LAYER_1)
 }
 
@@ -48,7 +48,7 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
   override onPageClose(): void {
     super.onPageClose()
     Brio.eventBus.offAllCaller(this)
-    if (!viewOf(PAGE_CONFIG.REGISTER_END!)) useLevel(E_UI_TYPE.LAYER_1)
+    if (!viewOf(PAGE_CONFIG.REGISTER_END)) useLevel(E_UI_TYPE.LAYER_1)
   }
   onPageFold(): void {}
   onPageUnfold(): void {}
@@ -88,7 +88,7 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
 
   protected override readonly onOpenUi = async (): Promise<void> => {
     await this.leave()
-    if (!this.resume()) await mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST!)
+    if (!this.resume()) await mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
   }
 
   /** Goes on with what the phone was asked for, if it was for something. */
@@ -103,11 +103,11 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
     await mantle.closeUI({ type: E_UI_TYPE.LAYER_1 }).catch(console.warn)
     useLevel(E_UI_TYPE.LAYER_2)
     Brio.eventBus.once('REGISTER_END_START', this, this.onRegistered)
-    await mantle.openUI(PAGE_CONFIG.REGISTER_HOME!)
+    await mantle.openUI(PAGE_CONFIG.REGISTER_HOME)
   }
 
   private onRegistered(): void {
-    const end = viewOf<{ onOpenHomeUi: () => void }>(PAGE_CONFIG.REGISTER_END!)
+    const end = viewOf<{ onOpenHomeUi: () => void }>(PAGE_CONFIG.REGISTER_END)
     if (end) end.onOpenHomeUi = () => closeRegistration().catch(console.error)
     this.onBack()
   }

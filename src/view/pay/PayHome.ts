@@ -8,7 +8,7 @@ const SLIDE = 500
 
 /** The plans on sale. */
 export class PayHome extends PayHomeUI implements IUIPage {
-  protected override readonly own = PAGE_CONFIG.PAY_HOME!
+  protected override readonly own = PAGE_CONFIG.PAY_HOME
   protected override readonly noBtnBack = true
   readonly BOX_TOP_INIT_Y = 0
   readonly PANEL_INIT_Y = 130

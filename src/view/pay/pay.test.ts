@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../core'
+import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
 import { built, views } from '../../core/fixture'
 import { clock, type View } from '../../engine'
 import { E_UI_TYPE, mantle } from '../../framework'
@@ -16,12 +16,12 @@ import { PayPanel } from './PayPanel'
 import type { SubscribeItem } from './SubscribeItem'
 
 let pages: View[]
-const open = async <Page extends View>(page: Page, key: string, params?: object): Promise<Page> => {
+const open = async <Page extends View>(page: Page, key: PageKey, params?: object): Promise<Page> => {
   pages.push(page)
-  return show(page, PAGE_CONFIG[key]!, params)
+  return show(page, PAGE_CONFIG[key], params)
 }
 const centre = GlobalDataCenter.instance
-const paramsOf = <Params = Record<string, unknown>>(key: string) => PAGE_CONFIG[key]!.params as Params
+const paramsOf = <Params = Record<string, unknown>>(key: PageKey) => PAGE_CONFIG[key].params as Params
 
 beforeEach(async () => {
   pages = []
@@ -101,7 +101,7 @@ const paid = vi.fn()
 const openPanel = async (payData: PayData) => {
   paid.mockReset()
   const heard = vi.fn()
-  await mantle.openUI(PAGE_CONFIG.SHOP_CONFIRM_ORDER!)
+  await mantle.openUI(PAGE_CONFIG.SHOP_CONFIRM_ORDER)
   Brio.eventBus.once(PAY_SUCCESS, null, heard)
   const page = await open(new PayPanel(), 'PAY_PANEL', {
     payData,
@@ -111,7 +111,7 @@ const openPanel = async (payData: PayData) => {
   await clock.advance(600)
   return { page, heard }
 }
-const closed = () => expect(isOpen(PAGE_CONFIG.PAY_PANEL!)).toBe(false)
+const closed = () => expect(isOpen(PAGE_CONFIG.PAY_PANEL)).toBe(false)
 
 test('a payment counts once the server has the money', async () => {
   const asked = shop(3)
@@ -174,7 +174,7 @@ test.each([
   page.btnAliPaySimple.event('click')
   await told(text)
   await clock.advance(100)
-  expect([isOpen(PAGE_CONFIG.PAY_PANEL!), questions(asked), paid.mock.calls]).toEqual([stays, 0, []])
+  expect([isOpen(PAGE_CONFIG.PAY_PANEL), questions(asked), paid.mock.calls]).toEqual([stays, 0, []])
 })
 
 test('Apple sells by itself', async () => {
@@ -198,7 +198,7 @@ test.each([
   const { page } = await openPanel(data({ goodsThingData }))
   page.btnCloseSimple.event('click')
   await clock.advance(100)
-  expect([isOpen(PAGE_CONFIG.ALERT!), isOpen(PAGE_CONFIG.PAY_PANEL!)]).toEqual([asks, asks])
+  expect([isOpen(PAGE_CONFIG.ALERT), isOpen(PAGE_CONFIG.PAY_PANEL)]).toEqual([asks, asks])
 })
 
 test('an order whose payment is being prepared is not placed again', async () => {
@@ -259,7 +259,7 @@ test('few plans stand in the middle', async () => {
   expect(page.subList.left).toBe((1334 - 358 - 235) / 2 + 70)
   page.btnBack.event('click')
   await clock.advance(700)
-  expect(isOpen(PAGE_CONFIG.PAY_HOME!)).toBe(false)
+  expect(isOpen(PAGE_CONFIG.PAY_HOME)).toBe(false)
 })
 
 // ---- the phone
@@ -285,7 +285,7 @@ const known = () => {
 test('a visitor with a phone goes on where it was asked for', async () => {
   known()
   const callback = vi.fn()
-  await mantle.openUI(PAGE_CONFIG.MALL_HOME!)
+  await mantle.openUI(PAGE_CONFIG.MALL_HOME)
   const page = await open(new PayBindPhone(), 'PAY_BIND_PHONE', {
     noBtnBack: true,
     callPage: PAGE_CONFIG.MALL_HOME,
@@ -294,13 +294,13 @@ test('a visitor with a phone goes on where it was asked for', async () => {
   expect(page._bt_back.visible).toBe(false)
   await bind(page)
   await vi.waitFor(() => expect(callback).toHaveBeenCalledOnce())
-  expect(callback.mock.contexts[0]).toBe(mantle.getPage(PAGE_CONFIG.MALL_HOME!)!.mPageNode)
-  expect([isOpen(PAGE_CONFIG.PAY_BIND_PHONE!), built.includes('CourseList')]).toEqual([false, false])
+  expect(callback.mock.contexts[0]).toBe(mantle.getPage(PAGE_CONFIG.MALL_HOME)!.mPageNode)
+  expect([isOpen(PAGE_CONFIG.PAY_BIND_PHONE), built.includes('CourseList')]).toEqual([false, false])
 })
 
 test('a new family registers over the shop and comes back to it', async () => {
   const callback = vi.fn()
-  await mantle.openUI(PAGE_CONFIG.MALL_HOME!)
+  await mantle.openUI(PAGE_CONFIG.MALL_HOME)
   const page = await open(new PayBindPhone(), 'PAY_BIND_PHONE', { callback })
   await bind(page)
   await opened('Register_home')
@@ -309,11 +309,11 @@ test('a new family registers over the shop and comes back to it', async () => {
   const leave = { onOpenHomeUi: vi.fn(), setPageData: () => Brio.eventBus.event('REGISTER_END_START') }
   views.Register_end = leave
   await mantle.openUI(end!)
-  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.PAY_BIND_PHONE!)).toBe(false))
+  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.PAY_BIND_PHONE)).toBe(false))
   ;(mantle.getPage<typeof leave>(end!)!.mPageNode as typeof leave).onOpenHomeUi()
   await vi.waitFor(() => expect([home!.type, end!.type]).toEqual([E_UI_TYPE.LAYER_1, E_UI_TYPE.LAYER_1]))
   const left = isOpen({ ...home!, type: E_UI_TYPE.LAYER_2 })
-  expect([left, isOpen(PAGE_CONFIG.MALL_HOME!), callback.mock.calls]).toEqual([false, true, []])
+  expect([left, isOpen(PAGE_CONFIG.MALL_HOME), callback.mock.calls]).toEqual([false, true, []])
 })
 
 test('a registration that was given up leaves the next one alone', async () => {

@@ -163,6 +163,6 @@ export class Register_date extends Register_dateUI implements IUIPage {
   }
 
   onCountineOpenUI(): Promise<void> {
-    return mantle.openUI(PAGE_CONFIG.REGISTER_END!)
+    return mantle.openUI(PAGE_CONFIG.REGISTER_END)
   }
 }

@@ -17,7 +17,7 @@ interface Certificate {
 export class Register_end extends Register_endUI implements IUIPage {
   /** Who opens the registration elsewhere puts another way out here. */
   onOpenHomeUi = (): void => {
-    const page = PAGE_CONFIG.COURSE_LIST!
+    const page = PAGE_CONFIG.COURSE_LIST
     page.playTrans = true
     mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, page).catch(console.error)
     this.ske_person.play('idle', true)

@@ -28,6 +28,6 @@ export class Register_home extends Register_homeUI implements IUIPage {
   onContinue(): void {
     this.personEnd()
     mantle.stopAllSound()
-    mantle.openUI(PAGE_CONFIG.REGISTER_SEX!).catch(console.error)
+    mantle.openUI(PAGE_CONFIG.REGISTER_SEX).catch(console.error)
   }
 }

@@ -71,7 +71,7 @@ export class Register_name extends Register_nameUI implements IUIPage {
     }
     this.personEnd()
     mantle.stopAllSound()
-    const page = PAGE_CONFIG.REGISTER_DATE!
+    const page = PAGE_CONFIG.REGISTER_DATE
     page.params = { name, sex: this.data_sex }
     mantle.openUI(page).catch(console.error)
   }

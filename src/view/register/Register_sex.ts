@@ -34,7 +34,7 @@ export class Register_sex extends Register_sexUI implements IUIPage {
   onContinue(): void {
     if (!this.hasChoice()) return
     mantle.stopAllSound()
-    mantle.openUI(Object.assign(PAGE_CONFIG.REGISTER_NAME!, { params: this.sex_num })).catch(console.error)
+    mantle.openUI(Object.assign(PAGE_CONFIG.REGISTER_NAME, { params: this.sex_num })).catch(console.error)
   }
 
   /** Asks for one otherwise. */

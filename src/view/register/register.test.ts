@@ -45,7 +45,7 @@ const asked = () => {
 const offline = () => vi.spyOn(mantle, 'reqProto').mockRejectedValue(new mantle.CSDKError(''))
 
 test('the guide has come in before the start button can be tapped', async () => {
-  const home = await show(new Register_home(), PAGE_CONFIG.REGISTER_HOME!)
+  const home = await show(new Register_home(), PAGE_CONFIG.REGISTER_HOME)
   page = home
   await clock.advance(1000)
   expect(home.box_2.visible).toBe(false)
@@ -56,7 +56,7 @@ test('the guide has come in before the start button can be tapped', async () => 
 })
 
 test('boy or girl: the last one tapped is framed and handed on', async () => {
-  const sex = await show(new Register_sex(), PAGE_CONFIG.REGISTER_SEX!)
+  const sex = await show(new Register_sex(), PAGE_CONFIG.REGISTER_SEX)
   page = sex
   sex._bt_sure.event('click')
   await told('您的宝贝是男孩还是女孩呢')
@@ -66,11 +66,11 @@ test('boy or girl: the last one tapped is framed and handed on', async () => {
   expect([sex.btn_nan, sex.btn_nv].map((card) => card.getChildByName('bg')!.visible)).toEqual([false, true])
   sex._bt_sure.event('click')
   await opened('Register_name')
-  expect(PAGE_CONFIG.REGISTER_NAME!.params).toBe(2)
+  expect(PAGE_CONFIG.REGISTER_NAME.params).toBe(2)
 })
 
 const showName = async () => {
-  const name = await show(new Register_name(), PAGE_CONFIG.REGISTER_NAME!, 2 as unknown as object)
+  const name = await show(new Register_name(), PAGE_CONFIG.REGISTER_NAME, 2 as unknown as object)
   page = name
   return name
 }
@@ -105,11 +105,11 @@ test('a picture gives its name, again when it is tapped again; what stands in th
   name._input_name.text = 'Mia乐乐8'
   name._bt_sure.event('click')
   await opened('Register_date')
-  expect(PAGE_CONFIG.REGISTER_DATE!.params).toEqual({ name: 'Mia乐乐8', sex: 2 })
+  expect(PAGE_CONFIG.REGISTER_DATE.params).toEqual({ name: 'Mia乐乐8', sex: 2 })
 })
 
 const showDate = async () => {
-  const date = await show(new Register_date(), PAGE_CONFIG.REGISTER_DATE!, { name: '乐乐', sex: 1 })
+  const date = await show(new Register_date(), PAGE_CONFIG.REGISTER_DATE, { name: '乐乐', sex: 1 })
   page = date
   await clock.advance(50)
   return date
@@ -164,7 +164,7 @@ test('the profile is stored here and on the server, then comes the certificate',
   })
   expect(login()).toMatchObject({ userName: '乐乐', sex: 1, isCompleteUser: true, birthday: '2015-2-28' })
   expect((await mantle.loadJsonDataFromHardDisk({ key: 'loginResult' })).value).toMatchObject({ userName: '乐乐' })
-  expect(isOpen(PAGE_CONFIG.REGISTER_DATE!)).toBe(false)
+  expect(isOpen(PAGE_CONFIG.REGISTER_DATE)).toBe(false)
 })
 
 test('a profile that could not be stored stays on the wheels', async () => {
@@ -173,11 +173,11 @@ test('a profile that could not be stored stays on the wheels', async () => {
   offline()
   date._bt_sure.event('click')
   await vi.waitFor(() => expect(play).toHaveBeenCalledWith('talk_7'))
-  expect([isOpen(PAGE_CONFIG.REGISTER_DATE!), login().isCompleteUser]).toEqual([true, false])
+  expect([isOpen(PAGE_CONFIG.REGISTER_DATE), login().isCompleteUser]).toEqual([true, false])
 })
 
 const showEnd = async () => {
-  const end = await show(new Register_end(), PAGE_CONFIG.REGISTER_END!)
+  const end = await show(new Register_end(), PAGE_CONFIG.REGISTER_END)
   page = end
   return end
 }
@@ -201,7 +201,7 @@ test('another way out, put there while the page opens, is taken even without a c
   offline()
   const exit = vi.fn()
   Brio.eventBus.once('REGISTER_END_START', null, () => {
-    const view = mantle.getPage<Register_end>(PAGE_CONFIG.REGISTER_END!)!.mPageNode!
+    const view = mantle.getPage<Register_end>(PAGE_CONFIG.REGISTER_END)!.mPageNode!
     view.onOpenHomeUi = exit
   })
   const end = await showEnd()

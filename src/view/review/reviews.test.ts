@@ -80,7 +80,7 @@ test.each([
 })
 
 const open = async (data: object[], force?: boolean) => {
-  page = await show(ReviewCourse, PAGE_CONFIG.REVIEW_COURSE!, { data, force })
+  page = await show(ReviewCourse, PAGE_CONFIG.REVIEW_COURSE, { data, force })
   await clock.advance(400)
   return page as ReviewCourse
 }
@@ -96,14 +96,14 @@ test('the popup stays until the lessons are opened, and goes then', async () => 
   await open([{ ...lesson('A', ['one']), masterSelectSectionCode: 'one' }])
   tap(667, 546)
   await expect.poll(() => built).toContain('ProgressView')
-  const { mParam, callback } = PAGE_CONFIG.PROGRESS_VIEW!.params as never as {
+  const { mParam, callback } = PAGE_CONFIG.PROGRESS_VIEW.params as never as {
     mParam: object[]
     callback(result: object): void
   }
   expect(mParam).toMatchObject([{ courseName: '课程A', reviewType: 1, normalSectionCode: 'one' }])
-  expect(isOpen(PAGE_CONFIG.REVIEW_COURSE!)).toBe(true)
+  expect(isOpen(PAGE_CONFIG.REVIEW_COURSE)).toBe(true)
   callback({ mParam })
-  await expect.poll(() => isOpen(PAGE_CONFIG.REVIEW_COURSE!)).toBe(false)
+  await expect.poll(() => isOpen(PAGE_CONFIG.REVIEW_COURSE)).toBe(false)
   expect(next).not.toHaveBeenCalled()
 })
 
@@ -114,17 +114,17 @@ test('closing makes room for the next page; a forced review is closed by parents
   await open([lesson('A', [])])
   close()
   await expect.poll(() => next.mock.calls.length).toBe(1)
-  expect(isOpen(PAGE_CONFIG.REVIEW_COURSE!)).toBe(false)
+  expect(isOpen(PAGE_CONFIG.REVIEW_COURSE)).toBe(false)
   page!.destroy()
 
-  page = await show(WrongBookReview, PAGE_CONFIG.WRONG_BOOK_REVIEW!, { data: [lesson('A', [])], force: true })
+  page = await show(WrongBookReview, PAGE_CONFIG.WRONG_BOOK_REVIEW, { data: [lesson('A', [])], force: true })
   await clock.advance(400)
   tap(979, 152)
   await expect.poll(() => built.at(-1)).toBe('ParentAuth')
   await clock.advance(100)
-  expect([isOpen(PAGE_CONFIG.WRONG_BOOK_REVIEW!), asked.mock.calls]).toEqual([true, []])
-  ;(PAGE_CONFIG.PARENT_AUTH!.params as { success(): void }).success()
+  expect([isOpen(PAGE_CONFIG.WRONG_BOOK_REVIEW), asked.mock.calls]).toEqual([true, []])
+  ;(PAGE_CONFIG.PARENT_AUTH.params as { success(): void }).success()
   await expect.poll(() => next.mock.calls.length).toBe(2)
   expect(asked.mock.calls).toEqual([[PROTO.RECORD_EVENT_LOG, { eventType: 1 }]])
-  expect(isOpen(PAGE_CONFIG.WRONG_BOOK_REVIEW!)).toBe(false)
+  expect(isOpen(PAGE_CONFIG.WRONG_BOOK_REVIEW)).toBe(false)
 })

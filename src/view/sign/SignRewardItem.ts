@@ -43,13 +43,13 @@ export class SignRewardItem extends SignRewardItemUI {
 }
 
 async function leaveFor(kind: number): Promise<void> {
-  await mantle.closeUI(PAGE_CONFIG.SIGN_REWARD!)
-  await mantle.closeUI(PAGE_CONFIG.SIGN!)
+  await mantle.closeUI(PAGE_CONFIG.SIGN_REWARD)
+  await mantle.closeUI(PAGE_CONFIG.SIGN)
   const open = (page: ParamReqOpenUI, more?: object) => mantle.openUI(Object.assign(page, { playTrans: true }, more))
   if (kind === STORY) {
-    await open(PAGE_CONFIG.SLEEPSTORYHOME!)
+    await open(PAGE_CONFIG.SLEEPSTORYHOME)
     return
   }
   const data = await requestBookHome()
-  if (data) await open(PAGE_CONFIG.PICTURE_BOOK_HOME!, { params: { data } })
+  if (data) await open(PAGE_CONFIG.PICTURE_BOOK_HOME, { params: { data } })
 }

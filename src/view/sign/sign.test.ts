@@ -37,7 +37,7 @@ async function open(today: number, ...signed: number[]): Promise<Sign> {
   storage.set('isSignFinish', String(signed.includes(today)))
   const page = new Sign()
   shown.push(page)
-  return show(page, PAGE_CONFIG.SIGN!)
+  return show(page, PAGE_CONFIG.SIGN)
 }
 
 /** Answers the sign-in's own requests, and tells which came. */
@@ -120,7 +120,7 @@ test.each([
 const popup = async (params: object) => {
   const page = new SignReward()
   shown.push(page)
-  await show(page, PAGE_CONFIG.SIGN_REWARD!, params)
+  await show(page, PAGE_CONFIG.SIGN_REWARD, params)
   await clock.advance(300)
   return page
 }
@@ -143,13 +143,13 @@ test('a tap closes the rewards and refreshes the map; the way to the book does n
   await popup({ index: 3, AUTO: true })
   tap(100, stage.height - 40)
   await clock.advance(100)
-  expect([isOpen(PAGE_CONFIG.SIGN_REWARD!), heard.mock.calls.length]).toEqual([false, 1])
+  expect([isOpen(PAGE_CONFIG.SIGN_REWARD), heard.mock.calls.length]).toEqual([false, 1])
 
   await clock.advance(1000)
   const again = await popup({ index: 3, AUTO: true })
   const button = (again._list_reward.cells[1] as unknown as SignRewardItem)._btn.toStage(80, 30)
   tap(button.x, button.y)
   await opened('PictureBookHome')
-  expect([isOpen(PAGE_CONFIG.SIGN!), heard.mock.calls.length]).toEqual([false, 1])
+  expect([isOpen(PAGE_CONFIG.SIGN), heard.mock.calls.length]).toEqual([false, 1])
   Brio.eventBus.off('sign_refrash', null, heard)
 })

@@ -52,7 +52,7 @@ const report = (more?: Partial<Report>): Report => ({
 })
 
 async function open(data?: object): Promise<void> {
-  page = await show(SpecialEvaluationReport, { ...PAGE_CONFIG.SPECIAL_EVALUATION_REPORT!, data } as never, {})
+  page = await show(SpecialEvaluationReport, { ...PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, data } as never, {})
   await clock.advance(100)
 }
 const name = ({ skin }: Image) => skin.slice(skin.lastIndexOf('/') + 1)
@@ -123,11 +123,11 @@ test('what was not answered rightly can be looked at, again and again', async ()
   await press(1)
   expect(built.splice(0)).toEqual(['SpecialEvaluationReport'])
   await press(2)
-  await mantle.closeUI(PAGE_CONFIG.WRONG_BOOK_DETAIL!)
+  await mantle.closeUI(PAGE_CONFIG.WRONG_BOOK_DETAIL)
   await press(2)
   expect(built).toEqual(['WrongBookDetail', 'WrongBookDetail'])
   expect(page.list_title.selectedIndex).toBe(-1)
-  expect(PAGE_CONFIG.WRONG_BOOK_DETAIL!.params).toMatchObject({
+  expect(PAGE_CONFIG.WRONG_BOOK_DETAIL.params).toMatchObject({
     index: 1,
     numCard: 1,
     courseData: null,
@@ -168,7 +168,7 @@ test.each([true, false])('the whole report is shared as a picture without button
   tap(x, y)
   await expect.poll(buttons).toEqual([true, true])
   expect(save.mock.calls[0]!.slice(1)).toEqual([1000, page.box_scene.height])
-  if (saved) expect(PAGE_CONFIG.SHARE_VIEW!.params).toMatchObject({ viewType: 1, param: { img: 'a.jpg', isMirror: 1 } })
+  if (saved) expect(PAGE_CONFIG.SHARE_VIEW.params).toMatchObject({ viewType: 1, param: { img: 'a.jpg', isMirror: 1 } })
   else expect(ViewUtil.tips).toHaveBeenCalledWith({ content: '截图失败，无法进行分享' })
 })
 

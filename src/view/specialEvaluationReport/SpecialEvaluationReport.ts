@@ -175,7 +175,7 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
     if (!answer || answer.answerStatus === ANSWER_STATUS.RIGHT) return
     const { trueImgUrl: rightAnswerImgUrl, counselorAnalyze: specialistAnalysisText } = answer
     const data = [Object.assign(answer, { rightAnswerImgUrl, specialistAnalysisText })]
-    const page = PAGE_CONFIG.WRONG_BOOK_DETAIL!
+    const page = PAGE_CONFIG.WRONG_BOOK_DETAIL
     page.params = { index: 1, courseData: null, data, numCard: 1 } satisfies DetailParams
     mantle.openUI(page).catch(console.error)
     this.list_title.selectedIndex = -1
@@ -212,6 +212,6 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
   private onClose(): void {
     Brio.setLocalData(STORED, null, 'app').catch(console.error)
     storage.remove(STORED)
-    mantle.switchUI(PAGE_CONFIG.SPECIAL_EVALUATION_REPORT!, PAGE_CONFIG.COURSE_LIST!).catch(console.error)
+    mantle.switchUI(PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, PAGE_CONFIG.COURSE_LIST).catch(console.error)
   }
 }

@@ -1,3 +1,4 @@
+import type { PageTable } from '../../core'
 import { E_UI_TYPE, type ParamReqOpenUI } from '../../framework'
 
 const numbered = <N extends string>(name: N, count: number, from = 1) =>
@@ -43,8 +44,8 @@ const CONFIG_KEYS = [
 
 export type PageKey = (typeof CONFIG_KEYS)[number]
 
-/** The pet's own page table, filled when its module starts. The records are shared: a caller's `params` stay on them. */
-type Table = Record<PageKey, ParamReqOpenUI> & { CONFIG_KEYS: readonly PageKey[] }
+/** The pet's own page table, filled when its module starts. */
+type Table = PageTable<PageKey> & { CONFIG_KEYS: readonly PageKey[] }
 export const PageConfig = { CONFIG_KEYS } as Partial<Table> as Table
 
 // The app's own pages that lead here and back.

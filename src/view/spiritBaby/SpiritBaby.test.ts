@@ -66,7 +66,7 @@ test('a module that could not start asks nothing of the server', async () => {
   const sent = vi.spyOn(Brio, 'requestDataByPath')
   broken.openSpiritBabyMainView()
   await vi.waitFor(() => expect(built).toEqual(['Tips']))
-  expect(PAGE_CONFIG.TIPS!.params).toEqual({ content: '提醒：初始化精灵资源失败,无法使用精灵宝宝功能' })
+  expect(PAGE_CONFIG.TIPS.params).toEqual({ content: '提醒：初始化精灵资源失败,无法使用精灵宝宝功能' })
   expect(sent).not.toHaveBeenCalled()
 })
 

@@ -124,7 +124,7 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
     const seen = await this.ask<boolean>(failures.user, PROTO.GET_MEETING_WELCOME_EVENT_LOG)
     if (seen !== false) return
     if (empty) Brio.eventBus.once(REFRESH_CLASS_HOME, this, () => this.init().catch(console.error))
-    const page = { ...PAGE_CONFIG.CLASSMATE_MEETING_WELLCOME_PAGE!, data: { indexData: this.INDEX_DATA } }
+    const page = { ...PAGE_CONFIG.CLASSMATE_MEETING_WELLCOME_PAGE, data: { indexData: this.INDEX_DATA } }
     await mantle.openUI(page)
   }
 
@@ -235,14 +235,14 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
   }
 
   private onStart(): void {
-    const match = PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL!
+    const match = PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL
     match.params = undefined
-    mantle.switchUI(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL!, match).catch(console.error)
+    mantle.switchUI(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL, match).catch(console.error)
   }
 
   private onCloseSelf(): void {
     const left = this.FORM_PAGE
-      ? mantle.switchUI(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL!, this.FORM_PAGE)
+      ? mantle.switchUI(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL, this.FORM_PAGE)
       : mantle.closeSelfUI(this)
     left.catch(console.error)
   }

@@ -69,7 +69,7 @@ const enter = async (answers: Record<string, unknown>) => {
   page.size(stage.width, stage.height)
   stage.addChild(page)
   views.ClassmateMeetingHomePanel = page
-  const entry = PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL!
+  const entry = PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL
   entry.params = { data: { from: PAGE_CONFIG.HOME_PAGE } }
   await mantle.openUI(entry)
   await clock.advance(100)

@@ -63,6 +63,6 @@ export class GameResultPanel extends GameResultPanelUI implements IUIPage {
   }
 
   private backToMatch(): void {
-    mantle.switchUI(PAGE_CONFIG.PARKOUR_GAME_RESULT_PANEL!, PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL!).catch(console.error)
+    mantle.switchUI(PAGE_CONFIG.PARKOUR_GAME_RESULT_PANEL, PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL).catch(console.error)
   }
 }

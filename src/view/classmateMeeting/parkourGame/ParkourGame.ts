@@ -243,16 +243,16 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     const { subjectTitle, subjectIndex, dataList: roleDataList } = this.race
     const resultData = await this.settled
     if (this.destroyed) return
-    await this.goTo(PAGE_CONFIG.PARKOUR_GAME_RESULT_PANEL!, { subjectTitle, subjectIndex, resultData, roleDataList })
+    await this.goTo(PAGE_CONFIG.PARKOUR_GAME_RESULT_PANEL, { subjectTitle, subjectIndex, resultData, roleDataList })
   }
 
   private gotoBuy(): void {
-    this.goTo(PAGE_CONFIG.MALL_HOME!, { from: PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL }).catch(console.error)
+    this.goTo(PAGE_CONFIG.MALL_HOME, { from: PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL }).catch(console.error)
   }
 
   private async goTo(page: ParamReqOpenUI, params: object | undefined = page.params): Promise<void> {
     page.params = params
-    await mantle.switchUI(PAGE_CONFIG.PARKOUR_GAME!, page)
+    await mantle.switchUI(PAGE_CONFIG.PARKOUR_GAME, page)
   }
 
   // ---- a rest
@@ -269,7 +269,7 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
 
   private leave(): void {
     this.goOn()
-    this.goTo(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL!).catch(console.error)
+    this.goTo(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL).catch(console.error)
   }
 }
 

@@ -51,8 +51,8 @@ export class ParkourGameLoadingPanel extends ParkourGameLoadingPanelUI implement
     })
     this.txtTips.text = `小知识：${oneOf(tipsArray[race.subjectIndex]!)}`
     clock.once(Math.max(...times) + LAST_LOOK_MS, this, () => {
-      const game = { ...PAGE_CONFIG.PARKOUR_GAME!, params: race }
-      mantle.switchUI(PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL!, game).catch(console.error)
+      const game = { ...PAGE_CONFIG.PARKOUR_GAME, params: race }
+      mantle.switchUI(PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, game).catch(console.error)
     })
     resp.pagePrepared()
   }

@@ -117,15 +117,15 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
     MatchAIDataManager.clearHasMatchNameList()
     const subjectIndex = this.lastSelectedPassIndex
     const race = { dataList: this.slots.map(({ data }) => data), subjectIndex, subjectTitle: topics[subjectIndex] }
-    this.goTo({ ...PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL!, params: race })
+    this.goTo({ ...PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, params: race })
   }
 
   private onBack(): void {
-    this.goTo(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL!)
+    this.goTo(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL)
   }
 
   private gotoBuy(): void {
-    this.goTo({ ...PAGE_CONFIG.MALL_HOME!, params: { from: PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL } })
+    this.goTo({ ...PAGE_CONFIG.MALL_HOME, params: { from: PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL } })
   }
 
   private showTips(shown: boolean): void {
@@ -133,6 +133,6 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
   }
 
   private goTo(page: ParamReqOpenUI): void {
-    mantle.switchUI(PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL!, page).catch(console.error)
+    mantle.switchUI(PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, page).catch(console.error)
   }
 }

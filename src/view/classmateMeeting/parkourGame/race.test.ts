@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { PAGE_CONFIG, ViewUtil } from '../../../core'
+import { PAGE_CONFIG, type PageKey, ViewUtil } from '../../../core'
 import { start, views } from '../../../core/fixture'
 import { clock, stage, type View } from '../../../engine'
 import { startStage } from '../../../engine/display/testing'
@@ -46,8 +46,8 @@ const server = (answers: Record<string, unknown>) =>
     return { proto, respData: data, protoData: { code: 200, data } }
   }) as never)
 
-async function open<P extends View>(key: string, page: P, params?: object): Promise<P> {
-  const entry = PAGE_CONFIG[key]!
+async function open<P extends View>(key: PageKey, page: P, params?: object): Promise<P> {
+  const entry = PAGE_CONFIG[key]
   page.size(stage.width, stage.height)
   stage.addChild(page)
   views[entry.page] = page

@@ -187,16 +187,16 @@ export class MainPage extends View implements Observer {
     if (button === this._bt_shop) this.enterShop({ from })
     if (button === this._bt_expand) {
       mantle.pauseMusic()
-      this.leaveFor(PAGE_CONFIG.EXPANDHOME!, { from })
+      this.leaveFor(PAGE_CONFIG.EXPANDHOME, { from })
     }
   }
 
   protected enterClassmates(params: object): void {
-    this.leaveFor(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL!, params)
+    this.leaveFor(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL, params)
   }
 
   protected enterShop(params: object): void {
-    this.leaveFor(PAGE_CONFIG.MALL_HOME!, params)
+    this.leaveFor(PAGE_CONFIG.MALL_HOME, params)
   }
 
   private leaveFor(page: ParamReqOpenUI, params: object): void {

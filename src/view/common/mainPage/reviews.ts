@@ -31,7 +31,7 @@ export async function requestDueLessons(page: ParamReqOpenUI, failure: string): 
 /** Opens the lessons that are due over `page`. */
 export async function openCourseReview(page: ParamReqOpenUI, failure: string): Promise<void> {
   const data = await requestDueLessons(page, failure)
-  if (data) await mantle.openUI(Object.assign(PAGE_CONFIG.REVIEW_COURSE!, { params: { data } }))
+  if (data) await mantle.openUI(Object.assign(PAGE_CONFIG.REVIEW_COURSE, { params: { data } }))
 }
 
 /** The abilities with their wrong questions, if `page` is still there. `none` tells that there aren't any. */
@@ -58,7 +58,7 @@ export async function openWrongBook(page: ParamReqOpenUI): Promise<void> {
     mantle.playSound('pages/courseList/sound/sound_no_wrong.mp3')
   })
   if (!data) return
-  const book = PAGE_CONFIG.WRONG_BOOK_HOME!
+  const book = PAGE_CONFIG.WRONG_BOOK_HOME
   book.params = { from: page, data }
   await mantle.switchUI(page, book)
 }

@@ -58,12 +58,12 @@ export class ShopPage extends View {
   }
 
   private clickBoxUser(): void {
-    if (isVisitor()) mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN!).catch(console.error)
+    if (isVisitor()) mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN).catch(console.error)
     else ViewUtil.showMe()
   }
 
   showBindPhone(): void {
-    const page = PAGE_CONFIG.PAY_BIND_PHONE!
+    const page = PAGE_CONFIG.PAY_BIND_PHONE
     page.params = { noBtnBack: this.noBtnBack, callPage: this.own, callback: this.updateUserInfo }
     mantle.openUI(page).catch(console.error)
   }

@@ -66,7 +66,7 @@ export const requestGoods = async <Kind extends Goods>(ifSubscribe: boolean): Pr
   (await request<Kind[]>(PROTO.MALL_GET_GOODS_LIST, { ifSubscribe })) ?? []
 
 export function openPayPanel(payData: PayData, caller?: PageCallback): void {
-  const page = PAGE_CONFIG.PAY_PANEL!
+  const page = PAGE_CONFIG.PAY_PANEL
   page.params = { payData, ...caller }
   mantle.openUI(page).catch(console.error)
 }

@@ -92,7 +92,7 @@ export class BookStart extends View {
   }
 
   private async openReader(book: BookRecord): Promise<void> {
-    const reader = PAGE_CONFIG.PICTURE_BOOK_PAGE!
+    const reader = PAGE_CONFIG.PICTURE_BOOK_PAGE
     Object.assign(reader, { playTrans: true, params: { data: book, recordData: this.record } })
     await mantle.openUI(reader)
     this.onRead()

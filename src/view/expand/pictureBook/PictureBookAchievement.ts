@@ -131,7 +131,7 @@ export class PictureBookAchievement extends PictureBookAchievementUI implements 
       })
       return
     }
-    const page = PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL!
+    const page = PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL
     page.params = { from: FROM.ACHIEVEMENT, data }
     await mantle.openUI(page)
   }

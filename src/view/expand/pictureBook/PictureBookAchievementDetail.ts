@@ -27,8 +27,8 @@ const NO_COVER = new URL('common/image/img_login_bg.png', location.origin).href
 
 /** What the child has won with one book. */
 export class PictureBookAchievementDetail extends PictureBookAchievementDetailUI implements IUIPage {
-  protected override readonly own = PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL!
-  protected override readonly leaving = [PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT!, this.own]
+  protected override readonly own = PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL
+  protected override readonly leaving = [PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT, this.own]
   private _from = ''
   private _cardData: Partial<BookAchievement> = {}
 
@@ -50,7 +50,7 @@ export class PictureBookAchievementDetail extends PictureBookAchievementDetailUI
       card.setData({ data: list.array[index] as Reward, clickHandler: this.rightCardClick })
     list.array = this._cardData.achievementDetailList ?? []
     tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, GROW, ease.backOut, () => {
-      if (from === FROM.PLAY) closePages([PAGE_CONFIG.PICTURE_BOOK_PLAY!, PAGE_CONFIG.PICTURE_BOOK_FINISH!])
+      if (from === FROM.PLAY) closePages([PAGE_CONFIG.PICTURE_BOOK_PLAY, PAGE_CONFIG.PICTURE_BOOK_FINISH])
     })
     resp.pagePrepared()
   }
@@ -86,7 +86,7 @@ export class PictureBookAchievementDetail extends PictureBookAchievementDetailUI
   private rightCardClick = (): void => {}
 
   private onBack(): void {
-    if (this._from === FROM.PLAY) closePages([PAGE_CONFIG.PICTURE_BOOK_PAGE!, PAGE_CONFIG.PICTURE_BOOK_DESC!])
+    if (this._from === FROM.PLAY) closePages([PAGE_CONFIG.PICTURE_BOOK_PAGE, PAGE_CONFIG.PICTURE_BOOK_DESC])
     closePages([this.own])
   }
 

@@ -30,7 +30,7 @@ async function show(more: Partial<BookRecord>): Promise<void> {
   page._bt_start.event('click')
 }
 
-const notice = () => PAGE_CONFIG.UNLOCK_ALERT!.params as UnlockParam
+const notice = () => PAGE_CONFIG.UNLOCK_ALERT.params as UnlockParam
 const press = (param = notice()) => param.callback!.call(page, param.cusParam as never)
 const coins = () => centre.getData(E_TYPE_DATA.TYPE_ASSETS, 'golds')
 
@@ -67,7 +67,7 @@ test('a book is paid for once, fetched, and opened over its description', async 
   press()
   await until(() => told() === 'ProgressView')
   expect([coins(), asked.at(-1)]).toEqual([20, [PROTO.PICTURE_BOOK_UNLOCK_GLOD, { id: 3 }]])
-  const download = PAGE_CONFIG.PROGRESS_VIEW!.params as { callback: (result: object) => void }
+  const download = PAGE_CONFIG.PROGRESS_VIEW.params as { callback: (result: object) => void }
   const root = '/orra/quibo/pictureBook'
   expect(download).toMatchObject({
     type: 'pictureBook',
@@ -77,11 +77,11 @@ test('a book is paid for once, fetched, and opened over its description', async 
   })
   download.callback({})
   await until(() => told() === 'PictureBookPage')
-  expect(PAGE_CONFIG.PICTURE_BOOK_PAGE!.params).toMatchObject({
+  expect(PAGE_CONFIG.PICTURE_BOOK_PAGE.params).toMatchObject({
     data: { id: 3, ifCoinUnlock: true, thinkAbility: undefined },
     recordData: { lastViewId: 1 },
   })
-  await mantle.closeUI(PAGE_CONFIG.PROGRESS_VIEW!)
+  await mantle.closeUI(PAGE_CONFIG.PROGRESS_VIEW)
   await clock.advance(1100)
   page._bt_start.event('click')
   await until(() => told() === 'ProgressView')

@@ -8,8 +8,8 @@ const GROW = 300
 
 /** Tells of one picture book, and starts reading it. */
 export class PictureBookDesc extends PictureBookDescUI implements IUIPage {
-  protected override readonly own = PAGE_CONFIG.PICTURE_BOOK_DESC!
-  protected override readonly leaving = [PAGE_CONFIG.PICTURE_BOOK_HOME!, this.own]
+  protected override readonly own = PAGE_CONFIG.PICTURE_BOOK_DESC
+  protected override readonly leaving = [PAGE_CONFIG.PICTURE_BOOK_HOME, this.own]
 
   setPageData(resp: ParamRespOpenUI, { data, recordData }: Partial<BookParams>): void {
     this._bt_back.on('click', this, () => mantle.closeSelfUI(this).catch(console.error))

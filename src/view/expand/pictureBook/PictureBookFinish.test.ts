@@ -31,7 +31,7 @@ test('the book below starts anew; after the show the questions open, and back le
   const reset = vi.fn()
   const closed = vi.fn()
   views.PictureBookPage = { reset, onPageClose: closed }
-  await mantle.openUI(PAGE_CONFIG.PICTURE_BOOK_PAGE!)
+  await mantle.openUI(PAGE_CONFIG.PICTURE_BOOK_PAGE)
   const data = { name: '分苹果' }
   page = await open(PictureBookFinish, 'PICTURE_BOOK_FINISH', { data })
   expect([reset.mock.calls.length, page._box_back.visible]).toEqual([1, false])
@@ -39,8 +39,8 @@ test('the book below starts anew; after the show the questions open, and back le
   expect([page._box_back.visible, page._box_leida_out.visible]).toEqual([true, true])
   page._bt_play.event('click')
   await until(() => told() === 'PictureBookPlay')
-  expect(PAGE_CONFIG.PICTURE_BOOK_PLAY!.params).toEqual({ data })
-  await mantle.closeUI(PAGE_CONFIG.PICTURE_BOOK_PLAY!)
+  expect(PAGE_CONFIG.PICTURE_BOOK_PLAY.params).toEqual({ data })
+  await mantle.closeUI(PAGE_CONFIG.PICTURE_BOOK_PLAY)
   const left = vi.spyOn(page, 'onPageClose')
   page._bt_back.event('click')
   await clock.advance(50)

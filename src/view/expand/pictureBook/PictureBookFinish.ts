@@ -19,7 +19,7 @@ export class PictureBookFinish extends PictureBookFinishUI implements IUIPage {
   private readonly _abilityMax = 10
 
   setPageData(resp: ParamRespOpenUI, { data }: BookParams): void {
-    viewOf<PictureBookPage>(PAGE_CONFIG.PICTURE_BOOK_PAGE!)?.reset?.()
+    viewOf<PictureBookPage>(PAGE_CONFIG.PICTURE_BOOK_PAGE)?.reset?.()
     this._lab_title.text = data.name
     const scores = Array.isArray(data.thinkAbility) ? data.thinkAbility : []
     drawRadar(
@@ -28,7 +28,7 @@ export class PictureBookFinish extends PictureBookFinishUI implements IUIPage {
     )
     this._bt_back.on('click', this, this.onBack)
     this._bt_play.on('click', this, () => {
-      const quiz = Object.assign(PAGE_CONFIG.PICTURE_BOOK_PLAY!, { playTrans: true, params: { data } })
+      const quiz = Object.assign(PAGE_CONFIG.PICTURE_BOOK_PLAY, { playTrans: true, params: { data } })
       mantle.openUI(quiz).catch(console.error)
     })
     this.celebrate().catch(console.error)
@@ -67,6 +67,6 @@ export class PictureBookFinish extends PictureBookFinishUI implements IUIPage {
   }
 
   private onBack(): void {
-    closePages([PAGE_CONFIG.PICTURE_BOOK_PAGE!, PAGE_CONFIG.PICTURE_BOOK_DESC!, PAGE_CONFIG.PICTURE_BOOK_FINISH!])
+    closePages([PAGE_CONFIG.PICTURE_BOOK_PAGE, PAGE_CONFIG.PICTURE_BOOK_DESC, PAGE_CONFIG.PICTURE_BOOK_FINISH])
   }
 }

@@ -38,7 +38,7 @@ const loop = () => {
 }
 
 const record = async () => {
-  await mantle.closeUI(PAGE_CONFIG.PICTURE_BOOK_HOME!)
+  await mantle.closeUI(PAGE_CONFIG.PICTURE_BOOK_HOME)
   return asked.at(-1)
 }
 
@@ -74,7 +74,7 @@ test('a finger that wanders still taps, one that drags does not', async () => {
   await drag([660, 420], [675, 420])
   await until(() => told() === 'PictureBookDesc')
   expect(cards().map(({ _img_select }) => _img_select.visible)).toEqual([false, true, false, false])
-  expect(PAGE_CONFIG.PICTURE_BOOK_DESC!.params).toEqual({
+  expect(PAGE_CONFIG.PICTURE_BOOK_DESC.params).toEqual({
     data: { id: 2, name: '乙' },
     recordData: { lastSubCategoryId: 7 },
   })

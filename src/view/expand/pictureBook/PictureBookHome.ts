@@ -205,7 +205,7 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
       ViewUtil.tips({ content: '请求绘本详情失败，请重试' })
       return
     }
-    const page = PAGE_CONFIG.PICTURE_BOOK_DESC!
+    const page = PAGE_CONFIG.PICTURE_BOOK_DESC
     page.params = { data, recordData: this._recordData }
     await mantle.openUI(page)
   }
@@ -278,13 +278,13 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
       })
       return
     }
-    const page = PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT!
+    const page = PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT
     page.params = { data: { achiemenNumData, categoryListData: this._categoryListData } }
     await mantle.openUI(page)
   }
 
   private onBack(): void {
-    const left = this._from ? mantle.switchUI(PAGE_CONFIG.PICTURE_BOOK_HOME!, this._from) : mantle.closeSelfUI(this)
+    const left = this._from ? mantle.switchUI(PAGE_CONFIG.PICTURE_BOOK_HOME, this._from) : mantle.closeSelfUI(this)
     left.catch(console.error)
   }
 }

@@ -85,7 +85,7 @@ test('the end is celebrated and told to the server; then the book lies open at i
   await forward()
   await forward()
   await until(() => told() === 'PictureBookFinish')
-  expect(PAGE_CONFIG.PICTURE_BOOK_FINISH!.params).toMatchObject({
+  expect(PAGE_CONFIG.PICTURE_BOOK_FINISH.params).toMatchObject({
     data: { resourceDir: folder, thinkAbility: [{ id: 0, score: 5 }] },
   })
   await until(() => fresh.mock.calls.length === 2)

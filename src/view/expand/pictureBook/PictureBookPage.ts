@@ -175,7 +175,7 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     this._box_book.mouseEnabled = false
     readAbilities(this.book)
     this.submitData().catch(console.error)
-    const page = PAGE_CONFIG.PICTURE_BOOK_FINISH!
+    const page = PAGE_CONFIG.PICTURE_BOOK_FINISH
     page.params = { data: this.book }
     try {
       await mantle.openUI(page)

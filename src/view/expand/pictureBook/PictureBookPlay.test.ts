@@ -59,7 +59,7 @@ test('right, wrong, right: the server hears which, also when it listens only the
   await until(() => told() === 'PictureBookAchievementDetail')
   const result = { pictureBookId: 3, correctCount: 2, correctQuestionId: '1,3' }
   expect(asked.filter(([path]) => path === SUBMIT).map(([, data]) => data)).toEqual([result, result])
-  expect(PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL!.params).toEqual({
+  expect(PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL.params).toEqual({
     from: 'PictureBookPlay',
     data: { pictureBookId: 3 },
   })
@@ -74,7 +74,7 @@ test.each([
   await answer(false)
   await until(() => told() === 'PictureBookAchievementDetail')
   expect(built).toContain(tip)
-  expect(PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL!.params).toEqual({ from: 'PictureBookPlay', data })
+  expect(PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL.params).toEqual({ from: 'PictureBookPlay', data })
 })
 
 test('without questions the page closes and says so', async () => {

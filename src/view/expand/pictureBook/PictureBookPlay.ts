@@ -167,7 +167,7 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
       ViewUtil.tips({ content: '请求成就详情数据失败' })
     }
     if (this.destroyed) return
-    const page = PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL!
+    const page = PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL
     page.params = { from: FROM.PLAY, data }
     await mantle.openUI(page)
   }

@@ -74,7 +74,7 @@ test('after the questions the finished pages close below, and reading goes on wi
   const closed: string[] = []
   for (const page of ['PictureBookPage', 'PictureBookFinish', 'PictureBookPlay'])
     views[page] = { onPageClose: () => closed.push(page) }
-  for (const key of ['PAGE', 'FINISH', 'PLAY']) await mantle.openUI(PAGE_CONFIG[`PICTURE_BOOK_${key}`]!)
+  for (const key of ['PAGE', 'FINISH', 'PLAY'] as const) await mantle.openUI(PAGE_CONFIG[`PICTURE_BOOK_${key}`])
   const page = await open(PictureBookAchievementDetail, 'PICTURE_BOOK_ACHIEVEMENT_DETAIL', { from: 'PictureBookPlay' })
   await clock.advance(400)
   expect(closed).toEqual(['PictureBookPlay', 'PictureBookFinish'])
@@ -96,7 +96,7 @@ test.each([
   await until(() => told() === result)
   if (result !== 'ProgressView') return
   const left = vi.spyOn(page, 'onPageClose')
-  ;(PAGE_CONFIG.PROGRESS_VIEW!.params as { callback(result: object): void }).callback({})
+  ;(PAGE_CONFIG.PROGRESS_VIEW.params as { callback(result: object): void }).callback({})
   await until(() => told() === 'PictureBookPage' && left.mock.calls.length)
-  expect(PAGE_CONFIG.PICTURE_BOOK_PAGE!.params).toEqual({ data: reply, recordData: {} })
+  expect(PAGE_CONFIG.PICTURE_BOOK_PAGE.params).toEqual({ data: reply, recordData: {} })
 })

@@ -74,7 +74,7 @@ test('an open story is told, with its neighbours', async () => {
   await show()
   tapCard(0)
   await until(() => told() === 'SleepStoryPage')
-  expect(PAGE_CONFIG.SLEEPSTORYPAGE!.params).toMatchObject({ id: 1, arr: stories.map(({ id }) => ({ m_id: id })) })
+  expect(PAGE_CONFIG.SLEEPSTORYPAGE.params).toMatchObject({ id: 1, arr: stories.map(({ id }) => ({ m_id: id })) })
   expect(of(PROTO.STORY_RECORDVIEW)).toEqual([{ lastSubCategoryId: 7, lastViewId: 1 }])
 })
 
@@ -82,7 +82,7 @@ test('a story of the sign-in says so', async () => {
   await show()
   tapCard(2)
   await until(() => told() === 'UnlockAlertView')
-  expect((PAGE_CONFIG.UNLOCK_ALERT!.params as UnlockParam).noticeWord).toBe('这个故事只有|签到-#FF8400|后才能阅读哦')
+  expect((PAGE_CONFIG.UNLOCK_ALERT.params as UnlockParam).noticeWord).toBe('这个故事只有|签到-#FF8400|后才能阅读哦')
 })
 
 test('a story that is shared opens', async () => {
@@ -90,7 +90,7 @@ test('a story that is shared opens', async () => {
   serverSays({ [PROTO.SHARERECORD]: true })
   tapCard(1)
   await until(() => told() === 'ShareView')
-  const { callback, param } = PAGE_CONFIG.SHARE_VIEW!.params as ShareParam
+  const { callback, param } = PAGE_CONFIG.SHARE_VIEW.params as ShareParam
   expect(param).toMatchObject({ title: '故事2', desc: '晚安', img: 'cover1.jpg', sleepStoryData: { m_name: '故事2' } })
   const reply = (code: number) => callback!.call(page, { code } as never)
   reply(4)
@@ -111,7 +111,7 @@ test('without stories the child is back in the hub', async () => {
   serverSays({ [PROTO.STORYCARDLIST]: new Error() })
   page = await open(SleepStoryHome, 'SLEEPSTORYHOME', {})
   await until(() => told() === 'ExpandHome')
-  expect(PAGE_CONFIG.TOAST!.params).toMatchObject({ content: '网络不好，请求失败' })
+  expect(PAGE_CONFIG.TOAST.params).toMatchObject({ content: '网络不好，请求失败' })
 })
 
 test('the moon blinks while nobody drags, and looks after the finger', async () => {

@@ -211,7 +211,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
     }
     if (type !== 'click') return
     const story = this.list_book.array[i] as StoryCard
-    if (!isClosed(story, PAGE_CONFIG.SLEEPSTORYHOME!, () => this.share(story))) this.openSleepStoryPage(story)
+    if (!isClosed(story, PAGE_CONFIG.SLEEPSTORYHOME, () => this.share(story))) this.openSleepStoryPage(story)
   }
 
   private share(story: StoryCard): void {
@@ -219,7 +219,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
     const desc = SleepStoryHome.findCategoryById(story.m_subCategoryId)?.subCategoryName ?? ''
     story.subCategoryName = desc
     const content = { title: story.m_name, desc, url: SHARE_LINK }
-    offerSharing(story, content, PAGE_CONFIG.SLEEPSTORYHOME!, (reply) =>
+    offerSharing(story, content, PAGE_CONFIG.SLEEPSTORYHOME, (reply) =>
       this.on_send_shareRecord(reply).catch(console.error),
     )
   }
@@ -230,9 +230,9 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
 
   private openSleepStoryPage({ m_id }: StoryCard): void {
     this.on_send_story_recordView(this.getShowTabBtnId(), m_id)
-    const player = PAGE_CONFIG.SLEEPSTORYPAGE!
+    const player = PAGE_CONFIG.SLEEPSTORYPAGE
     player.params = { id: m_id, arr: this.list_book.array }
-    mantle.switchUI(PAGE_CONFIG.SLEEPSTORYHOME!, player).catch(console.error)
+    mantle.switchUI(PAGE_CONFIG.SLEEPSTORYHOME, player).catch(console.error)
   }
 
   private getShowTabBtnId(): number | undefined {
@@ -252,7 +252,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
 
   private leave(): void {
     mantle.playMusic('pages/expand/expandHome/sound/bg.mp3', 0)
-    mantle.switchUI(PAGE_CONFIG.SLEEPSTORYHOME!, PAGE_CONFIG.EXPANDHOME!).catch(console.error)
+    mantle.switchUI(PAGE_CONFIG.SLEEPSTORYHOME, PAGE_CONFIG.EXPANDHOME).catch(console.error)
   }
 
   // ---- the eyes

@@ -132,7 +132,7 @@ test('the story behind a shared one opens; until then this one goes on', async (
     [PROTO.SHARERECORD]: true,
     [PROTO.STORYCARDLIST]: [{ id: 3, ifUnlock: true }],
   })
-  const { callback, callPage } = PAGE_CONFIG.SHARE_VIEW!.params as ShareParam
+  const { callback, callPage } = PAGE_CONFIG.SHARE_VIEW.params as ShareParam
   expect(callPage).toBe(PAGE_CONFIG.SLEEPSTORYPAGE)
   callback!.call(page, { code: 1 } as never)
   await until(() => asked.at(-1)![0] === PROTO.STORYCARDLIST)
@@ -172,5 +172,5 @@ test.each([
   serverSays({ [PROTO.STORYDETAIL]: missing === 'sound' ? { ...story, id: 1 } : new Error() })
   page = await open(SleepStoryPage, 'SLEEPSTORYPAGE', { id: 1, arr })
   await until(() => told() === 'SleepStoryHome')
-  expect(PAGE_CONFIG.TOAST!.params).toMatchObject({ content: text })
+  expect(PAGE_CONFIG.TOAST.params).toMatchObject({ content: text })
 })

@@ -97,7 +97,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   private giveUp(content: string): void {
     this.view_param.pagePrepared()
     ViewUtil.toast({ content })
-    mantle.switchUI(PAGE_CONFIG.SLEEPSTORYPAGE!, PAGE_CONFIG.SLEEPSTORYHOME!).catch(console.error)
+    mantle.switchUI(PAGE_CONFIG.SLEEPSTORYPAGE, PAGE_CONFIG.SLEEPSTORYHOME).catch(console.error)
   }
 
   private setViewData(details: StoryDetails): void {
@@ -258,7 +258,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
 
   private onLastNext(index: number): void {
     const story = this.list_arr[index]
-    if (story && !isClosed(story, PAGE_CONFIG.SLEEPSTORYPAGE!, () => this.share(story)))
+    if (story && !isClosed(story, PAGE_CONFIG.SLEEPSTORYPAGE, () => this.share(story)))
       this.onLastNext1(story).catch(console.error)
   }
 
@@ -272,7 +272,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
 
   private share(story: StoryCard): void {
     const content = { title: '分享内容标题', desc: '分享内容描述', url: SHARE_LINK }
-    offerSharing(story, content, PAGE_CONFIG.SLEEPSTORYPAGE!, (reply) =>
+    offerSharing(story, content, PAGE_CONFIG.SLEEPSTORYPAGE, (reply) =>
       this.on_send_shareRecord(reply, story).catch(console.error),
     )
   }
@@ -293,6 +293,6 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
 
   private onBack(): void {
     mantle.playMusic('pages/expand/sleepStory/sleepStoryHome/sound/bg.mp3', 0)
-    mantle.switchUI(PAGE_CONFIG.SLEEPSTORYPAGE!, PAGE_CONFIG.SLEEPSTORYHOME!).catch(console.error)
+    mantle.switchUI(PAGE_CONFIG.SLEEPSTORYPAGE, PAGE_CONFIG.SLEEPSTORYHOME).catch(console.error)
   }
 }

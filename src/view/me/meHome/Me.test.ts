@@ -36,13 +36,13 @@ const open = async (more: Replies = {}) => {
     [PROTO.ME_SETTINGS_UPDATE_APP_STATE]: () => null,
     ...more,
   })
-  page = await show(Me, PAGE_CONFIG.ME!, {})
+  page = await show(Me, PAGE_CONFIG.ME, {})
   await clock.advance(500)
   return asked
 }
 const alerted = async () => {
   await opened('AlertView')
-  return PAGE_CONFIG.ALERT!.params as AlertParam
+  return PAGE_CONFIG.ALERT.params as AlertParam
 }
 
 beforeEach(async () => {
@@ -128,7 +128,7 @@ const upload: Replies = {
   [PROTO.ME_HOME_AVATAR]: () => null,
 }
 const showPopup = async () => {
-  const popup = await show(MeHomeModifyFace, PAGE_CONFIG.ME_HOME_MODIFY_FACE!, {})
+  const popup = await show(MeHomeModifyFace, PAGE_CONFIG.ME_HOME_MODIFY_FACE, {})
   phone({ image: { code: 1, path: '/photos/a.b.png' }, upload: { returnCode: 0, param: { id: 5, status: 1 } } })
   return popup
 }

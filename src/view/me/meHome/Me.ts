@@ -8,6 +8,7 @@ import {
   IServerType,
   NoticeManager,
   PAGE_CONFIG,
+  type PageKey,
   PROTO,
   request,
   type SettingRecord,
@@ -100,11 +101,11 @@ export class Me extends MeUI implements IUIPage {
     this._bt_notice.on('click', this, this.open, ['ME_HOME_NOTICE_VIEW'])
   }
 
-  private open(key: string): void {
-    mantle.openUI(PAGE_CONFIG[key]!).catch(console.error)
+  private open(key: PageKey): void {
+    mantle.openUI(PAGE_CONFIG[key]).catch(console.error)
   }
 
-  private goTo(key: string): void {
+  private goTo(key: PageKey): void {
     mantle.stopAllSound()
     this.hideAni()
     this.open(key)

@@ -29,7 +29,7 @@ const open = async (user: object = {}, replies: Replies = { [PROTO.UPDATE_USERIN
   await centre.setData(TYPE_LOGIN_DATA, { nowDate: '2024-03-05 10:00:00', userName: '乐乐' })
   await centre.setData(TYPE_USER_DATA, { ...profile, ...user })
   const asked = answer(replies)
-  page = await show(new MyInfoHome(), PAGE_CONFIG.ME_INFO_HOME!)
+  page = await show(new MyInfoHome(), PAGE_CONFIG.ME_INFO_HOME)
   return asked
 }
 const view = <View>() => page._box_views.getChildAt(0) as View
@@ -114,11 +114,11 @@ test('the way back gives the user centre its friend again', async () => {
   await open()
   const showAni = vi.fn()
   views.Me = { showAni }
-  await mantle.openUI(PAGE_CONFIG.ME!)
+  await mantle.openUI(PAGE_CONFIG.ME)
   tap(page._bt_back)
   await clock.advance(350)
   expect([showAni.mock.calls.length, page.destroyed]).toEqual([0, false])
   await clock.advance(100)
   expect(showAni).toHaveBeenCalledTimes(1)
-  expect(mantle.getPage(PAGE_CONFIG.ME_INFO_HOME!)).toBeUndefined()
+  expect(mantle.getPage(PAGE_CONFIG.ME_INFO_HOME)).toBeUndefined()
 })

@@ -27,7 +27,7 @@ export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
   onPageUnfold(): void {}
 
   onPageClose(): void {
-    if (isOpen(PAGE_CONFIG.ALERT!)) mantle.closeUI(PAGE_CONFIG.ALERT!).catch(console.error)
+    if (isOpen(PAGE_CONFIG.ALERT)) mantle.closeUI(PAGE_CONFIG.ALERT).catch(console.error)
     clock.clear(this, this.countDown)
     NoticeManager.instance.getNoticeCountDown().startEyeProtectCountDown()
     Brio.eventBus.off(EVENT_NAME.BACK_GROUND, this, this.onBackGround)
@@ -55,7 +55,7 @@ export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
     const seconds = this._countDownTime / SECOND
     this._lab_time.text = `休息倒计时：${realFormatSecond(seconds)}`
     if (seconds > 0) return
-    if (isOpen(PAGE_CONFIG.PARENT_AUTH!)) mantle.closeUI(PAGE_CONFIG.PARENT_AUTH!).catch(console.error)
+    if (isOpen(PAGE_CONFIG.PARENT_AUTH)) mantle.closeUI(PAGE_CONFIG.PARENT_AUTH).catch(console.error)
     this.close()
   }
 

@@ -25,7 +25,7 @@ export class MySettingAboutUs extends SettingBox {
   }
 
   private onAgreement(): void {
-    const page = PAGE_CONFIG.USER_AREEMENTS!
+    const page = PAGE_CONFIG.USER_AREEMENTS
     page.params = { title: '用户隐私协议', content: Agreements.agreement_privacy }
     mantle.openUI(page).catch(console.error)
   }

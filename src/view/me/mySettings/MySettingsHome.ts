@@ -73,6 +73,6 @@ export class MySettingsHome extends MySettingsHomeUI implements IUIPage {
     await mantle.closeSelfUI(this).catch(console.error)
     mantle.clearJsonDataToHardDisk({ key: LOGIN_RESULT }).catch(console.error)
     await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { loginToken: '' })
-    await mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN!)
+    await mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN)
   }
 }

@@ -42,7 +42,7 @@ const storage = (code = 1) => {
 
 const open = async (replies: Replies = accepts) => {
   const asked = answer({ [PROTO.ME_SETTINGS_GET_APP_STATE]: () => stored, ...replies })
-  const home = await show(MySettingsHome, PAGE_CONFIG.ME_SETTING_HOME!, {})
+  const home = await show(MySettingsHome, PAGE_CONFIG.ME_SETTING_HOME, {})
   page = home
   await clock.advance(50)
   const [wifi, eye, cache] = home._box_views.children as [Node, Node, Node]
@@ -124,11 +124,11 @@ test('who logs out lands on the login page, and the next start knows nobody', as
   await mantle.saveJsonDataToHardDisk({ key: 'loginResult', value: { loginToken: 'a' } })
   tap(home._bt_loginOut)
   await opened('AlertView')
-  const { desc, btLeftCallback } = PAGE_CONFIG.ALERT!.params as AlertParam
+  const { desc, btLeftCallback } = PAGE_CONFIG.ALERT.params as AlertParam
   expect(desc).toBe('确定要退出登录吗？')
   btLeftCallback!.call(home)
   await opened('Login')
-  expect(isOpen(PAGE_CONFIG.ME_SETTING_HOME!)).toBe(false)
+  expect(isOpen(PAGE_CONFIG.ME_SETTING_HOME)).toBe(false)
   await expect(mantle.loadJsonDataFromHardDisk({ key: 'loginResult' })).rejects.toBeDefined()
 })
 
@@ -139,7 +139,7 @@ test.each([
 ] as const)('the cache prompt: %s, when the shell says %i', async (button, code, tip, clears) => {
   const sent = storage(code)
   const callback = vi.fn()
-  const prompt = await show(CacheClearNoticeView, PAGE_CONFIG.ME_SETTING_CACHE_NOTICE!, {
+  const prompt = await show(CacheClearNoticeView, PAGE_CONFIG.ME_SETTING_CACHE_NOTICE, {
     callback,
     pathCache: ['/course'],
     totalCache: '1.50',
@@ -149,12 +149,12 @@ test.each([
   tap(prompt[button])
   if (tip) await told(tip)
   await clock.advance(200)
-  expect([callback.mock.calls.length, isOpen(PAGE_CONFIG.ME_SETTING_CACHE_NOTICE!)]).toEqual([1, false])
+  expect([callback.mock.calls.length, isOpen(PAGE_CONFIG.ME_SETTING_CACHE_NOTICE)]).toEqual([1, false])
   expect(sent.mock.calls.some(([action]) => action === 'storage')).toBe(clears)
 })
 
 const rest = async (countDownTime: number) => {
-  const view = await show(EyeProtectView, PAGE_CONFIG.EYE_PROTECT!, { countDownTime })
+  const view = await show(EyeProtectView, PAGE_CONFIG.EYE_PROTECT, { countDownTime })
   page = view
   return view
 }
@@ -172,9 +172,9 @@ test('the rest counts only while the app is seen, and closes the gate with it', 
   tap(view._bt_end)
   await opened('ParentAuth')
   await clock.advance(298_000)
-  expect(isOpen(PAGE_CONFIG.EYE_PROTECT!)).toBe(true)
+  expect(isOpen(PAGE_CONFIG.EYE_PROTECT)).toBe(true)
   await clock.advance(1100)
-  expect([isOpen(PAGE_CONFIG.EYE_PROTECT!), isOpen(PAGE_CONFIG.PARENT_AUTH!)]).toEqual([false, false])
+  expect([isOpen(PAGE_CONFIG.EYE_PROTECT), isOpen(PAGE_CONFIG.PARENT_AUTH)]).toEqual([false, false])
   expect(again).toHaveBeenCalledTimes(1)
 })
 
@@ -182,6 +182,6 @@ test('a parent can end the rest', async () => {
   const view = await rest(TIME.TIME_EYE_PROTECT)
   tap(view._bt_end)
   await opened('ParentAuth')
-  ;(PAGE_CONFIG.PARENT_AUTH!.params as { success(): void }).success()
-  expect(isOpen(PAGE_CONFIG.EYE_PROTECT!)).toBe(false)
+  ;(PAGE_CONFIG.PARENT_AUTH.params as { success(): void }).success()
+  expect(isOpen(PAGE_CONFIG.EYE_PROTECT)).toBe(false)
 })

@@ -75,7 +75,7 @@ export class MyShoppingHome extends MyShoppingHomeUI implements IUIPage {
   }
 
   onOrderCardClick({ data }: CardInfo<Order>): void {
-    const page = PAGE_CONFIG.ORDERDETAILS!
+    const page = PAGE_CONFIG.ORDERDETAILS
     page.params = { data1: data.orderNum }
     mantle.openUI(page).catch(console.error)
   }

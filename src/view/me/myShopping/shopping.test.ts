@@ -30,7 +30,7 @@ const listen = () => {
 }
 const open = async () => {
   const asked = listen()
-  const home = await show(new MyShoppingHome(), PAGE_CONFIG.ME_SHOPPING_HOME!)
+  const home = await show(new MyShoppingHome(), PAGE_CONFIG.ME_SHOPPING_HOME)
   page = home
   return { home, asked }
 }
@@ -65,7 +65,7 @@ test('orders come page by page, and anew when one has been deleted', async () =>
   expect(pages()).toEqual([1, 2, 3, 1])
   card.event('click')
   await opened('OrderDetails')
-  expect(PAGE_CONFIG.ORDERDETAILS!.params).toEqual({ data1: expect.stringMatching(/^\d+$/) })
+  expect(PAGE_CONFIG.ORDERDETAILS.params).toEqual({ data1: expect.stringMatching(/^\d+$/) })
 })
 
 test('a page that failed is asked for again', async () => {
@@ -158,7 +158,7 @@ test('deleting asks first, and tells what came of it', async () => {
   await vi.waitFor(() => expect(home._box_addressDetail.visible).toBe(true))
   tap(form._bt_delect_address)
   await opened('AlertView')
-  const { desc, btLeftCallback } = PAGE_CONFIG.ALERT!.params as AlertParam
+  const { desc, btLeftCallback } = PAGE_CONFIG.ALERT.params as AlertParam
   expect(desc).toBe('确定要删除该地址吗？')
   btLeftCallback!()
   await told('删除地址成功')
@@ -187,7 +187,7 @@ const showOrder = async (data: object | null) => {
     [`${PROTO.GET_ORDER_DETAILS}/2021`]: () => data,
     [`${PROTO.DELETEBYORDERNUM}2021`]: () => true,
   })
-  const details = await show(new OrderDetails(), PAGE_CONFIG.ORDERDETAILS!, { data1: '2021' })
+  const details = await show(new OrderDetails(), PAGE_CONFIG.ORDERDETAILS, { data1: '2021' })
   page = details
   await clock.advance(300)
   return { asked, details }
@@ -230,13 +230,13 @@ test('an order of goods tells where they go, and can be deleted once it is cance
   Brio.eventBus.once('freshOrders', null, fresh)
   tap(details.btn_delete)
   await opened('AlertView')
-  ;(PAGE_CONFIG.ALERT!.params as AlertParam).btRightCallback!()
-  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.ORDERDETAILS!)).toBe(false))
+  ;(PAGE_CONFIG.ALERT.params as AlertParam).btRightCallback!()
+  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.ORDERDETAILS)).toBe(false))
   expect(fresh).toHaveBeenCalledTimes(1)
 })
 
 test.each([null, { ...order, orderType: 2 }])('an order that cannot be shown closes the page: %o', async (data) => {
   const { details } = await showOrder(data)
   await told('请求订单详情失败!')
-  expect([isOpen(PAGE_CONFIG.ORDERDETAILS!), details.alpha, tips.mock.calls.length]).toEqual([false, 0, 1])
+  expect([isOpen(PAGE_CONFIG.ORDERDETAILS), details.alpha, tips.mock.calls.length]).toEqual([false, 0, 1])
 })

@@ -49,7 +49,7 @@ export class WrongBookCoursesCardRight extends WrongBookCoursesCardRightUI imple
     const { cardData, courseData } = this.item
     const data = await requestDetail(cardData)
     if (!data || this.destroyed) return
-    const page = PAGE_CONFIG.WRONG_BOOK_DETAIL!
+    const page = PAGE_CONFIG.WRONG_BOOK_DETAIL
     const index = courseData.indexOf(cardData) + 1
     page.params = { data, index, courseData, numCard: courseData.length } satisfies DetailParams
     await mantle.openUI(page)

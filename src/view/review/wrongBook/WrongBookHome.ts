@@ -98,7 +98,7 @@ export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
 
   private wrongReview(): Promise<void> {
     return this.open(
-      PAGE_CONFIG.WRONG_BOOK_REVIEW!,
+      PAGE_CONFIG.WRONG_BOOK_REVIEW,
       request<object[]>(PROTO.REVIEW_COURSE_WRONG, { reviewType: REVIEW_TYPE.TYPE_2 }),
       {},
       { empty: '暂无需要复习的错题', failed: '请求错题复习数据失败，请重试！' },
@@ -108,7 +108,7 @@ export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
   private openCategory(button: Node): Promise<void> {
     const id = button.name.slice(MARK.length)
     return this.open(
-      PAGE_CONFIG.WRONG_BOOK_COURSES!,
+      PAGE_CONFIG.WRONG_BOOK_COURSES,
       request<object[]>(PROTO.WRONG_BOOK_COURSE_LIST, { id, limit: 1000, page: 1 }),
       { id, name: button.getChildAt<Label>(1).text },
       { empty: '该类型没有错题哦', failed: '请求错题本课程列表失败，请重试！' },
@@ -132,7 +132,7 @@ export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
   }
 
   private goBack(): void {
-    const left = this._from ? mantle.switchUI(PAGE_CONFIG.WRONG_BOOK_HOME!, this._from) : mantle.closeSelfUI(this)
+    const left = this._from ? mantle.switchUI(PAGE_CONFIG.WRONG_BOOK_HOME, this._from) : mantle.closeSelfUI(this)
     left.catch(console.error)
   }
 }

@@ -38,7 +38,7 @@ const category = (i: number): [number, number] => [667 + 1.08 * (-420 + 280 * (i
 
 async function openHome(replies: Replies = {}) {
   const asked = answer(replies)
-  const home = await show(WrongBookHome, PAGE_CONFIG.WRONG_BOOK_HOME!, { data: categories })
+  const home = await show(WrongBookHome, PAGE_CONFIG.WRONG_BOOK_HOME, { data: categories })
   page = home
   await clock.advance(100)
   await expect.poll(() => home._ske_fly.getSke()).toBeTruthy()
@@ -60,7 +60,7 @@ test('the shelf flies in, and then its categories can be opened', async () => {
   tap(...category(1))
   await expect.poll(() => built.at(-1)).toBe('WrongBookCourses')
   expect(asked.mock.calls).toEqual([[PROTO.WRONG_BOOK_COURSE_LIST, { id: '11', limit: 1000, page: 1 }]])
-  expect(PAGE_CONFIG.WRONG_BOOK_COURSES!.params).toEqual({ data: lessons, name: '能力1', id: '11' })
+  expect(PAGE_CONFIG.WRONG_BOOK_COURSES.params).toEqual({ data: lessons, name: '能力1', id: '11' })
 })
 
 test.each([
@@ -78,7 +78,7 @@ test.each([
   ['without it', 1500, false],
 ])('on iOS the shelf waits for the cover to go: %s', async (_, ms, answers) => {
   vi.spyOn(CUtils, 'getIsIos').mockReturnValue(true)
-  const home = await show(WrongBookHome, PAGE_CONFIG.WRONG_BOOK_HOME!, { data: categories })
+  const home = await show(WrongBookHome, PAGE_CONFIG.WRONG_BOOK_HOME, { data: categories })
   page = home
   const started = () => !home._box_container.mouseEnabled
   const hidden = (action: string) => Brio.eventBus.event('native_msg_crossResult', { data: { action } })
@@ -117,7 +117,7 @@ async function openCourses(counts: Record<string, number>) {
     { eduCnId: 1, lessonName: '分类' },
     { eduCnId: 2, lessonName: '比较' },
   ]
-  const courses = await show(WrongBookCourses, PAGE_CONFIG.WRONG_BOOK_COURSES!, { data, name: '逻辑推理', id: '3' })
+  const courses = await show(WrongBookCourses, PAGE_CONFIG.WRONG_BOOK_COURSES, { data, name: '逻辑推理', id: '3' })
   page = courses
   await clock.advance(700)
   const marked = () => [
@@ -184,7 +184,7 @@ test('pulling fetches the next page, again if it did not come, until the last is
   expect(list.getCell(50)).toMatchObject({ _label_xuhao: { text: '51' } })
   tap(800, 560)
   await expect.poll(() => built.at(-1)).toBe('WrongBookDetail')
-  expect(PAGE_CONFIG.WRONG_BOOK_DETAIL!.params).toMatchObject({
+  expect(PAGE_CONFIG.WRONG_BOOK_DETAIL.params).toMatchObject({
     index: 1,
     numCard: 1,
     data: [{ id: [50] }],
@@ -202,7 +202,7 @@ const [PREVIOUS, NEXT, VIDEO]: [number, number][] = [
 
 async function openDetail(params: Partial<DetailParams>, replies: Replies = {}) {
   const asked = answer(replies)
-  const detail = await show(WrongBookDetail, PAGE_CONFIG.WRONG_BOOK_DETAIL!, { index: 1, numCard: 1, ...params })
+  const detail = await show(WrongBookDetail, PAGE_CONFIG.WRONG_BOOK_DETAIL, { index: 1, numCard: 1, ...params })
   page = detail
   await clock.advance(500)
   const { _bt_pre, _bt_next, _bt_video } = detail
@@ -244,7 +244,7 @@ test('a single question of a report, whose video has a title all the same', asyn
   // the card reaches far beyond the page
   expect(detail._list.scrollBar.max).toBe(1950 - detail._list.height)
   tap(109, 67)
-  await expect.poll(() => isOpen(PAGE_CONFIG.WRONG_BOOK_DETAIL!)).toBe(false)
+  await expect.poll(() => isOpen(PAGE_CONFIG.WRONG_BOOK_DETAIL)).toBe(false)
 })
 
 test.each([

@@ -114,7 +114,7 @@ test.each([
 ])('%s closes the panel with a word', async (_, data, content) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await showTasks(data)
-  expect(PAGE_CONFIG.TIPS!.params).toEqual({ content })
+  expect(PAGE_CONFIG.TIPS.params).toEqual({ content })
   await comes(() => isOpen(PageConfig.SPIRIT_BABY_TASK_PANEL), false)
 })
 

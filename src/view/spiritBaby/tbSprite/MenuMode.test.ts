@@ -89,5 +89,5 @@ test('its buttons lead on', async () => {
   menu.btn_renwu.event('click')
   await vi.waitFor(() => expect(built).toContain('SpiritTaskPanel'))
   menu.btn_chengjiu.event('click')
-  await vi.waitFor(() => expect(PAGE_CONFIG.ALERT!.params).toMatchObject({ desc: '正在建设中，敬请期待' }))
+  await vi.waitFor(() => expect(PAGE_CONFIG.ALERT.params).toMatchObject({ desc: '正在建设中，敬请期待' }))
 })

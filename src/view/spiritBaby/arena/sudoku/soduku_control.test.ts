@@ -110,7 +110,7 @@ test.each([
   const closed = vi.spyOn(mantle, 'closeSelfUI')
   page = await open('SODUKU_CONTROL', soduku_control, { gameLevelCode, config })
   await comes(() => closed.mock.calls.length, 1)
-  expect(PAGE_CONFIG.TOAST!.params).toMatchObject({ content: '题目还没有准备好，请稍后再来哦！' })
+  expect(PAGE_CONFIG.TOAST.params).toMatchObject({ content: '题目还没有准备好，请稍后再来哦！' })
 })
 
 test('giving up saves nothing', async () => {

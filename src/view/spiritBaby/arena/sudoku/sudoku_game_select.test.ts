@@ -41,7 +41,7 @@ test('the pet flies to an open level, which starts; a closed one opens with the 
   const page = await open('SUDOKU_GAME_SELECT', sudoku_game_select, levels(1))
   const [first, second] = page.box_item1.children
   touch(second!)
-  await comes(() => PAGE_CONFIG.TOAST!.params, expect.objectContaining({ content: '上一关还没有完成哦！' }))
+  await comes(() => PAGE_CONFIG.TOAST.params, expect.objectContaining({ content: '上一关还没有完成哦！' }))
   touch(first!)
   await clock.advance(600)
   touch(second!)
@@ -63,5 +63,5 @@ test('signs lead to the next stretch and back; without a task no level opens', a
   expect(page.pet_1.x).toBe(page.end_1.x)
   Global.IsGetItem = true
   touch(page.box_item1.children[4]!)
-  await comes(() => PAGE_CONFIG.TOAST!.params, expect.objectContaining({ content: '现在还没有挑战任务哦' }))
+  await comes(() => PAGE_CONFIG.TOAST.params, expect.objectContaining({ content: '现在还没有挑战任务哦' }))
 })

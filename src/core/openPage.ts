@@ -1,0 +1,46 @@
+import { mantle, type ParamCloseUI, type ParamReqOpenUI } from '../framework'
+import type { PageEntry } from './PageConfig'
+
+/** Nothing for a page that takes nothing, and a choice where it can do without. */
+type Given<Params> = [Params] extends [undefined] ? [] : object extends Params ? [params?: Params] : [params: Params]
+
+/** Whether it has worked. A failure is told here, so that nobody has to. */
+async function told(opening: Promise<void>): Promise<boolean> {
+  try {
+    await opening
+    return true
+  } catch (error) {
+    if (error !== undefined) console.error(error)
+    return false
+  }
+}
+
+/** The record is shared: the way back and the saved state find there what the page was opened with. */
+const put = <Params>(page: PageEntry<Params>, params: Params | undefined, playTrans: boolean): ParamReqOpenUI =>
+  Object.assign(page, { params, playTrans })
+
+/** Opens a page over the others. Resolves, as all here, with whether the page has opened, and never rejects. */
+export const openPage = <Params>(page: PageEntry<Params>, ...[params]: Given<Params>): Promise<boolean> =>
+  told(mantle.openUI(put(page, params, false)))
+
+/** The same under the transition cover, until the page says that it is ready. */
+export const openCovered = <Params>(page: PageEntry<Params>, ...[params]: Given<Params>): Promise<boolean> =>
+  told(mantle.openUI(put(page, params, true)))
+
+/** Closes a page, or a whole level, and opens another, under the transition cover. */
+export const switchPage = <Params>(
+  from: ParamCloseUI,
+  page: PageEntry<Params>,
+  ...[params]: Given<Params>
+): Promise<boolean> => told(mantle.switchUI(from, put(page, params, false)))
+
+/** Switches to a page that was open before: it gets what it had been opened with. */
+export const backTo = (from: ParamCloseUI, page: ParamReqOpenUI): Promise<boolean> => told(mantle.switchUI(from, page))
+
+/** Closes the page that `view` is. */
+export const closePage = (view: object): Promise<boolean> => told(mantle.closeSelfUI(view).then(() => {}))
+
+/** Those that are open. */
+export function closePages(...pages: ParamCloseUI[]): void {
+  for (const page of pages) mantle.closeUI(page).catch(() => {})
+}
