@@ -5,6 +5,7 @@ import { ChannelManager } from './ChannelManager'
 import { ConfigNet, IServerType } from './ConfigNet'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import type { ActivityRecord, DayTask, RewardItem, SuperReward } from './models/ActivityData'
+import { openPage } from './openPage'
 import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { logged } from './promises'
@@ -129,7 +130,7 @@ export class Activity {
   /** The campaign button. */
   static async openActivityPage(page_from: ParamReqOpenUI): Promise<void> {
     await Activity.enterActivity()
-    await logged(mantle.openUI(pageWith({ from: page_from })))
+    await openPage(pageWith({ from: page_from }))
   }
 
   static getSuperRewardInfo(rewardList: SuperReward[] = []) {

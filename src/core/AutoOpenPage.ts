@@ -71,8 +71,7 @@ export class AutoOpenPage {
       if (!items?.length) return false
       const lessons = items[0]!.reviewType === REVIEW_TYPE.TYPE_1
       const page = lessons ? PAGE_CONFIG.REVIEW_COURSE : PAGE_CONFIG.WRONG_BOOK_REVIEW
-      page.params = { data: lessons ? items.slice(0, 2) : items, force: true }
-      return page
+      return { ...page, params: { data: lessons ? items.slice(0, 2) : items, force: true } }
     } catch (error) {
       console.warn('请求强制复习失败', error)
       return false

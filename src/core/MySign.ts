@@ -3,6 +3,7 @@ import { mantle, type ParamReqOpenUI } from '../framework'
 import { ConfigNet, IServerType } from './ConfigNet'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import type { SignDay, UserRecord } from './models/UserData'
+import { openCovered } from './openPage'
 import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { logged } from './promises'
@@ -82,14 +83,12 @@ export class MySign {
   /** The sign-in page, if it is to open by itself. */
   static startSign({ signData, signCurDay, isSignFinish }: SignState): ParamReqOpenUI | false {
     if (signData.length <= 1 || signCurDay > STATIONS || isSignFinish) return false
-    const page = PAGE_CONFIG.SIGN
-    page.playTrans = true
-    return page
+    return { ...PAGE_CONFIG.SIGN, playTrans: true }
   }
 
   /** The sign-in button. */
-  static openPage(from: ParamReqOpenUI): Promise<void> {
-    return logged(mantle.openUI(Object.assign(PAGE_CONFIG.SIGN, { from, playTrans: true })))
+  static openPage(from: ParamReqOpenUI): Promise<boolean> {
+    return openCovered({ ...PAGE_CONFIG.SIGN, from })
   }
 
   static setLocalStorageSignInfo(obj: Partial<SignInfo>, reset = false): void {

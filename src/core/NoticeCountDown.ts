@@ -1,9 +1,8 @@
 import { clock } from '../engine/common'
-import { mantle } from '../framework'
 import type { SettingRecord } from './models/SettingData'
+import { openPage } from './openPage'
 import { isOpen } from './openPages'
 import { PAGE_CONFIG, type PageKey } from './PageConfig'
-import { logged } from './promises'
 import { Storage } from './Storage'
 import { LOCAL_PATH_ABSLUTE } from './vocabulary'
 
@@ -43,9 +42,7 @@ export class NoticeCountDown {
       return
     }
     console.debug('显示护眼界面')
-    const page = PAGE_CONFIG.EYE_PROTECT
-    page.params = { countDownTime: TIME.TIME_EYE_PROTECT }
-    logged(mantle.openUI(page))
+    openPage(PAGE_CONFIG.EYE_PROTECT, { countDownTime: TIME.TIME_EYE_PROTECT })
   }
 
   /** The cache check that follows the first settings. */
@@ -54,9 +51,10 @@ export class NoticeCountDown {
     const reply = await Storage.instance.getMemory(PATH_CLEAR_CACHE).catch(() => null)
     const total = sum(reply?.value ?? [])
     if (total <= GIB) return
-    const page = PAGE_CONFIG.ME_SETTING_CACHE_NOTICE
-    page.params = { pathCache: PATH_CLEAR_CACHE, totalCache: this.formatByteToGb(total) }
-    logged(mantle.openUI(page))
+    openPage(PAGE_CONFIG.ME_SETTING_CACHE_NOTICE, {
+      pathCache: PATH_CLEAR_CACHE,
+      totalCache: this.formatByteToGb(total),
+    })
   }
 
   formatByteToGb(byte?: number): string | undefined {

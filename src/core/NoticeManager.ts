@@ -5,6 +5,7 @@ import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import { instances } from './instances'
 import type { SettingRecord } from './models/SettingData'
 import { GIB, NoticeCountDown, PATH_CLEAR_CACHE, sum } from './NoticeCountDown'
+import { opening } from './openPage'
 import { viewOf } from './openPages'
 import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
@@ -139,8 +140,6 @@ export class NoticeManager {
   }
 
   showCacheNotice(totalCache: number, callback: () => void): void {
-    const page = PAGE_CONFIG.ME_SETTING_CACHE_NOTICE
-    page.params = { callback, pathCache: PATH_CLEAR_CACHE, totalCache }
-    mantle.openUI(page).catch(callback)
+    opening(PAGE_CONFIG.ME_SETTING_CACHE_NOTICE, { callback, pathCache: PATH_CLEAR_CACHE, totalCache }).catch(callback)
   }
 }

@@ -1,15 +1,12 @@
 import { clock } from '../engine/common'
 import { E_UI_TYPE, mantle, type ParamReqOpenUI } from '../framework'
 import { instances } from './instances'
+import { openCovered, opening } from './openPage'
 import { isOpen, viewOf } from './openPages'
-import { PAGE_CONFIG } from './PageConfig'
+import { PAGE_CONFIG, type PageEntry } from './PageConfig'
 import { logged } from './promises'
+import { type Runner, type TipParam, tips } from './tips'
 import type { SHARE_CHANNEL, SHARE_VIEW_TYPE } from './vocabulary'
-
-export interface TipParam {
-  content: string
-  showTime?: number
-}
 
 export interface ToastParam extends TipParam {
   callback?: () => void
@@ -69,49 +66,16 @@ export interface DownloadParam<Item = unknown> {
   callback: (result: { mParam: Item[]; msg: { msg: string } }) => void
 }
 
-interface Runner {
-  run(param: TipParam): void
-}
-
 interface LoadingCover {
   in(): void
   out(): void
 }
 
+export type { TipParam }
+
 /** Opens the common widgets. Results may be dropped: failures are logged. */
 export class ViewUtil {
-  private static tipOpening?: Promise<void>
-
-  static tips(param?: TipParam): Promise<void> {
-    if (!param?.content) {
-      console.warn('tips 不能为空')
-      return logged(Promise.reject())
-    }
-    const page = PAGE_CONFIG.TIPS
-    if (!ViewUtil.tipOpening) {
-      const view = viewOf<Runner>(page)
-      if (view) {
-        view.run?.(param)
-        return Promise.resolve()
-      }
-    }
-    // the newest text wins, whoever asked for the page
-    page.params = param
-    ViewUtil.tipOpening ??= logged(ViewUtil.openTip(page))
-    return ViewUtil.tipOpening
-  }
-
-  private static async openTip(page: ParamReqOpenUI): Promise<void> {
-    try {
-      await mantle.openUI(page)
-      viewOf<Runner>(page)?.run?.(page.params as TipParam)
-    } catch {
-      logged(mantle.closeUI(page))
-      return Promise.reject()
-    } finally {
-      ViewUtil.tipOpening = undefined
-    }
-  }
+  static readonly tips = tips
 
   static toast(param: ToastParam): Promise<void> {
     return logged(ViewUtil.showToast(param))
@@ -120,8 +84,7 @@ export class ViewUtil {
   private static async showToast(param: ToastParam): Promise<void> {
     const page = PAGE_CONFIG.TOAST
     if (!isOpen(page)) {
-      page.params = param
-      await mantle.openUI(page)
+      await opening(page, param)
     }
     const view = viewOf<Runner>(page)
     if (view?.run) return view.run(param)
@@ -158,9 +121,8 @@ export class ViewUtil {
     return isOpen(page) ? logged(Promise.reject('ViewUtil-AlertView已存在')) : ViewUtil.open(page, param)
   }
 
-  static showMe(): Promise<void> {
-    PAGE_CONFIG.ME.playTrans = true
-    return logged(mantle.openUI(PAGE_CONFIG.ME))
+  static showMe(): Promise<boolean> {
+    return openCovered(PAGE_CONFIG.ME)
   }
 
   static downLoad<Item>(param: DownloadParam<Item>): Promise<void> {
@@ -205,8 +167,7 @@ export class ViewUtil {
     )
   }
 
-  private static open(page: ParamReqOpenUI, params: object): Promise<void> {
-    page.params = params
-    return logged(mantle.openUI(page))
+  private static open<Params>(page: PageEntry<Params>, params: Params): Promise<void> {
+    return logged(opening(page, params))
   }
 }

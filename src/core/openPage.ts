@@ -19,19 +19,23 @@ async function told(opening: Promise<void>): Promise<boolean> {
 const put = <Params>(page: PageEntry<Params>, params: Params | undefined, playTrans: boolean): ParamReqOpenUI =>
   Object.assign(page, { params, playTrans })
 
-/** Opens a page over the others. Resolves, as all here, with whether the page has opened, and never rejects. */
-export const openPage = <Params>(page: PageEntry<Params>, ...[params]: Given<Params>): Promise<boolean> =>
-  told(mantle.openUI(put(page, params, false)))
+/** Rejects when the page doesn't open, for those who act on it themselves. */
+export const opening = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> =>
+  mantle.openUI(put(page, params, false))
+
+/** Opens a page over the others. Resolves, as all here, with whether it has worked, and never rejects. */
+export const openPage = <Params>(page: PageEntry<Params>, ...[params]: Given<NoInfer<Params>>): Promise<boolean> =>
+  told(opening(page, params))
 
 /** The same under the transition cover, until the page says that it is ready. */
-export const openCovered = <Params>(page: PageEntry<Params>, ...[params]: Given<Params>): Promise<boolean> =>
+export const openCovered = <Params>(page: PageEntry<Params>, ...[params]: Given<NoInfer<Params>>): Promise<boolean> =>
   told(mantle.openUI(put(page, params, true)))
 
 /** Closes a page, or a whole level, and opens another, under the transition cover. */
 export const switchPage = <Params>(
   from: ParamCloseUI,
   page: PageEntry<Params>,
-  ...[params]: Given<Params>
+  ...[params]: Given<NoInfer<Params>>
 ): Promise<boolean> => told(mantle.switchUI(from, put(page, params, false)))
 
 /** Switches to a page that was open before: it gets what it had been opened with. */

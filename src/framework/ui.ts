@@ -60,6 +60,9 @@ export interface ParamReqOpenUI {
   /** Pages that have one are restored before the others of their level, smaller ones first. */
   recoverOrder?: number
   paramsPassType?: E_PARAM_PASS_TYPE
+  /** Some pages read these beside their parameters. */
+  data?: unknown
+  from?: ParamReqOpenUI
 }
 
 /** One page, or, without `model` or `page`, its whole level. */

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest'
-import { EventDispatcher } from './events'
+import { expect, test, vi } from 'vitest'
+import { Node } from '../display/node'
+import { EventBus, EventDispatcher } from './events'
 
 test('arguments given at registration come before a spread payload', () => {
   const bus = new EventDispatcher()
@@ -40,4 +41,18 @@ test('a one-shot listener may register itself again inside its own call', () => 
   expect(calls).toBe(1)
   bus.event('end')
   expect(calls).toBe(2)
+})
+
+test('a listener that fails later is reported, and a node that ends has left the bus', async () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue()
+  const bus = new EventBus()
+  const node = new Node()
+  const heard = vi.fn(() => Promise.reject('late'))
+  bus.on('a', node, heard)
+  bus.event('a')
+  await Promise.resolve()
+  expect(error).toHaveBeenCalledExactlyOnceWith('late')
+  node.destroy()
+  bus.event('a')
+  expect(heard).toHaveBeenCalledOnce()
 })

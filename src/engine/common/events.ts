@@ -84,7 +84,7 @@ export class EventDispatcher {
 
   #drop(type: string, which: (listener: Listener) => boolean): void {
     const all = this.#listeners?.get(type)
-    if (!all) return
+    if (!all?.some(which)) return
     const kept: Listener[] = []
     for (const it of all) {
       if (which(it)) it.removed = true
@@ -96,5 +96,15 @@ export class EventDispatcher {
       this.#listeners!.delete(type)
       if (all.length) this.listenersChanged?.(type)
     }
+  }
+}
+
+/** Outlives those who listen to it: a node or script that ends leaves every bus by itself. */
+export class EventBus extends EventDispatcher {
+  static readonly all: EventBus[] = []
+
+  constructor() {
+    super()
+    EventBus.all.push(this)
   }
 }

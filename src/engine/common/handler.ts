@@ -1,8 +1,12 @@
 /** Any method of any class: what it takes is known to whoever registers it. */
 export type Method = (...args: never[]) => unknown
 
-export const call = (method: Method, caller: unknown, args: readonly unknown[]): unknown =>
-  (method as (...args: unknown[]) => unknown).apply(caller, args as unknown[])
+/** Nobody waits for what a handler returns, so the failure of a promise is reported here. */
+export function call(method: Method, caller: unknown, args: readonly unknown[]): unknown {
+  const result = (method as (...args: unknown[]) => unknown).apply(caller, args as unknown[])
+  if (result instanceof Promise) result.catch((error) => error !== undefined && console.error(error))
+  return result
+}
 
 /** A method with its receiver and its first arguments, to be run later. */
 export class Handler {

@@ -1,5 +1,6 @@
 import { Easing } from '@tweenjs/tween.js'
 import { clock } from './clock'
+import { call } from './handler'
 
 export type Ease = (part: number) => number
 
@@ -109,7 +110,7 @@ class Tweens {
         const left = this.runs.get(target)?.filter((other) => other !== run)
         if (left?.length) this.runs.set(target, left)
         else this.runs.delete(target)
-        run.done?.()
+        if (run.done) call(run.done, null, [])
       }
     }
     if (!this.runs.size) clock.clear(this, this.step)

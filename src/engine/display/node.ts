@@ -1,9 +1,8 @@
 import { ColorMatrixFilter, Container, type FederatedPointerEvent, type Filter, Point, type PointData } from 'pixi.js'
 import { GlowFilter } from 'pixi-filters/glow'
-import { clock } from '../common/clock'
 import { EventDispatcher } from '../common/events'
+import { endOf } from '../common/lifetime'
 import type { Class } from '../common/registry'
-import { tween } from '../common/tween'
 import { type Drawn, isTouchType, owner, pointer, Touch, type TouchType, touchEvents } from './pointer'
 import type { Script } from './script'
 
@@ -671,9 +670,7 @@ export class Node extends EventDispatcher {
     for (const script of this.#scripts ?? []) script.destroy()
     this.#scripts = null
     this.#mask?.destroy()
-    pointer.offAllCaller(this)
-    clock.clearAll(this)
-    tween.clear(this)
+    endOf(this)
     this.forgetListeners()
     const { pixi } = this
     this.pixi = nowhere

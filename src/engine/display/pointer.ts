@@ -1,5 +1,5 @@
 import type { Container, FederatedPointerEvent } from 'pixi.js'
-import { EventDispatcher } from '../common/events'
+import { EventBus } from '../common/events'
 import type { Node } from './node'
 
 /** Links a PixiJS container to the node that it draws. */
@@ -49,7 +49,7 @@ export class Touch {
 }
 
 /** The one finger that counts, in stage points. Tells "press", "move" and "release" wherever they happen. */
-class Pointer extends EventDispatcher {
+class Pointer extends EventBus {
   x = 0
   y = 0
   down = false

@@ -1,5 +1,4 @@
-import { clock } from '../common/clock'
-import { tween } from '../common/tween'
+import { endOf } from '../common/lifetime'
 import type { Node } from './node'
 import type { Touch } from './pointer'
 
@@ -37,7 +36,6 @@ export class Script {
   destroy(): void {
     this.disable()
     this.onDestroy?.()
-    clock.clearAll(this)
-    tween.clear(this)
+    endOf(this)
   }
 }

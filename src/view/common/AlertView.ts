@@ -3,6 +3,12 @@ import { ease, stage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { AlertViewUI } from './layouts/AlertViewUI'
 
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    ALERT: AlertParam
+  }
+}
+
 const TIME = 150
 
 const log = (what: string): void => mantle.getLogger().debug(`弹窗-${what}`)

@@ -1,6 +1,6 @@
-import { PROTO, request } from '../../core'
+import { closePage, load, PROTO, request } from '../../core'
 import { clock, ease, tween } from '../../engine'
-import { type IUIPage, mantle } from '../../framework'
+import type { IUIPage } from '../../framework'
 import { MustReadBeforeBuyPanelUI } from './layouts/MustReadBeforeBuyPanelUI'
 
 /** The shop's notice to buyers, as the server keeps it. */
@@ -11,9 +11,9 @@ export class MustReadBeforeBuyPanel extends MustReadBeforeBuyPanelUI implements 
   }
 
   setPageData(): void {
-    this._bt_back.on('click', this, () => mantle.closeSelfUI(this).catch(console.error))
+    this._bt_back.on('click', this, () => closePage(this))
     clock.once(100, this, this.grow)
-    this.load().catch(console.error)
+    this.load()
   }
 
   onPageFold(): void {}
@@ -24,7 +24,7 @@ export class MustReadBeforeBuyPanel extends MustReadBeforeBuyPanelUI implements 
   }
 
   private async load(): Promise<void> {
-    const config = await request<{ value?: string }>(PROTO.MALL_GET_MUST_READ_BEFORE_BUY_CONFIG)
+    const config = await load(this, request<{ value?: string }>(PROTO.MALL_GET_MUST_READ_BEFORE_BUY_CONFIG))
     if (config?.value) this.txtDesc.text = config.value
   }
 }

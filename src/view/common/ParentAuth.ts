@@ -2,6 +2,12 @@ import '../../components/ScaleButton'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { ParentAuthUI } from './layouts/ParentAuthUI'
 
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    PARENT_AUTH: { success?: () => void }
+  }
+}
+
 const TAG = '家长认证界面'
 
 /** From 6 to 9. */

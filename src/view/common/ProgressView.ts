@@ -14,6 +14,13 @@ import { E_PARAM_PASS_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '.
 import { formatByte } from './formatByte'
 import { ProgressViewUI } from './layouts/ProgressViewUI'
 
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    // biome-ignore lint/suspicious/noExplicitAny: what is handed back is known to the caller alone
+    PROGRESS_VIEW: DownloadParam<any>
+  }
+}
+
 /** Speed and size change more often than anybody can read. */
 const SPEED_EVERY = 10
 

@@ -15,6 +15,12 @@ import { ShareViewUI } from './layouts/ShareViewUI'
 import { setNoticeWords } from './noticeWords'
 import { callBack, checkCallback } from './pageCallback'
 
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    SHARE_VIEW: ShareParam
+  }
+}
+
 const SLIDE = 300
 const STORY = 'pages/expand/sleepStory/sleepStoryHome/image'
 const PREVIEW = { width: 500, height: 222 }

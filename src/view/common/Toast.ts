@@ -3,6 +3,12 @@ import { clock, ease, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { ToastUI } from './layouts/ToastUI'
 
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    TOAST: ToastParam
+  }
+}
+
 const TAG = '吐司'
 const DEFAULT_SHOWTIME = 3000
 const SLIDE = 300

@@ -4,6 +4,12 @@ import { UnlockAlertViewUI } from './layouts/UnlockAlertViewUI'
 import { setNoticeWords } from './noticeWords'
 import { callBack, checkCallback } from './pageCallback'
 
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    UNLOCK_ALERT: UnlockParam
+  }
+}
+
 /** Says what is still locked and what opens it. */
 export class UnlockAlertView extends UnlockAlertViewUI implements IUIPage {
   private param: Partial<UnlockParam> = {}

@@ -5,6 +5,12 @@ import { cutText } from './cutText'
 import { fallbackAgreement } from './fallbackAgreement'
 import { UserAgreement_viewUI } from './layouts/UserAgreement_viewUI'
 
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    USER_AREEMENTS: { title?: string; content?: string }
+  }
+}
+
 /** One piece of the text, reused for a later or an earlier one as the reader goes on. */
 function piece(name: string): Label {
   const label = new Label()

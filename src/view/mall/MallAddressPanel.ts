@@ -6,6 +6,12 @@ import type { PageCallback } from '../common/pageCallback'
 import type { AddressListItem } from './AddressListItem'
 import { MallAddressPanelUI } from './layouts/MallAddressPanelUI'
 
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    MALL_ADDRESS_PANEL: PageCallback & { selectedId?: number | string }
+  }
+}
+
 /** Where a parcel goes: one of the parent's addresses, which can be changed here too. */
 export class MallAddressPanel extends MallAddressPanelUI implements IUIPage {
   private caller?: object

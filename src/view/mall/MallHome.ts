@@ -1,10 +1,16 @@
 import { Brio } from '../../bridge'
-import { PAGE_CONFIG } from '../../core'
+import { backTo, load, openPage, PAGE_CONFIG, type PageParams } from '../../core'
 import { ease, loader, stage, tween } from '../../engine'
-import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../framework'
+import type { IUIPage, ParamReqOpenUI, ParamRespOpenUI } from '../../framework'
 import { type Goods, PAY_SUCCESS, type Plan, requestGoods } from '../common/shop/goods'
 import { MallHomeUI } from './layouts/MallHomeUI'
 import type { MallItem } from './MallItem'
+
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    MALL_HOME: { from?: ParamReqOpenUI }
+  }
+}
 
 const COLUMNS = 3
 const CARD = 253
@@ -29,9 +35,9 @@ export class MallHome extends MallHomeUI implements IUIPage {
   private lastIndex?: number
   private _from?: ParamReqOpenUI
 
-  setPageData(resp: ParamRespOpenUI, params?: { from?: ParamReqOpenUI }): void {
+  setPageData(resp: ParamRespOpenUI, { from }: PageParams['MALL_HOME']): void {
     resp.pagePrepared()
-    this._from = params?.from
+    this._from = from
     this.welcome()
     this.btnMustRead.on('click', this, this.showMustRead)
     Brio.eventBus.on(PAY_SUCCESS, this, this.onPaySuccess)
@@ -41,14 +47,8 @@ export class MallHome extends MallHomeUI implements IUIPage {
     this.playShowTween()
   }
 
-  /** Who opens the shop next without a way back must not get this one's. */
-  override onPageClose(): void {
-    super.onPageClose()
-    this.own.params = undefined
-  }
-
   override onBack(): void {
-    if (this._from) mantle.switchUI(this.own, this._from).catch(console.error)
+    if (this._from) backTo(this.own, this._from)
     else super.onBack()
   }
 
@@ -61,32 +61,31 @@ export class MallHome extends MallHomeUI implements IUIPage {
   }
 
   private showMustRead(): void {
-    mantle.openUI(PAGE_CONFIG.MUST_READ_BEFORE_BUY).catch(console.error)
+    openPage(PAGE_CONFIG.MUST_READ_BEFORE_BUY)
   }
 
   // ---- what is on sale
 
-  private onTab(): void {
+  private async onTab(): Promise<void> {
     const { selectedIndex } = this.tab
     if (selectedIndex === this.lastIndex) return
     this.lastIndex = selectedIndex
     const courses = selectedIndex === 0
     this.boxCourse.visible = courses
     this.boxGoods.visible = !courses
-    const request = courses ? this.reqCourseList() : this.reqGoodsList()
-    request.catch(console.error)
+    await (courses ? this.reqCourseList() : this.reqGoodsList())
   }
 
   private async reqCourseList(): Promise<void> {
-    const plans = await requestGoods<Plan>(true)
-    if (this.destroyed) return
+    const plans = await load(this, requestGoods<Plan>(true))
+    if (!plans) return
     this.showPlans(plans)
     this.lab_no_list.visible = !plans.length
   }
 
   private async reqGoodsList(): Promise<void> {
-    const goods = await requestGoods(false)
-    if (this.destroyed) return
+    const goods = await load(this, requestGoods(false))
+    if (!goods) return
     this.item1.visible = goods.length > 0
     this.initGoodsList(goods)
     await this.loadGoodsRes(goods)

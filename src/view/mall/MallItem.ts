@@ -1,4 +1,4 @@
-import { DEFAULT_SOUND, PAGE_CONFIG } from '../../core'
+import { DEFAULT_SOUND, openPage, PAGE_CONFIG } from '../../core'
 import { mantle } from '../../framework'
 import type { Goods } from '../common/shop/goods'
 import { MallItemUI } from './layouts/MallItemUI'
@@ -39,11 +39,7 @@ export class MallItem extends MallItemUI {
 
   private showDetail(): void {
     mantle.playSound(DEFAULT_SOUND.CLICK)
-    MallProcessOfPurchase.instance.parentAuth(() => {
-      const page = PAGE_CONFIG.PRODUCT_DETAILS
-      page.params = this.data
-      mantle.openUI(page).catch(console.error)
-    })
+    MallProcessOfPurchase.instance.parentAuth(() => openPage(PAGE_CONFIG.PRODUCT_DETAILS, this.data!))
   }
 
   private onClickBuy(): void {

@@ -1,5 +1,4 @@
-import { CUtils, PAGE_CONFIG, ViewUtil, viewOf } from '../../core'
-import { mantle } from '../../framework'
+import { CUtils, openPage, PAGE_CONFIG, ViewUtil, viewOf } from '../../core'
 import { type Goods, isVisitor } from '../common/shop/goods'
 import type { MallHome } from './MallHome'
 import { SpecsCloseType } from './specs'
@@ -12,7 +11,7 @@ export class MallProcessOfPurchase {
 
   start(itemData: Goods | undefined, closeType: SpecsCloseType, callback?: () => void): void {
     const buy = () => {
-      if (closeType === SpecsCloseType.BUY_NOW) this.showProductSpecs(itemData, closeType)
+      if (closeType === SpecsCloseType.BUY_NOW) openPage(PAGE_CONFIG.PRODUCT_SPECS, { data: itemData, closeType })
       else callback?.()
     }
     this.parentAuth(() => {
@@ -36,18 +35,10 @@ export class MallProcessOfPurchase {
   }
 
   private showBindPhone(buy: () => void): void {
-    const page = PAGE_CONFIG.PAY_BIND_PHONE
     const callback = () => {
       mall()?.updateUserInfo?.()
       buy()
     }
-    page.params = { noBtnBack: false, callback }
-    mantle.openUI(page).catch(console.error)
-  }
-
-  private showProductSpecs(data: Goods | undefined, closeType: SpecsCloseType): void {
-    const page = PAGE_CONFIG.PRODUCT_SPECS
-    page.params = { data, closeType }
-    mantle.openUI(page).catch(console.error)
+    openPage(PAGE_CONFIG.PAY_BIND_PHONE, { noBtnBack: false, callback })
   }
 }

@@ -1,12 +1,18 @@
 import { Brio } from '../../bridge'
-import { PAGE_CONFIG, ViewUtil } from '../../core'
+import { closePage, openPage, PAGE_CONFIG, ViewUtil } from '../../core'
 import { ease, Image, loader, type Picture, tween } from '../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { fitPicture } from '../common/fitPicture'
 import type { Goods, Spec } from '../common/shop/goods'
 import { ProductDetailsUI } from './layouts/ProductDetailsUI'
 import { MallProcessOfPurchase } from './MallProcessOfPurchase'
 import { order, SpecsCloseType } from './specs'
+
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    PRODUCT_DETAILS: Goods
+  }
+}
 
 const SPACE = 15
 
@@ -71,9 +77,7 @@ export class ProductDetails extends ProductDetailsUI implements IUIPage {
   // ---- the chosen spec
 
   private showSpecsPanel(): void {
-    const page = PAGE_CONFIG.PRODUCT_SPECS
-    page.params = { data: this.goodsDetailData, closeType: SpecsCloseType.BACK_TO_DETAIL }
-    mantle.openUI(page).catch(console.error)
+    openPage(PAGE_CONFIG.PRODUCT_SPECS, { data: this.goodsDetailData, closeType: SpecsCloseType.BACK_TO_DETAIL })
   }
 
   selectSpecs(spec: Spec): void {
@@ -99,11 +103,11 @@ export class ProductDetails extends ProductDetailsUI implements IUIPage {
       return
     }
     MallProcessOfPurchase.instance.start(undefined, SpecsCloseType.BACK_TO_DETAIL, () => {
-      order(spec, goodsDetailData.goodsName, quantity).catch(console.error)
+      order(spec, goodsDetailData.goodsName, quantity)
     })
   }
 
   private onBack(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

@@ -1,11 +1,17 @@
 import { Brio } from '../../bridge'
-import { ViewUtil } from '../../core'
+import { closePage, ViewUtil } from '../../core'
 import { type Button, type Touch, tween } from '../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import type { Goods, Spec } from '../common/shop/goods'
 import { yuan } from '../common/shop/money'
 import { ProductSpecsUI } from './layouts/ProductSpecsUI'
 import { order, SpecsCloseType } from './specs'
+
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    PRODUCT_SPECS: { data?: Goods; closeType: SpecsCloseType }
+  }
+}
 
 const NAME_LENGTH = 5
 /** For the second row of buttons. */
@@ -131,12 +137,12 @@ export class ProductSpecs extends ProductSpecsUI implements IUIPage {
       ViewUtil.tips({ content: '请选择规格' })
       return
     }
-    if (this.closeType === SpecsCloseType.BUY_NOW) order(spec, this.goodsName, quantity).catch(console.error)
+    if (this.closeType === SpecsCloseType.BUY_NOW) order(spec, this.goodsName, quantity)
     else Brio.eventBus.event('selectSpecs', { ...spec, quantity })
     this.onBack()
   }
 
   private onBack(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

@@ -1,11 +1,17 @@
-import { CUtils, PAGE_CONFIG, PROTO, ViewUtil } from '../../core'
+import { CUtils, closePage, load, openPage, PAGE_CONFIG, PROTO, request, ViewUtil } from '../../core'
 import { tween } from '../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import type { Address } from '../common/address/AddressForm'
 import { CLIENT_ORDER_TYPE, isEntity, openPayPanel, type Spec } from '../common/shop/goods'
 import { yuan } from '../common/shop/money'
 import { ShopConfirmOrderUI } from './layouts/ShopConfirmOrderUI'
 import { reqIfLegal } from './specs'
+
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    SHOP_CONFIRM_ORDER: OrderParam
+  }
+}
 
 const LENGTH = 30
 
@@ -49,16 +55,15 @@ export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
   }
 
   onBack(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 
   // ---- the address
 
   private async getDefaultAddress(): Promise<void> {
-    const reply = await mantle.reqProto<Address[] | null>({ proto: PROTO.ME_SHOPPING_GET_ADDRESS }).catch(() => null)
-    const addresses = reply?.respData
+    const addresses = await load(this, request<Address[]>(PROTO.ME_SHOPPING_GET_ADDRESS))
     // the parent may have chosen one meanwhile
-    if (this.destroyed || this.selectedAddressData || !addresses?.length) return
+    if (this.selectedAddressData || !addresses?.length) return
     this.updateAddress(addresses.findLast(({ ifDefault }) => ifDefault) ?? addresses[0])
   }
 
@@ -70,13 +75,11 @@ export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
   }
 
   private showAddressPanel(): void {
-    const page = PAGE_CONFIG.MALL_ADDRESS_PANEL
-    page.params = {
+    openPage(PAGE_CONFIG.MALL_ADDRESS_PANEL, {
       callPage: PAGE_CONFIG.SHOP_CONFIRM_ORDER,
       callback: this.updateAddress,
       selectedId: this.selectedAddressData?.id ?? -1,
-    }
-    mantle.openUI(page).catch(console.error)
+    })
   }
 
   // ---- the order
@@ -113,9 +116,8 @@ export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
     goodsThingId: number,
   ): Promise<string | undefined> {
     try {
-      const reqData = { addressId, goodsThingId }
-      const { respData } = await mantle.reqProto<boolean>({ proto: PROTO.APPLE_PAY_BIND_ADDRESS, reqData })
-      if (!respData) return '内购添加地址失败!'
+      if (!(await request<boolean>(PROTO.APPLE_PAY_BIND_ADDRESS, { addressId, goodsThingId })))
+        return '内购添加地址失败!'
     } catch {
       return '请求内购添加地址接口失败!'
     }

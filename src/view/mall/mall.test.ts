@@ -122,12 +122,11 @@ test('a visitor gives a phone number before buying', async () => {
   await opened('ProductSpecs')
 })
 
-test('the way back is that of the last opener only', async () => {
+test('the way back leads to whoever opened the shop', async () => {
   const home = await mall({ from: PAGE_CONFIG.COURSE_LIST })
-  PAGE_CONFIG.MALL_HOME.params = { from: PAGE_CONFIG.COURSE_LIST }
   home.btnBack.event('click')
   await opened('CourseList')
-  expect([isOpen(PAGE_CONFIG.MALL_HOME), PAGE_CONFIG.MALL_HOME.params]).toEqual([false, undefined])
+  expect(isOpen(PAGE_CONFIG.MALL_HOME)).toBe(false)
 })
 
 test('an empty shop says so, and a payment is confirmed', async () => {

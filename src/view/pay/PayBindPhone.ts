@@ -5,6 +5,12 @@ import { callBack, type PageCallback } from '../common/pageCallback'
 import type { LoginReply } from '../common/SmsForm'
 import { PayBindPhoneUI } from './layouts/PayBindPhoneUI'
 
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    PAY_BIND_PHONE: BindParam
+  }
+}
+
 /** The registration's pages in the order in which they close. */
 const registration = ['REGISTER_END', 'REGISTER_SEX', 'REGISTER_DATE', 'REGISTER_HOME', 'REGISTER_NAME'] as const
 

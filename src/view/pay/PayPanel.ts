@@ -10,6 +10,12 @@ import { PayPanelUI } from './layouts/PayPanelUI'
 import { createOrder, isPaid, type Order, type Provider, preparePayment } from './orders'
 import { buyer, PAY_TYPE, Pay, reportPaid } from './Pay'
 
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    PAY_PANEL: PageCallback & { payData: PayData }
+  }
+}
+
 /** The server tells the reason of such a refusal in words for the buyer. */
 const REFUSED = 800
 /** How often the server is asked whether the money has come, and how long it may rest in between. */

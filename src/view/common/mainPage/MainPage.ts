@@ -151,7 +151,7 @@ export class MainPage extends View implements Observer {
     this.img_red_point.visible = storage.get(POINT) === 'true'
   }
 
-  private offer(button: Node, place: number, open: () => Promise<void>): void {
+  private offer(button: Node, place: number, open: () => Promise<unknown>): void {
     button.visible = true
     button.x = stage.width + button.width
     button.on('click', this, () => open().catch(console.error))

@@ -1,7 +1,16 @@
 import { Brio } from '../../../bridge'
-import { CUtils, E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, ViewUtil } from '../../../core'
+import {
+  CUtils,
+  closePage,
+  E_TYPE_DATA,
+  GlobalDataCenter,
+  openPage,
+  PAGE_CONFIG,
+  switchPage,
+  ViewUtil,
+} from '../../../core'
 import { type Image, type Label, type List, type Node, View } from '../../../engine'
-import { E_UI_TYPE, mantle, type ParamReqOpenUI } from '../../../framework'
+import { E_UI_TYPE, type ParamReqOpenUI } from '../../../framework'
 import { isVisitor, type Plan } from './goods'
 
 const PLAN_WIDTH = 235
@@ -35,14 +44,11 @@ export class ShopPage extends View {
     Brio.eventBus.on('REGISTER_END', this, this.updateUserInfo)
   }
 
-  onPageClose(): void {
-    Brio.eventBus.offAllCaller(this)
-  }
   onPageFold(): void {}
   onPageUnfold(): void {}
 
   onBack(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 
   // ---- the parent
@@ -58,14 +64,13 @@ export class ShopPage extends View {
   }
 
   private clickBoxUser(): void {
-    if (isVisitor()) mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN).catch(console.error)
+    if (isVisitor()) switchPage({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN)
     else ViewUtil.showMe()
   }
 
   showBindPhone(): void {
-    const page = PAGE_CONFIG.PAY_BIND_PHONE
-    page.params = { noBtnBack: this.noBtnBack, callPage: this.own, callback: this.updateUserInfo }
-    mantle.openUI(page).catch(console.error)
+    const { noBtnBack, own: callPage, updateUserInfo: callback } = this
+    openPage(PAGE_CONFIG.PAY_BIND_PHONE, { noBtnBack, callPage, callback })
   }
 
   onPaySuccess(): void {

@@ -1,5 +1,4 @@
-import { CONST_ORDERTYPE, E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO, request } from '../../../core'
-import { mantle } from '../../../framework'
+import { CONST_ORDERTYPE, E_TYPE_DATA, GlobalDataCenter, openPage, PAGE_CONFIG, PROTO, request } from '../../../core'
 import type { PageCallback } from '../pageCallback'
 
 /** One make of a goods item: this is what is ordered and paid. */
@@ -66,7 +65,5 @@ export const requestGoods = async <Kind extends Goods>(ifSubscribe: boolean): Pr
   (await request<Kind[]>(PROTO.MALL_GET_GOODS_LIST, { ifSubscribe })) ?? []
 
 export function openPayPanel(payData: PayData, caller?: PageCallback): void {
-  const page = PAGE_CONFIG.PAY_PANEL
-  page.params = { payData, ...caller }
-  mantle.openUI(page).catch(console.error)
+  openPage(PAGE_CONFIG.PAY_PANEL, { payData, ...caller })
 }

@@ -4,11 +4,17 @@ import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { clearFolders } from './clearFolders'
 import { CacheClearNoticeViewUI } from './layouts/CacheClearNoticeViewUI'
 
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    ME_SETTING_CACHE_NOTICE: Param
+  }
+}
+
 interface Param {
   callback?: () => void
   pathCache?: readonly string[]
   /** In GB. */
-  totalCache?: string
+  totalCache?: number | string
 }
 
 const TIME = 150

@@ -6,6 +6,12 @@ import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { realFormatSecond } from '../../common/realFormatSecond'
 import { EyeProtectViewUI } from './layouts/EyeProtectViewUI'
 
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    EYE_PROTECT: { countDownTime?: number }
+  }
+}
+
 const SECOND = 1000
 
 /** A rest for the eyes. Only a parent can end it early. */

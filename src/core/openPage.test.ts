@@ -1,0 +1,57 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { clock, EventDispatcher } from '../engine/common'
+import { mantle, NETWORK_TEXT } from '../framework'
+import { built, start, views } from './fixture'
+import { backTo, closePages, openPage, switchPage } from './openPage'
+import { isOpen } from './openPages'
+import { PAGE_CONFIG } from './PageConfig'
+import { load, reasonOr } from './request'
+
+beforeEach(async () => {
+  vi.restoreAllMocks()
+  await start()
+})
+
+test('a page gets what its opener gives, and on the way back what it had', async () => {
+  const { MALL_HOME, HOME_PAGE, COURSE_LIST } = PAGE_CONFIG
+  const setPageData = vi.fn()
+  views.MallHome = { setPageData }
+  const given = () => setPageData.mock.lastCall![1]
+  expect(await openPage(MALL_HOME, { from: HOME_PAGE })).toBe(true)
+  expect(given()).toEqual({ from: HOME_PAGE })
+  expect(await switchPage(MALL_HOME, COURSE_LIST)).toBe(true)
+  await clock.advance(1000)
+  expect(await backTo(COURSE_LIST, MALL_HOME)).toBe(true)
+  expect(given()).toEqual({ from: HOME_PAGE })
+  closePages(MALL_HOME, COURSE_LIST)
+  await clock.advance(1000)
+  await openPage(MALL_HOME)
+  expect([given(), isOpen(MALL_HOME), built.length]).toEqual([{}, true, 4])
+})
+
+test('a page that fails to open is logged, and its opener goes on', async () => {
+  const error = vi.spyOn(console, 'error').mockReturnValue()
+  views.MallHome = Object.assign(new EventDispatcher(), { setPageData: undefined })
+  expect(await openPage(PAGE_CONFIG.MALL_HOME)).toBe(false)
+  expect(error).toHaveBeenCalledOnce()
+})
+
+const refusal = (message: string, code = 800) => Promise.reject(new mantle.CSDKError('', undefined, { code, message }))
+const failed = reasonOr('请重试')
+
+test.each<[string, () => Promise<unknown>, object, unknown, string[]]>([
+  ['data', async () => [1], { failed }, [1], []],
+  ['an empty list', async () => [], { failed }, [], []],
+  ['no', async () => false, { failed, empty: '没有' }, false, []],
+  ['an empty list that has words', async () => [], { failed, empty: '没有' }, undefined, ['没有']],
+  ['nothing', async () => null, { failed }, undefined, ['请重试']],
+  ['a refusal with a reason', () => refusal('卖完了'), { failed }, undefined, ['卖完了']],
+  ['a failure', () => refusal('TypeError', 500), { failed }, undefined, ['请重试']],
+  ['no network, which the framework has told', () => refusal(NETWORK_TEXT, 1000), { failed }, undefined, []],
+])('a page that asked and gets %s', async (_, reply, words, data, told) => {
+  const tell = vi.fn()
+  expect(await load({ destroyed: false }, reply(), { ...words, tell })).toEqual(data)
+  expect(tell.mock.calls.flat()).toEqual(told)
+  expect(await load({ destroyed: true }, reply(), { ...words, tell })).toBeUndefined()
+  expect(tell).toHaveBeenCalledTimes(told.length)
+})
