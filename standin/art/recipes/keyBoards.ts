@@ -7,6 +7,10 @@ const word = (text: string) => kit.picture(140, 70, kit.lettering(text, 70, 35, 
 const digits = (after = '') =>
   Object.fromEntries([...'0123456789'].map((digit) => [`${digit}${after}.png`, glyph(digit)]))
 const key = (width: number, height: number, colour: kit.Colour = 'sky') => kit.plain(width, height, colour, 24)
+/** A rubber in its sleeve, over the line that it leaves. */
+const eraser =
+  kit.stroke('M26 74H74', 5, '#fff') +
+  `<g transform="rotate(-38 50 46)">${kit.area(22, 32, 56, 28, '#fff', 8)}${kit.area(26, 36, 48, 20, '#ff8fa3', 5)}${kit.area(44, 36, 30, 20, '#2f86bd', 5)}</g>`
 const frame = (width: number, height: number) =>
   kit.picture(
     width,
@@ -19,7 +23,7 @@ export const keyBoards: Recipes = {
     'kuang1.png': frame(185, 73),
     'kuang2.png': frame(663, 72),
     'btn1.png': key(100, 104),
-    'ruber3.png': kit.on(key(100, 104, 'orange'), kit.cross(28, 26, 44)),
+    'ruber3.png': kit.on(key(100, 104, 'orange'), eraser),
     ...digits(),
     'dayu.png': glyph('>'),
     'xiaoyu.png': glyph('<'),

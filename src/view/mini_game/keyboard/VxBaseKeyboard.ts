@@ -1,5 +1,5 @@
 import { Brio } from '../../../bridge'
-import { classes, Node, stage } from '../../../engine'
+import { classes, Node, stage, type Touch } from '../../../engine'
 import type { VxInputImage } from './VxInputImage'
 import { EDIR, HIDE_BOARD, KEYBOARD_HIDE, VxKeyboardEvent } from './VxKeyboardEvent'
 
@@ -17,6 +17,8 @@ export class VxBaseKeyboard extends Node {
   pattern: number | string = 1
   /** Once shown, it stays. */
   fixed = false
+  /** The keys stand where it does, whichever cell they serve. */
+  docked = false
   camp?: string | number
   private board: Node | null = null
 
@@ -34,6 +36,8 @@ export class VxBaseKeyboard extends Node {
     this.board = board
     this.size(board.width, board.height)
     board.getChildByName('keysBox')!.name = 'VxBaseKeyboardKeysBox'
+    // a tap between two keys is meant for one of them: it reaches neither what lies below nor the stage
+    board.on('click', board, (touch: Touch) => touch.stopPropagation())
     stage.addChild(board)
     board.visible = false
     this.visible = this.fixed
@@ -49,7 +53,7 @@ export class VxBaseKeyboard extends Node {
     super.destroy(withChildren)
   }
 
-  private serve(cell: VxInputImage, at: { x: number; y: number }): void {
+  private serve(cell: VxInputImage, at: Place): void {
     const board = this.board!
     const served = String(cell.camp) === String(this.camp)
     board.visible = served
@@ -57,16 +61,9 @@ export class VxBaseKeyboard extends Node {
     if (!served) return
     const keys = board.getChildByName('VxBaseKeyboardKeysBox')!
     const [w, h] = [keys.width * board.scaleX, keys.height * board.scaleY]
-    const { width, height, arrowDirection } = cell
-    const beside: Record<number, readonly [x: number, y: number]> = {
-      [EDIR.UP]: [-w / 2, height / 2],
-      [EDIR.DOWN]: [-w / 2, -height / 2 - h],
-      [EDIR.LEFT]: [width / 2, -h / 2],
-      [EDIR.RIGHT]: [-width / 2 - w, -h / 2],
-    }
-    const [x, y] = beside[Number(arrowDirection)] ?? [0, 0]
+    const { x, y } = this.docked ? this.parent!.toStage(this.x, this.y) : beside(cell, at, w, h)
     // keys beyond the screen's edge could not be tapped
-    board.pos(within(at.x + x, stage.width - w), within(at.y + y, stage.height - h))
+    board.pos(within(x, stage.width - w), within(y, stage.height - h))
   }
 
   private putAway(): void {
@@ -82,6 +79,19 @@ export class VxBaseKeyboard extends Node {
     Brio.eventBus.offAllCaller(this)
     this.board?.removeSelf()
   }
+}
+
+type Place = { x: number; y: number }
+
+/** Where keys of such a size lie at the middle of a side of their cell. */
+function beside({ width, height, arrowDirection }: VxInputImage, at: Place, w: number, h: number): Place {
+  const places: Record<number, Place> = {
+    [EDIR.UP]: { x: at.x - w / 2, y: at.y + height / 2 },
+    [EDIR.DOWN]: { x: at.x - w / 2, y: at.y - height / 2 - h },
+    [EDIR.LEFT]: { x: at.x + width / 2, y: at.y - h / 2 },
+    [EDIR.RIGHT]: { x: at.x - width / 2 - w, y: at.y - h / 2 },
+  }
+  return places[Number(arrowDirection)] ?? at
 }
 
 const within = (value: number, most: number): number => Math.max(0, Math.min(value, most))

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { box, build, loader, type Node, stage } from '../../../engine'
 import { startStage, tap } from '../../../engine/display/testing'
 import type { InputBox } from './InputBox'
@@ -19,11 +19,11 @@ const board = () => stage.children.at(-1)!
 const keys = () => board().getChildByName('VxBaseKeyboardKeysBox')!.children
 
 /** Two cells with a keyboard; the page takes taps, as pages do. */
-function lay(pattern: number, place = 2, camp = -1): void {
+function lay(pattern: number, place = 2, camp = -1, more: object = {}): void {
   page = build(
     box({ width: 1334, height: 750 }, [
       box({ runtime: 'InputBox' }, [cell(400, place), cell(700, place)]),
-      box({ runtime: 'VxBaseKeyboard', pattern, camp }),
+      box({ runtime: 'VxBaseKeyboard', pattern, camp, ...more }),
     ]),
   )
   input = page.getChildAt(0)
@@ -86,6 +86,19 @@ test('a keyboard near the edge stays on the screen, one of another camp hides', 
   lay(2, 1, 7)
   tap(400, 400)
   expect(board().visible).toBe(false)
+})
+
+test("a docked keyboard serves every cell from its own place, and a tap between two keys is nobody's", () => {
+  lay(1, 2, -1, { docked: true, x: 20, y: 500 })
+  const below = vi.fn()
+  page.on('click', null, below)
+  for (const x of [400, 700]) {
+    tap(x, 400)
+    tap(20 + 68 * 1.5, 500 + 35 * 1.5)
+    expect([board().visible, board().x, board().y]).toEqual([true, 20, 500])
+  }
+  press('5')
+  expect([texts(), below.mock.calls]).toEqual([['', '5'], []])
 })
 
 test('a keyboard or cell that goes leaves the others alone; a closed page takes its keyboard along', () => {

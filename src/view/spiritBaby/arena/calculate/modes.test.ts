@@ -1,12 +1,14 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { start } from '../../../../core/fixture'
-import { clock, type FontClip, type Image, stage } from '../../../../engine'
+import { clock, type FontClip, type Image, loader, stage } from '../../../../engine'
 import { startStage } from '../../../../engine/display/testing'
 import '../../../mini_game'
 import type { DragObj } from '../../../mini_game/DragObj'
+import type { VxKey } from '../../../mini_game/keyboard/VxKey'
 import type { matching_item } from '../../../mini_game/matching_item'
 import { EVENT_CALCULATE_ANSWER } from '../../constants'
+import { touch } from '../../fixture'
 import type { AbacusMode } from './AbacusMode'
 import type { ChoiceMode, ColumnChoiceMode, JudgingMode } from './choosing'
 import type { GameMode } from './GameMode'
@@ -20,6 +22,8 @@ const verdicts: boolean[] = []
 beforeAll(async () => {
   await startStage()
   await start()
+  // a key is as large as its picture
+  for (const key of ['btn1', 'ruber3']) await loader.load(`spiritBaby/key_board/blue/${key}.png`, { kind: 'image' })
   Brio.eventBus.on(EVENT_CALCULATE_ANSWER, null, (right: boolean) => verdicts.push(right))
 })
 
@@ -43,8 +47,14 @@ const value = ({ value }: FontClip) => Number(value)
 const minus = /jian|jiahaolv\.png/
 const work = (left: FontClip, sign: Image, right: FontClip) =>
   minus.test(sign.skin) ? value(left) - value(right) : value(left) + value(right)
-const write = (page: { inputBox: SumsMode['inputBox'] }, ...answers: (string | number)[]) => {
-  for (const [i, answer] of answers.entries()) page.inputBox.getFontImage(i).fontClipValue = answer
+/** Taps the cells and the keys, which lie above the page. */
+const write = ({ inputBox }: { inputBox: SumsMode['inputBox'] }, ...answers: (string | number)[]) => {
+  for (const [i, answer] of answers.entries()) {
+    if (answer === '') continue
+    touch(inputBox.getFontImage(i))
+    const keys = stage.children.at(-1)!.getChildByName('VxBaseKeyboardKeysBox')!.children as VxKey[]
+    for (const sign of String(answer)) touch(keys.find(({ output }) => output === sign)!)
+  }
 }
 const sign = (left: FontClip, right: FontClip) => '<=>'[Math.sign(value(left) - value(right)) + 1]!
 const column = ({ fc1, fc2, fc3, fc4, eqa1 }: ColumnMode & { eqa1: Image }) => {
@@ -132,8 +142,8 @@ describe.each(Object.entries(solve))('%s', (_, [names, answer]) => {
     for (let round = 0; round < 12; round++) {
       const page = await ask(`gameMode${name}`)
       answer(page as never)
-      page.nextLeveBtn.event('click')
-      page.nextLeveBtn.event('click')
+      touch(page.nextLeveBtn)
+      touch(page.nextLeveBtn)
       page.destroy()
     }
     expect(verdicts).toEqual(Array(12).fill(true))

@@ -29,18 +29,30 @@ const boards = {
 export type Look = keyof typeof boards
 
 const next = (green: boolean) =>
-  image({ var: 'nextLeveBtn', skin: skin(green ? 'gy_btn_green' : 'gy_btn_blue'), ...centred, x: 1744, y: 1189 }, [
-    label({
-      text: '下一题',
-      fontSize: 56,
-      color: '#ffffff',
-      stroke: 6,
-      strokeColor: green ? '#3d8a2c' : '#2f86bd',
-      centerX: 0,
-      centerY: -5,
-    }),
-    script('components/Quibo_ScaleButton'),
-  ])
+  image(
+    {
+      var: 'nextLeveBtn',
+      skin: skin(green ? 'gy_btn_green' : 'gy_btn_blue'),
+      ...centred,
+      x: 1744,
+      y: 1189,
+      width: 338,
+      height: 115,
+      sizeGrid: '52,69,59,74',
+    },
+    [
+      label({
+        text: '下一题',
+        fontSize: 56,
+        color: '#ffffff',
+        stroke: 6,
+        strokeColor: green ? '#3d8a2c' : '#2f86bd',
+        centerX: 0,
+        centerY: -5,
+      }),
+      script('components/Quibo_ScaleButton'),
+    ],
+  )
 
 export function screen(look: Look, child: readonly Element[]): Element<'View', object> {
   const { picture, x, y, width, height, ink, sound } = boards[look]
@@ -78,9 +90,12 @@ export const sign = (name: string | undefined, picture: string, [x, y]: Place) =
 export const number = (name: string, [x, y]: Place, glyphs = WHITE, more: object = {}) =>
   fontClip({ var: name, skin: skin(glyphs), sheet: '0123456789', ...centred, align: 'center', x, y, ...more })
 
-export const keyboard = (pattern: 1 | 2) => box({ runtime: 'VxBaseKeyboard', pattern, camp: -1 })
+/** Under all cells, and left of the button that ends the question. */
+export const digitKeys = box({ runtime: 'VxBaseKeyboard', pattern: 1, camp: -1, docked: true, x: 18, y: 1130 })
+/** They come up under the cell that is tapped. */
+export const signKeys = box({ runtime: 'VxBaseKeyboard', pattern: 2, camp: -1 })
 
-/** A cell for the answer; the keys come up under it. */
+/** A cell for the answer. */
 export const cell = ([x, y]: Place, place: number, more: object = {}) =>
   box(
     {

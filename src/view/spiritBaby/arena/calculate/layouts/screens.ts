@@ -5,13 +5,14 @@ import {
   cell,
   centred,
   choice,
-  keyboard,
+  digitKeys,
   type Look,
   number,
   type Place,
   screen,
   sign,
   signCell,
+  signKeys,
   skin,
   tile,
   WHITE,
@@ -169,7 +170,7 @@ export const comparing = (look: Look, pairs: readonly (readonly [Place, Place, P
   const colours = ['fense', 'lvse', 'chengse', 'lanse']
   const numbers = pairs.flatMap(([a, , b]) => [a, b])
   return screen(look, [
-    keyboard(2),
+    signKeys,
     ...numbers.map((at, i) => tile(`jsdr_floor_${colours[i]}`, at, 214, 174)),
     answers(pairs.map(([, at]) => signCell(at))),
     ...numbers.map(([x, y], i) => number(`fc${i + 1}`, [x, y - 5])),
@@ -179,7 +180,7 @@ export const comparing = (look: Look, pairs: readonly (readonly [Place, Place, P
 /** Two sums, one above the other. */
 export const twoSums = (look: Look): Element =>
   screen(look, [
-    keyboard(1),
+    digitKeys,
     ...[694, 924].flatMap((y, i) => [
       tile(`jsdr_floor_${i ? 'chengse' : 'fense'}`, [696, y], 215, 174),
       tile(`jsdr_floor_${i ? 'lanse' : 'lvse'}`, [1004, y], 215, 174),
@@ -207,7 +208,7 @@ const foodRow = (frames: string, items: string, frame: string, y: number): Eleme
 
 export const difference = (): Element =>
   screen('orange', [
-    keyboard(1),
+    digitKeys,
     ...foodRow('topBox', 'topItemBox', 'jsdr_floor_wupincheng', 575),
     ...foodRow('buttomBox', 'buttomItemBox', 'jsdr_floor_wupinlan', 736),
     answers([cell([1022, 985], 1)]),
@@ -291,7 +292,7 @@ const columnBoard = (x: number, y: number, plus: boolean): Element[] => [
 
 export const column = (plus: boolean): Element =>
   screen(plus ? 'sky' : 'leaf', [
-    keyboard(1),
+    digitKeys,
     ...columnBoard(861, 665, plus),
     answers([cell([861, 1030], 1), cell([1063, 1030], 1)]),
     tile('jsdr_kz_border_sanxuanyi3', [1409, 845], 300, 352),
