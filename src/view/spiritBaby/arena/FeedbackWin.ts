@@ -3,7 +3,7 @@ import { box, clock, type Image, image, View, view } from '../../../engine'
 import { type IUIPage, mantle } from '../../../framework'
 import type { win_runTime } from '../../mini_game/win_runTime'
 import { dim } from '../layouts/popup'
-import { LOSE_SOUND, WIN_SOUND } from './watch_game/sounds'
+import { LOSE_SOUND, WIN_SOUND } from './verdictSounds'
 
 const SHOWN_MS = 1500
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const

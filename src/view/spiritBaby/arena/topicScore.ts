@@ -1,4 +1,4 @@
-import { ScoreFormula } from './watch_game/ScoreFormula'
+import { ScoreFormula } from './ScoreFormula'
 
 /** What a right answer after so many seconds brings. A rule that can't be read gives nothing. */
 export function topicScore(config: string, time: number): number {

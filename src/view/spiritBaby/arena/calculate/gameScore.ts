@@ -1,4 +1,4 @@
-import { ScoreFormula } from '../watch_game/ScoreFormula'
+import { ScoreFormula } from '../ScoreFormula'
 
 /** The rule has a formula for each span of seconds. One that can't be read gives nothing. */
 export function gameScore(config: string, seconds: number, right: number): number {

@@ -4,12 +4,12 @@ import { type Class, classes, clock, Image, stage } from '../../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
 import { type GameLevelItem, Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
+import { clockText } from '../clockText'
 import { fitScene } from '../fitScene'
 import { settle } from '../settle'
 import { topicScore } from '../topicScore'
 import type { BoardView } from './BoardView'
 import { CSudoInfo } from './CSudoInfo'
-import { clockText } from './clockText'
 import {
   art,
   E_NEW_SUDOKU_TYPE,

@@ -6,8 +6,9 @@ import { Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
 import { settle } from '../settle'
 import { topicScore } from '../topicScore'
+import { LOSE_SOUND, WIN_SOUND } from '../verdictSounds'
 import { game_mainUI } from './layouts/game_mainUI'
-import { LOSE_SOUND, promptOf, WIN_SOUND } from './sounds'
+import { promptOf } from './sounds'
 
 declare module '../../../../engine/display/elements' {
   interface Runtimes {

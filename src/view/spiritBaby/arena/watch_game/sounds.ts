@@ -19,9 +19,6 @@ const effects = {
   gc20_right: 'gc20_true',
 }
 
-export const WIN_SOUND = file('succ')
-export const LOSE_SOUND = file('lose')
-
 /** What the observation games play. */
 export const topicVoice = Object.fromEntries(
   Object.entries(effects).map(([name, sound]) => [name, file(sound)]),
