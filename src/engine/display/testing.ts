@@ -1,6 +1,7 @@
 import { CanvasSource, Texture } from 'pixi.js'
 import { clock } from '../common/clock'
 import { loader } from '../common/loader'
+import type { Node } from './node'
 import { stage } from './stage'
 
 /** The stage at its design size, with the clock in the test's hand. Drawn once, since nothing undrawn takes a touch. */
@@ -21,6 +22,12 @@ export function finger(type: 'down' | 'move' | 'up', x: number, y: number): void
 export function tap(x: number, y: number): void {
   finger('down', x, y)
   finger('up', x, y)
+}
+
+/** Hits what lies over the middle of a node, which may be something else. */
+export function tapOn(node: Node): void {
+  const { x, y } = node.toStage(node.width / 2, node.height / 2)
+  tap(x, y)
 }
 
 type Place = readonly [x: number, y: number]

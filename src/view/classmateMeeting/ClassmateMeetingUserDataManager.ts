@@ -49,4 +49,8 @@ export class ClassmateMeetingUserDataManager {
   static get myData(): MeetingClassUser {
     return ClassmateMeetingUserDataManager.dataList.find(({ ifAi }) => ifAi === 0)!
   }
+
+  static getDataById(id: number): MeetingClassUser | undefined {
+    return ClassmateMeetingUserDataManager.dataList.find((user) => user.id === id)
+  }
 }

@@ -1,5 +1,5 @@
 import { Brio } from '../../bridge'
-import { PROTO, request } from '../../core'
+import { load, PROTO, send } from '../../core'
 import type { Touch } from '../../engine'
 import { fitPicture } from '../common/fitPicture'
 import type { MeetingClassUser } from './ClassmateMeetingUserDataManager'
@@ -57,21 +57,17 @@ export class RankingList extends RankingListUI {
   private async onTab({ target }: Touch): Promise<void> {
     const tab = target?.name as Tab
     if (!this.me || tab === this.last_index || !/^tab_[01]$/.test(tab)) return
-    if (tab === 'tab_0' && !this.allRows && !(await this.loadAll())) return
-    this.showTab(tab)
+    if (tab === 'tab_1' || this.allRows || (await this.loadAll())) this.showTab(tab)
   }
 
   /** A failed request leaves the tab as it was: the next tap asks again. */
   private async loadAll(): Promise<boolean> {
-    try {
-      const all = (await request<MeetingClassUser[]>(PROTO.GET_FULL_SERVICE_USER)) ?? []
-      this.allRows = all.slice(0, SHOWN)
-      this.meAmongAll = all.find(({ userId }) => userId === this.me!.userId)
-      return !this.destroyed
-    } catch (error) {
-      console.warn(error)
-      return false
-    }
+    const reply = await load(this, send<MeetingClassUser[] | null>(PROTO.GET_FULL_SERVICE_USER))
+    if (!reply) return false
+    const all = reply.respData ?? []
+    this.allRows = all.slice(0, SHOWN)
+    this.meAmongAll = all.find(({ userId }) => userId === this.me!.userId)
+    return true
   }
 
   private myRankingInfo(user?: MeetingClassUser): void {

@@ -1,6 +1,6 @@
 import { Brio } from '../../bridge'
 import { played } from '../../components/played'
-import { PAGE_CONFIG, ViewUtil } from '../../core'
+import { PAGE_CONFIG, switchPage, ViewUtil } from '../../core'
 import { between, chance } from '../../core/random'
 import { clock, ease, type Image, type Node, tween } from '../../engine'
 import { mantle } from '../../framework'
@@ -75,12 +75,6 @@ export class StudentItem extends StudentItemUI {
     played(this.ske_born, 'stand').then(() => {
       this.ske_born.visible = false
     }, console.error)
-  }
-
-  override destroy(withChildren = true): void {
-    Brio.eventBus.offAllCaller(this)
-    clock.clearAll(this)
-    super.destroy(withChildren)
   }
 
   // ---- a classmate's moods
@@ -208,11 +202,10 @@ export class StudentItem extends StudentItemUI {
       const [sound, content] = reason
       mantle.stopAllSound()
       mantle.playSound(`${sounds}/${sound}.mp3`, 1)
-      ViewUtil.tips({ content }).catch(console.error)
+      ViewUtil.tips({ content })
       return
     }
-    const match = PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL
-    match.params = { aiData: this.data }
-    mantle.switchUI(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL, match).catch(console.error)
+    const { CLASSMATE_MEETING_HOME_PANEL: lobby, PARKOUR_GAME_MATCH_PANEL: match } = PAGE_CONFIG
+    switchPage(lobby, match, { aiData: this.data })
   }
 }

@@ -67,10 +67,8 @@ const line = (text: string, colour: kit.Colour): kit.Picture =>
       kit.at(mark(text, colour, 34), 0, 0),
   )
 
-const ground = (number: number) => {
-  const whole = kit.hills(1778, 500)
-  return kit.part(whole, (number - 1) * 889, 889)
-}
+/** The second picture mirrors the first, so that each goes on in the other. */
+const ground = kit.hills(889, 500)
 
 const number = (text: string, colour: kit.Colour, size = 300) => kit.caption(text, size, colour)
 
@@ -176,8 +174,8 @@ export const classmates: Recipes = {
     'block_2.png': block('sun'),
     'startLine.png': line('起点', 'leaf'),
     'endLine.png': line('终点', 'red'),
-    'game_bg_1.jpg': ground(1),
-    'game_bg_2.jpg': ground(2),
+    'game_bg_1.jpg': ground,
+    'game_bg_2.jpg': kit.mirrored(ground),
     'btnPause.png': kit.playButton(true, 'sun', 90),
     ...Object.fromEntries(['1', '2', '3'].map((text) => [`count_num_${text}.png`, number(text, 'orange')])),
     'count_num_go.png': number('GO!', 'leaf', 260),
@@ -261,6 +259,8 @@ export const classmates: Recipes = {
   [`${dir}/share`]: () => ({
     'img_panel_bg.png': kit.sheet(943, 600, 'orange'),
     'img_share_text.png': kit.picture(220, 150, kit.at(friend('pimmo', 150), 50, 0)),
+    'icon_wechat.png': kit.icon('speech-balloon', 42),
+    'icon_qq.png': kit.icon('bell', 42),
     'img_panel_title.png': kit.ribbon('口算酷跑颁奖典礼', 480, 'rose', 92),
     'img_panel_title_3.png': kit.plain(480, 84, 'rose', 40),
     ...Object.fromEntries(

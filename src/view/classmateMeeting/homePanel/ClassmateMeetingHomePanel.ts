@@ -1,5 +1,16 @@
 import { Brio } from '../../../bridge'
-import { CUtils, PAGE_CONFIG, PROTO, request, ViewUtil } from '../../../core'
+import {
+  backTo,
+  CUtils,
+  closePage,
+  load,
+  openPage,
+  PAGE_CONFIG,
+  type PageParams,
+  PROTO,
+  request,
+  switchPage,
+} from '../../../core'
 import { chance } from '../../../core/random'
 import { clock, type Image, type Label, Node, stage, type Touch, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../../framework'
@@ -15,6 +26,12 @@ import { REFRESH_CLASS_HOME } from './ClassmateMeetingWelcomePage'
 import { Classroom, type Place } from './Classroom'
 import { ClassmateMeetingHomePanelUI } from './layouts/ClassmateMeetingHomePanelUI'
 import { type Line, Ticker } from './Ticker'
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    CLASSMATE_MEETING_HOME_PANEL: { data?: { from?: ParamReqOpenUI } }
+  }
+}
 
 const CROSS_RESULT = 'native_msg_crossResult'
 const CROSS_MS = 1500
@@ -35,11 +52,9 @@ interface IndexData {
   passPoint: number
 }
 
-const failures = {
-  config: '获取配置数据失败',
-  user: '请求用户信息失败',
-  list: '请求班级排名列表失败',
-}
+/** Without data the room stays empty, and nothing is said. */
+const orElse = (failed: string) => ({ failed, empty: '' })
+const orNoUser = orElse('请求用户信息失败')
 
 /** The child's class as a room full of classmates, all of them made up on the device. */
 export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI implements IUIPage {
@@ -51,19 +66,17 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
   private _me?: StudentItem
   private time = 0
 
-  setPageData(resp: ParamRespOpenUI, { data }: { data?: { from?: ParamReqOpenUI } }): void {
+  setPageData(resp: ParamRespOpenUI, { data }: PageParams['CLASSMATE_MEETING_HOME_PANEL']): void {
     this.FORM_PAGE = data?.from
     this.btn_close.on('click', this, this.onCloseSelf)
     this.panel_bg.hScrollBar.value = this.middle
     this.initFaceList()
     resp.pagePrepared()
-    this.start().catch(console.error)
+    this.start()
   }
 
   onPageClose(): void {
-    clock.clearAll(this)
     this.ticker?.stop()
-    Brio.eventBus.offAllCaller(this)
     mantle.stopMusic()
     mantle.stopAllSound()
   }
@@ -74,39 +87,27 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
 
   // ---- what the server tells
 
-  /** Nothing when it could not be asked, or when the page has closed. */
-  private async ask<Data>(failure: string, path: string, data?: object): Promise<Data | null> {
-    try {
-      const reply = await request<Data>(path, data)
-      return this.destroyed ? null : reply
-    } catch {
-      if (!this.destroyed) await ViewUtil.tips({ content: failure })
-      return null
-    }
-  }
-
   private async start(): Promise<void> {
-    const config = await this.ask<{ meetingGameConfigVO: MeetingGameConfig }>(
-      failures.config,
-      PROTO.GET_MEETING_CONFIG_DATA,
-      { typeCode: 'meeting-game-config' },
-    )
+    const typeCode = 'meeting-game-config'
+    const asked = request<{ meetingGameConfigVO: MeetingGameConfig }>(PROTO.GET_MEETING_CONFIG_DATA, { typeCode })
+    const config = await load(this, asked, orElse('获取配置数据失败'))
     if (!config) return
     Manager.gameConfig = config.meetingGameConfigVO
     await this.init()
   }
 
   private async init(): Promise<void> {
-    const indexData = await this.ask<IndexData>(failures.user, PROTO.GET_MEETING_INDEX_DATA)
+    const indexData = await load(this, request<IndexData>(PROTO.GET_MEETING_INDEX_DATA), orNoUser)
     if (!indexData) return
     this.INDEX_DATA = indexData
     Manager.passPoint = indexData.passPoint
     Manager.passPointNew = 0
-    const list = await this.ask<MeetingClassUser[]>(failures.list, PROTO.GET_CLASS_USER, { id: indexData.classId })
+    const members = request<MeetingClassUser[]>(PROTO.GET_CLASS_USER, { id: indexData.classId })
+    const list = await load(this, members, orElse('请求班级排名列表失败'))
     if (!list) return
     if (CUtils.getIsIos()) await this.uncovered()
     if (this.destroyed) return
-    this.welcome(!list.length).catch(console.error)
+    this.welcome(!list.length)
     mantle.playMusic(`${sounds}/class_bg.mp3`)
     if (list.length) this.playInit(list)
   }
@@ -121,11 +122,10 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
 
   /** The first visit. A class that was still empty is asked for again afterwards. */
   private async welcome(empty: boolean): Promise<void> {
-    const seen = await this.ask<boolean>(failures.user, PROTO.GET_MEETING_WELCOME_EVENT_LOG)
+    const seen = await load(this, request<boolean>(PROTO.GET_MEETING_WELCOME_EVENT_LOG), orNoUser)
     if (seen !== false) return
-    if (empty) Brio.eventBus.once(REFRESH_CLASS_HOME, this, () => this.init().catch(console.error))
-    const page = { ...PAGE_CONFIG.CLASSMATE_MEETING_WELLCOME_PAGE, data: { indexData: this.INDEX_DATA } }
-    await mantle.openUI(page)
+    if (empty) Brio.eventBus.once(REFRESH_CLASS_HOME, this, this.init)
+    openPage({ ...PAGE_CONFIG.CLASSMATE_MEETING_WELLCOME_PAGE, data: { indexData: this.INDEX_DATA } })
   }
 
   // ---- the room
@@ -235,15 +235,11 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
   }
 
   private onStart(): void {
-    const match = PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL
-    match.params = undefined
-    mantle.switchUI(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL, match).catch(console.error)
+    switchPage(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL, PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL)
   }
 
   private onCloseSelf(): void {
-    const left = this.FORM_PAGE
-      ? mantle.switchUI(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL, this.FORM_PAGE)
-      : mantle.closeSelfUI(this)
-    left.catch(console.error)
+    if (this.FORM_PAGE) backTo(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL, this.FORM_PAGE)
+    else closePage(this)
   }
 }

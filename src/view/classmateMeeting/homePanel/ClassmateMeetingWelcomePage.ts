@@ -1,5 +1,5 @@
 import { Brio } from '../../../bridge'
-import { PROTO, request, ViewUtil } from '../../../core'
+import { closePage, load, PROTO, send } from '../../../core'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { sounds } from '../people'
 import { ClassmateMeetingWelcomePageUI } from './layouts/ClassmateMeetingWelcomePageUI'
@@ -38,15 +38,11 @@ export class ClassmateMeetingWelcomePage extends ClassmateMeetingWelcomePageUI i
     const [term = '', name = ''] = className.split(' ')
     this.lab_class.text = name
     this.lab_qi.text = `(${term})`
-    this.btn_ok.on('click', this, () => this.onCloseSelf().catch(console.error))
+    this.btn_ok.on('click', this, this.onCloseSelf)
     this.welcome_sounds = voicesOf(className)
     Brio.eventBus.on(MEDIA_RESULT, this, this.onMedia)
     resp.pagePrepared()
     this.nextSound()
-  }
-
-  onPageClose(): void {
-    Brio.eventBus.off(MEDIA_RESULT, this, this.onMedia)
   }
 
   private onMedia({ data }: { data?: { action?: string } }): void {
@@ -59,14 +55,10 @@ export class ClassmateMeetingWelcomePage extends ClassmateMeetingWelcomePageUI i
   }
 
   private async onCloseSelf(): Promise<void> {
-    try {
-      await request(PROTO.RECORD_EVENT_LOG, { eventType: WELCOMED })
-    } catch {
-      await ViewUtil.tips({ content: '请求用户信息失败' })
-      return
-    }
+    const told = send(PROTO.RECORD_EVENT_LOG, { eventType: WELCOMED })
+    if (!(await load(this, told, { failed: '请求用户信息失败' }))) return
     mantle.stopMusic()
     Brio.eventBus.event(REFRESH_CLASS_HOME)
-    if (!this.destroyed) await mantle.closeSelfUI(this)
+    closePage(this)
   }
 }

@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { PAGE_CONFIG, ViewUtil } from '../../../core'
+import { PAGE_CONFIG } from '../../../core'
 import { start, views } from '../../../core/fixture'
 import { clock, stage } from '../../../engine'
-import { startStage } from '../../../engine/display/testing'
+import { startStage, tapOn } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { registerClasses } from '../../../registrations'
 import type { MeetingClassUser } from '../ClassmateMeetingUserDataManager'
@@ -103,6 +103,19 @@ test('the room fills; who has not raced is missing in the ranking', async () => 
   expect(switched.mock.calls.map(([, { page }]) => page)).toEqual(['ParkourGameMatchPanel', 'HomePage'])
 })
 
+test('a finger opens the ranking of everybody, and never reaches the room behind it', async () => {
+  const everybody = members(50).map((one) => (one.userId === me.userId ? { ...one, rank: 42, grade: 80 } : one))
+  const { ranking_list: ranking } = await enter({ ...server([...members(6), me]), getFullServiceUser: everybody })
+  await clock.advance(500)
+  tapOn(ranking.tab_all_off)
+  await clock.advance(100)
+  expect(ranking.list_rank.array).toHaveLength(30 + 1)
+  expect(ranking.lab_me_rank.text).toBe('42')
+  expect(ranking.holds(stage.nodeOver(ranking.lab_me_name))).toBe(true)
+  tapOn(ranking.tab_class_off)
+  expect(ranking.lab_me_rank.text).toBe('未参与')
+})
+
 test('an empty class is asked for again after the welcome', async () => {
   const answers = { ...server([]), getMeetingWelcomeEventLog: false }
   const page = await enter(answers)
@@ -114,7 +127,8 @@ test('an empty class is asked for again after the welcome', async () => {
 })
 
 test('a failed request is told, and the way back stays', async () => {
-  const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
+  const run = vi.fn()
+  views.Tips = { run }
   await enter({ ...server([]), getClassUser: new Error('no') })
-  expect(tips.mock.calls).toEqual([[{ content: '请求班级排名列表失败' }]])
+  expect(run.mock.calls).toEqual([[{ content: '请求班级排名列表失败' }]])
 })

@@ -1,15 +1,11 @@
 import { type Image, type Label, type Node, tween } from '../../../engine'
 import { isClassmate, showHead } from '../people'
 import { GameActionPanelUI } from './layouts/GameActionPanelUI'
-import type { ParkourRole } from './ParkourRole'
+import { inOrder, type ParkourRole } from './ParkourRole'
 import { footOn, LAST_STOP, START_BLOCK } from './track'
 
 const LENGTH = 570
 const [startX, endX] = [footOn(START_BLOCK), footOn(LAST_STOP)]
-
-/** Finished runners in the order of their times, then the others as far as they have come. */
-export const inOrder = (roles: readonly ParkourRole[]): ParkourRole[] =>
-  [...roles].sort((a, b) => (a.finishTime ?? Infinity) - (b.finishTime ?? Infinity) || b.x - a.x)
 
 /** How far everybody is, and in which order. */
 export class GameActionPanel extends GameActionPanelUI {

@@ -5,9 +5,7 @@ import type { MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { sounds } from '../people'
 import { LevelShareCard } from './LevelShareCard'
 import { GameLevelPanelUI } from './layouts/GameLevelPanelUI'
-import type { RaceResult } from './RaceResult'
-
-type Standing = Pick<RaceResult, 'gameLevel' | 'gameExperience' | 'needExperience'>
+import type { RaceResult, Standing } from './RaceResult'
 
 const STEPS = 100
 
@@ -24,10 +22,6 @@ export class GameLevelPanel extends GameLevelPanelUI {
     this.btnShare.on('click', this, () => this.card.show(this.user))
     this.boxBtnShare.visible = !Switch.SWITCH_PROHIBIT_SHARE
     if (Switch.SWITCH_PROHIBIT_SHARE) this.boxBtnBack.centerX = 0
-  }
-
-  override onDisable(): void {
-    clock.clearAll(this)
   }
 
   init(user: MeetingClassUser): void {

@@ -1,11 +1,17 @@
-import { PAGE_CONFIG, PROTO, request, Switch } from '../../../core'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { backTo, load, PAGE_CONFIG, PROTO, Switch, send } from '../../../core'
+import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { ClassmateMeetingUserDataManager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { isMe } from '../people'
 import { GameLevelPanel } from './GameLevelPanel'
 import { GameSharePanel } from './GameSharePanel'
 import { GameResultPanelUI } from './layouts/GameResultPanelUI'
 import type { RaceResult } from './RaceResult'
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    PARKOUR_GAME_RESULT_PANEL: Result
+  }
+}
 
 interface Result {
   subjectTitle: string
@@ -48,21 +54,21 @@ export class GameResultPanel extends GameResultPanelUI implements IUIPage {
     const { subjectTitle, resultData } = result
     this.txtSubject.text = subjectTitle
     this.txtCurrentScore.text = resultData ? `本次成绩：${resultData.grade}秒` : '未完成'
-    this.updateBestGrade(result).catch(console.error)
+    this.updateBestGrade(result)
   }
 
   private async updateBestGrade({ subjectIndex, resultData }: Result): Promise<void> {
-    const best = await request<number>(PROTO.GET_PARKOUR_GAME_BEST_GRADE, {
+    const race = {
       gameConfigId: subjectIndex + 1,
       userId: ClassmateMeetingUserDataManager.myData.id,
       ifSuccess: resultData ? 1 : 0,
       ...(resultData && { grade: resultData.grade }),
-    })
-    if (this.destroyed) return
-    this.txtHistoryBestScore.text = `历史最好成绩：${best ? `${best}秒` : '无'}`
+    }
+    const reply = await load(this, send<number | null>(PROTO.GET_PARKOUR_GAME_BEST_GRADE, race))
+    if (reply) this.txtHistoryBestScore.text = `历史最好成绩：${reply.respData ? `${reply.respData}秒` : '无'}`
   }
 
   private backToMatch(): void {
-    mantle.switchUI(PAGE_CONFIG.PARKOUR_GAME_RESULT_PANEL, PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL).catch(console.error)
+    backTo(PAGE_CONFIG.PARKOUR_GAME_RESULT_PANEL, PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL)
   }
 }

@@ -1,17 +1,22 @@
 import { played } from '../../../components/played'
-import { PAGE_CONFIG, PROTO, request } from '../../../core'
+import { backTo, load, PAGE_CONFIG, PROTO, refusalOf, send, switchPage } from '../../../core'
 import { clock, ease, type Image, type Label, type Node, stage, tween } from '../../../engine'
-import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../../framework'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { pictures, sounds } from '../people'
-import { inOrder } from './GameActionPanel'
 import { Lane } from './Lane'
 import { ParkourGameUI } from './layouts/ParkourGameUI'
-import { ANSWERED, ARRIVED, FINISHED, ParkourRole } from './ParkourRole'
-import type { RaceResult } from './RaceResult'
+import { ANSWERED, ARRIVED, FINISHED, inOrder, ParkourRole } from './ParkourRole'
+import type { RaceResult, Standing } from './RaceResult'
 import { ANSWER } from './SubjectPanel'
-import { sumOf } from './topics'
+import { SubjectLevel } from './topics'
 import { blockBefore, FIRST_BLOCK, footOn, START_BLOCK, SUMS } from './track'
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    PARKOUR_GAME: Race
+  }
+}
 
 export interface Race {
   /** The child first. */
@@ -38,8 +43,8 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
   private startTime = 0
   private ending = false
   private canLeave = false
-  /** The server's answer; nothing when it failed. */
-  private settled?: Promise<RaceResult | undefined>
+  /** Only of a child who has finished. */
+  private settled?: Promise<RaceResult>
 
   private get mine(): ParkourRole {
     return this.roles[LANES - 1]!
@@ -52,8 +57,8 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     this.btnLevel.on('click', this, this.leave)
     this.btnContinue.on('click', this, this.goOn)
     this.btnCloseBoxPause.on('click', this, this.goOn)
-    this.boxEnd.on('click', this, () => this.showResultView().catch(console.error))
-    this.btnCloseTips.on('click', this, () => this.openResultPanel().catch(console.error))
+    this.boxEnd.on('click', this, this.showResultView)
+    this.btnCloseTips.on('click', this, this.openResultPanel)
     this.btnBuy.once('click', this, this.gotoBuy)
     this.subject.on(ANSWER, this, this.onAnswer)
     mantle.playMusic(`${sounds}/class_pk_bg.mp3`)
@@ -63,7 +68,6 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
 
   onPageClose(): void {
     clock.paused = false
-    clock.clearAll(this)
     mantle.stopMusic()
   }
 
@@ -155,9 +159,8 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
   private showSubject(): void {
     const { solved } = this.mine
     if (solved === SUMS) return
-    const sum = sumOf(this.race.subjectIndex)
-    this.blank = this.lanes.at(-1)!.showSum(sum.symbols, blockBefore(solved) + 1)
-    this.subject.show(sum)
+    const symbols = this.subject.generateSubject(this.race.subjectIndex, SubjectLevel.EASY)
+    this.blank = this.lanes.at(-1)!.showSum(symbols, blockBefore(solved) + 1)
     this.updateGate()
   }
 
@@ -212,19 +215,16 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     this.canLeave = true
   }
 
-  private async sendResultData(): Promise<RaceResult | undefined> {
-    const { classId, id, clientGameTempRank } = this.mine.data
+  /** A child keeps its time and its level when they can't be saved. */
+  private async sendResultData(): Promise<RaceResult> {
+    const { classId, id, clientGameTempRank, gameLevel, gameExperience, needExperience } = this.mine.data
     const grade = Math.round((this.mine.finishTime! - this.startTime) / 1000)
     const passPoint = this.race.subjectIndex + 1
     const result = { classId, classUserId: id, grade, passPoint, rank: clientGameTempRank }
-    try {
-      const reply = await request<RaceResult>(PROTO.SEND_PARKOUR_GAME_RESULT, result)
-      if (passPoint > Manager.passPoint) Manager.passPointNew = passPoint
-      return reply ? { ...reply, grade } : undefined
-    } catch (error) {
-      console.error(error)
-      return undefined
-    }
+    const failed = (error: unknown) => refusalOf(error) ?? ''
+    const saved = await load(this, send<Standing>(PROTO.SEND_PARKOUR_GAME_RESULT, result), { failed })
+    if (saved && passPoint > Manager.passPoint) Manager.passPointNew = passPoint
+    return { gameLevel, gameExperience, needExperience, ...saved?.respData, grade }
   }
 
   private async showResultView(): Promise<void> {
@@ -241,18 +241,12 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
 
   private async openResultPanel(): Promise<void> {
     const { subjectTitle, subjectIndex, dataList: roleDataList } = this.race
-    const resultData = await this.settled
-    if (this.destroyed) return
-    await this.goTo(PAGE_CONFIG.PARKOUR_GAME_RESULT_PANEL, { subjectTitle, subjectIndex, resultData, roleDataList })
+    const result = { subjectTitle, subjectIndex, resultData: await this.settled, roleDataList }
+    await switchPage(PAGE_CONFIG.PARKOUR_GAME, PAGE_CONFIG.PARKOUR_GAME_RESULT_PANEL, result)
   }
 
   private gotoBuy(): void {
-    this.goTo(PAGE_CONFIG.MALL_HOME, { from: PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL }).catch(console.error)
-  }
-
-  private async goTo(page: ParamReqOpenUI, params: object | undefined = page.params): Promise<void> {
-    page.params = params
-    await mantle.switchUI(PAGE_CONFIG.PARKOUR_GAME, page)
+    switchPage(PAGE_CONFIG.PARKOUR_GAME, PAGE_CONFIG.MALL_HOME, { from: PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL })
   }
 
   // ---- a rest
@@ -269,7 +263,7 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
 
   private leave(): void {
     this.goOn()
-    this.goTo(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL).catch(console.error)
+    backTo(PAGE_CONFIG.PARKOUR_GAME, PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL)
   }
 }
 

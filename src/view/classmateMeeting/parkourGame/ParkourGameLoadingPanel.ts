@@ -1,13 +1,21 @@
-import { PAGE_CONFIG } from '../../../core'
+import { PAGE_CONFIG, switchPage } from '../../../core'
 import { between, oneOf } from '../../../core/random'
 import { clock } from '../../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { ParkourGameLoadingPanelUI } from './layouts/ParkourGameLoadingPanelUI'
 import type { Race } from './ParkourGame'
 import type { ParkourGameLoadingItem } from './ParkourGameLoadingItem'
 
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    PARKOUR_GAME_LOADING_PANEL: Race
+  }
+}
+
 const [MIN_TIME, MAX_TIME] = [4000, 5000]
 const LAST_LOOK_MS = 500
+/** No line is so high. */
+const ONE_LINE = 50
 
 const reverse = '想想对应的加法，可以快速运算减法'
 const parts = '学会判断加减法算式的组成'
@@ -49,15 +57,12 @@ export class ParkourGameLoadingPanel extends ParkourGameLoadingPanelUI implement
       item.startLoading(time)
       return time
     })
-    this.txtTips.text = `小知识：${oneOf(tipsArray[race.subjectIndex]!)}`
-    clock.once(Math.max(...times) + LAST_LOOK_MS, this, () => {
-      const game = { ...PAGE_CONFIG.PARKOUR_GAME, params: race }
-      mantle.switchUI(PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, game).catch(console.error)
-    })
+    const { txtTips } = this
+    txtTips.text = `小知识：${oneOf(tipsArray[race.subjectIndex]!)}`
+    txtTips.align = txtTips.height > ONE_LINE ? 'left' : 'center'
+    clock.once(Math.max(...times) + LAST_LOOK_MS, this, () =>
+      switchPage(PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, PAGE_CONFIG.PARKOUR_GAME, race),
+    )
     resp.pagePrepared()
-  }
-
-  onPageClose(): void {
-    clock.clearAll(this)
   }
 }

@@ -1,12 +1,20 @@
 import { played } from '../../../components/played'
-import { PAGE_CONFIG, ViewUtil } from '../../../core'
+import { backTo, PAGE_CONFIG, type PageParams, switchPage, ViewUtil } from '../../../core'
 import { clock } from '../../../engine'
-import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../../framework'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { sounds } from '../people'
 import { ParkourGameMatchPanelUI } from './layouts/ParkourGameMatchPanelUI'
-import { MatchAIDataManager, type ParkourGameMatchRoleItem, READY, Relation } from './ParkourGameMatchRoleItem'
+import { MatchAIDataManager } from './MatchAIDataManager'
+import { type ParkourGameMatchRoleItem, READY, Relation } from './ParkourGameMatchRoleItem'
 import { topics } from './topics'
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    /** With a classmate who was asked to the race. */
+    PARKOUR_GAME_MATCH_PANEL: { aiData?: MeetingClassUser }
+  }
+}
 
 const UNLOCK_MS = 200
 const MATCH_MS = 1000
@@ -19,7 +27,7 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
     return this.roleBox.children as ParkourGameMatchRoleItem[]
   }
 
-  setPageData(resp: ParamRespOpenUI, { aiData }: { aiData?: MeetingClassUser }): void {
+  setPageData(resp: ParamRespOpenUI, { aiData }: PageParams['PARKOUR_GAME_MATCH_PANEL']): void {
     mantle.playMusic(`${sounds}/class_pk_bg.mp3`)
     this.btnBack.once('click', this, this.onBack)
     this.btnStart.once('click', this, this.startGame)
@@ -34,7 +42,6 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
   }
 
   onPageClose(): void {
-    clock.clearAll(this)
     mantle.stopMusic()
   }
 
@@ -81,7 +88,7 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
   private onPassSelected(index: number): void {
     if (index === this.lastSelectedPassIndex) return
     if (index > Manager.passPoint) {
-      ViewUtil.tips({ content: '上一关还没有完成哦！' }).catch(console.error)
+      ViewUtil.tips({ content: '上一关还没有完成哦！' })
       mantle.stopAllSound()
       mantle.playSound(`${sounds}/level_unlock.mp3`, 1)
       this.passList.selectedIndex = this.lastSelectedPassIndex
@@ -101,10 +108,7 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
   }
 
   private startMatch(): void {
-    this.slots
-      .find(({ isEmpty }) => isEmpty)
-      ?.startMatch()
-      .catch(console.error)
+    this.slots.find(({ isEmpty }) => isEmpty)?.startMatch()
   }
 
   private updateBtnStart(): void {
@@ -116,23 +120,21 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
   private startGame(): void {
     MatchAIDataManager.clearHasMatchNameList()
     const subjectIndex = this.lastSelectedPassIndex
-    const race = { dataList: this.slots.map(({ data }) => data), subjectIndex, subjectTitle: topics[subjectIndex] }
-    this.goTo({ ...PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, params: race })
+    const dataList = this.slots.map(({ data }) => data!)
+    const race = { dataList, subjectIndex, subjectTitle: topics[subjectIndex]! }
+    switchPage(PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, race)
   }
 
   private onBack(): void {
-    this.goTo(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL)
+    backTo(PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL)
   }
 
   private gotoBuy(): void {
-    this.goTo({ ...PAGE_CONFIG.MALL_HOME, params: { from: PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL } })
+    const from = PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL
+    switchPage(from, PAGE_CONFIG.MALL_HOME, { from })
   }
 
   private showTips(shown: boolean): void {
     this.boxTips.visible = shown
-  }
-
-  private goTo(page: ParamReqOpenUI): void {
-    mantle.switchUI(PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, page).catch(console.error)
   }
 }

@@ -1,9 +1,10 @@
 import { played } from '../../../components/played'
-import { PROTO, request } from '../../../core'
+import { load } from '../../../core'
 import { clock } from '../../../engine'
-import { ClassmateMeetingUserDataManager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
+import type { MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { figureOf, pictures } from '../people'
 import { ParkourGameMatchRoleItemUI } from './layouts/ParkourGameMatchRoleItemUI'
+import { MatchAIDataManager } from './MatchAIDataManager'
 
 export enum Relation {
   OWNER = 1,
@@ -14,24 +15,6 @@ export enum Relation {
 /** A slot's player is ready, or has left. */
 export const READY = 'ready'
 
-/** Opponents that were drawn since the last race do not come again. */
-export const MatchAIDataManager = {
-  hasMatchNameList: [] as string[],
-
-  async getRandomData(): Promise<MeetingClassUser | null> {
-    const { hasMatchNameList } = MatchAIDataManager
-    const { gameLevel: level } = ClassmateMeetingUserDataManager.myData
-    const data = { level, userNames: [...hasMatchNameList] }
-    const user = await request<MeetingClassUser>(PROTO.GET_RANDOM_CLASS_AI_USER, data)
-    if (user) hasMatchNameList.push(user.userName)
-    return user
-  },
-
-  clearHasMatchNameList(): void {
-    MatchAIDataManager.hasMatchNameList = []
-  },
-}
-
 /** A place for a player before the race. */
 export class ParkourGameMatchRoleItem extends ParkourGameMatchRoleItemUI {
   data?: MeetingClassUser
@@ -41,18 +24,14 @@ export class ParkourGameMatchRoleItem extends ParkourGameMatchRoleItemUI {
   constructor() {
     super()
     this.btnKit.on('click', this, this.onKit)
-    this.btnAdd.on('click', this, () => this.startMatch().catch(console.error))
-  }
-
-  override onDisable(): void {
-    clock.clearAll(this)
+    this.btnAdd.on('click', this, this.startMatch)
   }
 
   /** Until the answer comes the place only looks empty. */
   async startMatch(): Promise<void> {
     this.isEmpty = false
-    const user = await MatchAIDataManager.getRandomData()
-    if (user && !this.destroyed) this.updateRole(user, Relation.UNKNOW)
+    const user = await load(this, MatchAIDataManager.getRandomData())
+    if (user) this.updateRole(user, Relation.UNKNOW)
   }
 
   updateRole(data: MeetingClassUser, relation: Relation): void {

@@ -168,6 +168,13 @@ export class ParkourRole extends ParkourRoleUI {
   }
 }
 
+/** Who is home by time, then the others by how far they have come. */
+export function inOrder(roles: readonly ParkourRole[]): ParkourRole[] {
+  const home = roles.filter(({ finishTime }) => finishTime !== undefined)
+  const underway = roles.filter(({ finishTime }) => finishTime === undefined)
+  return [...home.sort((a, b) => a.finishTime! - b.finishTime!), ...underway.sort((a, b) => b.x - a.x)]
+}
+
 /** How often a classmate is right, in percent, who is so many sums ahead of the child. */
 export function rateFor(lead: number): number {
   const config = ClassmateMeetingUserDataManager.gameConfig

@@ -1,6 +1,6 @@
 import { clock, Drawing, type Label, type Touch } from '../../../engine'
 import { SubjectPanelUI } from './layouts/SubjectPanelUI'
-import type { Sum } from './topics'
+import { type SubjectLevel, type Sum, sumOf } from './topics'
 import { SUMS } from './track'
 
 /** Told with the number, and whether it is right. */
@@ -33,14 +33,16 @@ export class SubjectPanel extends SubjectPanelUI {
     clock.loop(1000, this, () => this.power++)
   }
 
-  /** The numbers reach from the tens below the answer to those above it. */
-  show({ answer }: Sum): void {
+  /** Makes up the next sum. The numbers reach from the tens below its answer to those above it. */
+  generateSubject(subjectIndex: number, level: SubjectLevel): Sum['symbols'] {
+    const { symbols, answer } = sumOf(subjectIndex, level)
     this.answer = answer
     const first = Math.floor(answer / 10) * 10
     for (const [i, button] of this.boxNum.children.entries()) {
       button.name = String(first + i)
       button.getChildAt<Label>(0).text = first + i
     }
+    return symbols
   }
 
   private get power(): number {

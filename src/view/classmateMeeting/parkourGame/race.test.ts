@@ -1,17 +1,18 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { PAGE_CONFIG, type PageKey, ViewUtil } from '../../../core'
+import { PAGE_CONFIG, type PageKey, type PageParams, ViewUtil } from '../../../core'
 import { start, views } from '../../../core/fixture'
-import { clock, stage, type View } from '../../../engine'
-import { startStage } from '../../../engine/display/testing'
+import { clock, type Label, loader, stage, type View } from '../../../engine'
+import { startStage, tapOn } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { registerClasses } from '../../../registrations'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
+import { pictures } from '../people'
 import { GameLevelPanel } from './GameLevelPanel'
 import { ParkourGame } from './ParkourGame'
 import { ParkourGameMatchPanel } from './ParkourGameMatchPanel'
 import type { ParkourGameMatchRoleItem } from './ParkourGameMatchRoleItem'
 import { rateFor } from './ParkourRole'
-import { sumOf, topics } from './topics'
+import { SubjectLevel, sumOf, topics } from './topics'
 import { END_BLOCK, footOn, isGap, leap } from './track'
 
 const runner = (id: number, more: Partial<MeetingClassUser> = {}): MeetingClassUser => ({
@@ -71,11 +72,14 @@ test('sums keep to their topic', () => {
   expect(topics[8]).toBe('20以内加减综合')
   for (const [topic, most] of [5, 5, 5, 10, 10, 10, 20, 20, 20].entries()) {
     for (let i = 0; i < 60; i++) {
-      const { symbols, answer } = sumOf(topic)
-      const [first, sign, second] = symbols as [number, string, number]
-      expect(answer).toBe(sign === '+' ? first + second : first - second)
-      expect(Math.max(first, second, answer)).toBeLessThanOrEqual(most)
-      expect(answer).toBeGreaterThanOrEqual(0)
+      const level = i % 2 ? SubjectLevel.EASY : SubjectLevel.HARD
+      const { symbols, answer } = sumOf(topic, level)
+      expect(symbols.indexOf('?') === 4).toBe(level === SubjectLevel.EASY)
+      const solved = symbols.map((symbol) => (symbol === '?' ? answer : symbol))
+      const [first, sign, second, , result] = solved as [number, string, number, string, number]
+      expect(result).toBe(sign === '+' ? first + second : first - second)
+      expect(Math.max(first, second, result)).toBeLessThanOrEqual(most)
+      expect(Math.min(first, second, result)).toBeGreaterThanOrEqual(0)
       if (topic % 3 < 2) expect(sign).toBe('+-'[topic % 3])
     }
   }
@@ -94,6 +98,8 @@ test('who leads is right less often', () => {
 })
 
 const race = async (rate: number) => {
+  // buttons are as large as their picture
+  await loader.load(`${pictures}/btn_number.png`)
   Manager.gameConfig = config(rate)
   const dataList = [Manager.myData, runner(2), runner(3), runner(4)]
   return open('PARKOUR_GAME', new ParkourGame(), { dataList, subjectIndex: 0, subjectTitle: topics[0] })
@@ -103,40 +109,48 @@ const untilSeen = async (what: () => boolean, most = 300) => {
   expect(what()).toBe(true)
 }
 
-test('a child who answers everything wins, and the server hears of it', async () => {
-  const asked = server({ settle: { gameLevel: 1, gameExperience: 90, needExperience: 100 } })
-  const page = await race(0)
-  const { boxNum } = page.subject
-  const answer = () => {
-    const sum = /(\d+)([+-])(\d+)=/.exec(
-      page.boxPath4
-        .getChildAt(0)
-        .getChildAt(1)
-        .children.slice(-5)
-        .map((label) => (label as never as { text: string }).text)
-        .join(''),
-    )!
-    const result = sum[2] === '+' ? +sum[1]! + +sum[3]! : +sum[1]! - +sum[3]!
-    boxNum.event('click', { target: boxNum.getChildByName(String(result)) })
-  }
-  await untilSeen(() => page.subject.canAnswer)
+/** Answers every sum as soon as it can be read. */
+async function win({ subject, boxPath4, boxEnd }: ParkourGame): Promise<void> {
+  const sums = boxPath4.getChildAt(0).getChildAt(1)
   for (let i = 0; i < 30; i++) {
-    await untilSeen(() => page.subject.canAnswer)
+    await untilSeen(() => subject.canAnswer)
     await clock.advance(1500)
-    answer()
+    const [first, sign, second] = sums.children.slice(-5).map((label) => (label as Label).text)
+    const result = sign === '+' ? +first! + +second! : +first! - +second!
+    tapOn(subject.boxNum.getChildByName(String(result))!)
   }
-  await untilSeen(() => page.boxEnd.visible)
-  const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
-  await untilSeen(() => page.imgContinue.visible)
-  page.boxEnd.event('click')
-  await clock.advance(50)
-  const [, result] = switched.mock.calls[0]!
-  expect(result.page).toBe('GameResultPanel')
-  expect(Manager.passPointNew).toBe(1)
-  expect(asked.mock.calls.at(-1)![0].reqData).toMatchObject({ classUserId: 1, passPoint: 1, rank: 1 })
-  const places = (result.params as { roleDataList: MeetingClassUser[] }).roleDataList.map((it) => it.clientGameTempRank)
-  expect(places.sort()).toEqual([1, 2, 3, 4])
-}, 60_000)
+  await untilSeen(() => boxEnd.visible)
+}
+
+const refusal = new mantle.CSDKError('', undefined, { code: 800, message: '成绩异常' })
+
+test.each([
+  ['the server hears of it', { gameLevel: 1, gameExperience: 90, needExperience: 100 }, 90, 1, []],
+  ['keeps the time when the server refuses it', refusal, 40, 0, [[{ content: '成绩异常' }]]],
+])(
+  'a child who answers everything wins: %s',
+  async (_, settle, gameExperience, opened, told) => {
+    const asked = server({ settle })
+    const run = vi.fn()
+    views.Tips = { run }
+    const page = await race(0)
+    await win(page)
+    const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
+    await untilSeen(() => page.imgContinue.visible)
+    expect(run.mock.calls).toEqual(told)
+    page.boxEnd.event('click')
+    await clock.advance(50)
+    const [, result] = switched.mock.calls[0]!
+    expect(result.page).toBe('GameResultPanel')
+    expect(Manager.passPointNew).toBe(opened)
+    const { grade, ...sent } = asked.mock.lastCall![0].reqData as { grade: number }
+    expect(sent).toMatchObject({ classUserId: 1, passPoint: 1, rank: 1 })
+    const { resultData, roleDataList } = result.params as PageParams['PARKOUR_GAME_RESULT_PANEL']
+    expect(resultData).toEqual({ gameLevel: 1, gameExperience, needExperience: 100, grade })
+    expect(roleDataList.map((it) => it.clientGameTempRank).sort()).toEqual([1, 2, 3, 4])
+  },
+  60_000,
+)
 
 test('a child who answers nothing is told how to do better', async () => {
   const page = await race(100)

@@ -12,7 +12,7 @@ export class GameLevelPanelUI extends pageLayout(
   'classmateMeeting.parkourGame.GameLevelPanel',
   view({ left: 0, right: 0, top: 0, bottom: 0, visible: false }, [
     image({ ...dim, alpha: 0.7 }),
-    box({ var: 'boxExp', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, width: 520, height: 560 }, [
+    box({ var: 'boxExp', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, width: 520, height: 472 }, [
       box({ var: 'emblem', runtime: 'view/classmateMeeting/parkourGame/Emblem', x: 65 }),
       label({
         var: 'txtAddExp',
@@ -25,7 +25,7 @@ export class GameLevelPanelUI extends pageLayout(
         y: 352,
         visible: false,
       }),
-      box({ centerX: 0, y: 460, width: 520, height: 84 }, [
+      box({ centerX: 0, y: 500, width: 520, height: 84 }, [
         box({ var: 'boxBtnBack', width: 230, height: 84 }, [
           button({ var: 'btnBack', ...blueButton, label: '返回房间' }, press),
         ]),

@@ -43,7 +43,7 @@ export class ParkourGameMatchPanelUI extends pageLayout(
     button({ var: 'btnStart', ...yellowButton, label: '开始游戏', width: 260, centerX: 130, bottom: 24 }, [
       script('components/Quibo_ScaleButton'),
     ]),
-    advert('boxTipsInner', '数理思维'),
+    advert('boxTipsInner', '想要轻松过关？那就来学习数理思维吧!'),
     box({ var: 'boxUnlock', ...whole, visible: false }, [
       image({ ...dim, alpha: 0.7 }),
       box({ var: 'skLock', runtime: 'VxSkeleton', url: `${animations}/eff_unlock.sk`, scaleX: 0.48, scaleY: 0.48 }),

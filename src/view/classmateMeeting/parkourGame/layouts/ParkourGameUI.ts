@@ -51,8 +51,8 @@ export class ParkourGameUI extends pageLayout(
     ]),
     box({ var: 'actionPanel', runtime: 'view/classmateMeeting/parkourGame/GameActionPanel', ...whole }),
     box({ var: 'subject', runtime: 'view/classmateMeeting/parkourGame/SubjectPanel', centerX: 0, bottom: 0 }),
-    image({ var: 'btnPause', skin: `${pictures}/btnPause.png`, top: 20, left: 20 }, press),
     box({ var: 'boxReady', ...whole, visible: false }, [cover, image({ var: 'imgReady', ...centred, centerY: 0 })]),
+    image({ var: 'btnPause', skin: `${pictures}/btnPause.png`, top: 20, left: 20 }, press),
     image({ var: 'imgEndNum', ...centred, centerY: -100, visible: false, mouseEnabled: false }),
     box({ var: 'boxEnd', ...whole, visible: false }, [
       cover,
@@ -65,7 +65,7 @@ export class ParkourGameUI extends pageLayout(
       }),
       image({ var: 'imgContinue', ...centred, centerY: 230, visible: false }),
     ]),
-    advert('boxTipsInner', '运算思维'),
+    advert('boxTipsInner', '想要轻松过关？那就来学运算思维吧!'),
     box({ var: 'boxPause', ...whole, visible: false }, [
       cover,
       image({ ...sheet, centerY: 0, width: 667, height: 385 }, [

@@ -6,7 +6,7 @@ const words = { fontSize: 29, bold: true, color: '#BC5638', centerX: 0 } as cons
 const press = [script('components/Quibo_ScaleButton')] as const
 
 /** Who wants to win more easily learns to think in numbers. */
-export const advert = <const I extends string>(card: I, subject: string) =>
+export const advert = <const I extends string>(card: I, text: string) =>
   box({ var: 'boxTips', left: 0, right: 0, top: 0, bottom: 0, visible: false }, [
     image({ ...dim, alpha: 0.7 }),
     box({ var: card, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: -20, width: 678, height: 480 }, [
@@ -15,7 +15,7 @@ export const advert = <const I extends string>(card: I, subject: string) =>
       image(
         { skin: `${pictures}/img_tips_desc_bg.png`, sizeGrid: '30,30,30,30', x: 53, y: 158, width: 572, height: 184 },
         [
-          label({ ...words, text: `想要轻松过关？那就来学习${subject}吧!`, y: 34 }),
+          label({ ...words, text, y: 34 }),
           label({ ...words, text: 'Zorbit爱思考支持多种订阅模式,\n快来看看吧！', align: 'center', leading: 10, y: 84 }),
         ],
       ),

@@ -4,6 +4,10 @@ import { pictures } from '../../people'
 
 export const share = `${pictures}/share`
 
+/** Known by its picture to children who don't read yet. */
+const channel = (name: string) => [image({ skin: `${share}/icon_${name}.png`, x: 24, centerY: -4 }), ...press] as const
+const words = { labelPadding: '0,0,8,46' } as const
+
 /** A framed picture of the prize-giving, with ways to send it. */
 export const shareCard = <const C extends readonly Element[]>(child: C) =>
   view({ left: 0, right: 0, top: 0, bottom: 0 }, [
@@ -15,8 +19,8 @@ export const shareCard = <const C extends readonly Element[]>(child: C) =>
       ...child,
       image({ var: 'btnClose', ...closeMark }, press),
       box({ var: 'boxShareBtns', centerX: 0, bottom: 8, width: 520, height: 84 }, [
-        button({ var: 'btnShareWechat', ...blueButton, label: '微信好友' }, press),
-        button({ var: 'btnShareQQ', ...yellowButton, label: 'QQ好友', x: 290 }, press),
+        button({ var: 'btnShareWechat', ...blueButton, ...words, label: '微信好友' }, channel('wechat')),
+        button({ var: 'btnShareQQ', ...yellowButton, ...words, label: 'QQ好友', x: 290 }, channel('qq')),
       ]),
     ] as const),
   ])
