@@ -168,13 +168,6 @@ export const arena: Recipes = {
     'btn_use.png': kit.button('前往使用', 200, 'leaf', 72),
   }),
 
-  'spiritBaby/taskSystem/pkGameClose/image': () => ({
-    'img_board.png': popupBoard('rose'),
-    'img_role.png': kit.picture(220, 210, kit.at(face('pimmo', 200), 10, 0)),
-    'btn_cancel.png': kit.button('取消', 340, 'grey', 140),
-    'btn_ok.png': kit.button('确定', 340, 'orange', 140),
-  }),
-
   'spiritBaby/arena/watch_game/main/image': () => ({
     'bg.jpg': lookers(),
     'topic.png': kit.ribbon('观察之王', 460, 'leaf', 112),

@@ -227,6 +227,15 @@ export const spiritBaby: Recipes = {
     'img_board.png': board(466, 330, 'sky'),
     'img_title.png': kit.ribbon('通知', 260, 'orange', 84),
     'btn_ok.png': kit.button('购买绘本', 220, 'orange', 72),
+    'img_d.png': kit.plain(466, 330, 'sky', 44),
+    'img_d1.png': kit.picture(382, 124, kit.area(0, 0, 382, 124, '#fff6e2', 26)),
+    'img_tongzhi.png': kit.caption('通知', 58, 'sky'),
+    'img_1.png': kit.picture(64, 30, kit.star(0, 0, 30) + kit.star(36, 6, 20)),
+    'img_2.png': kit.picture(64, 30, kit.star(8, 6, 20) + kit.star(34, 0, 30)),
+    'img_btn_l.png': kit.plain(300, 120, 'grey', 60),
+    'img_btn.png': kit.plain(300, 120, 'orange', 60),
+    'img_canle.png': kit.caption('取消', 52, 'grey'),
+    'img_sure.png': kit.caption('确定', 52, 'orange'),
   }),
 }
 

@@ -1,9 +1,21 @@
-import { Brio } from '../../../bridge'
+import { closePage, openPage, type PageParams } from '../../../core'
 import { clock } from '../../../engine'
-import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
-import { EVENT_WATCH_UPDATE_LIST } from '../constants'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { PageConfig } from '../PageConfig'
+import { backToMap } from './backToMap'
 import { pk_settleUI } from './layouts/pk_settleUI'
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    PK_SETTLE: {
+      numScore: number
+      /** Right answers. */
+      cross: number
+      /** Seconds. */
+      times: number
+    }
+  }
+}
 
 const STEPS = 20
 
@@ -15,13 +27,10 @@ export class pk_settle extends pk_settleUI implements IUIPage {
     super()
     mantle.stopAllSound()
     mantle.playSound('spiritBaby/arena/pk_settle/sound/dup_finish.mp3', 1)
-    this.btnGet.on('click', this, () => this.getGoFun().catch(console.error))
+    this.btnGet.on('click', this, this.getGoFun)
   }
 
-  setPageData(
-    resp: ParamRespOpenUI,
-    { numScore, cross, times }: { numScore?: number; cross?: number; times?: number },
-  ): void {
+  setPageData(resp: ParamRespOpenUI, { numScore, cross, times }: PageParams['PK_SETTLE']): void {
     this.numScore = Math.max(0, Number(numScore) || 0)
     this.labFen.visible = this.numScore > 0
     this.imgAgain.visible = !this.labFen.visible
@@ -49,12 +58,8 @@ export class pk_settle extends pk_settleUI implements IUIPage {
   }
 
   async getGoFun(): Promise<void> {
-    await mantle.closeSelfUI(this)
-    if (this.numScore) {
-      await mantle.openUI(PageConfig.SPIRTEGETITEMS)
-      return
-    }
-    await mantle.closeUI({ type: E_UI_TYPE.TIPS }).catch(console.error)
-    Brio.eventBus.event(EVENT_WATCH_UPDATE_LIST)
+    await closePage(this)
+    if (this.numScore) await openPage(PageConfig.SPIRTEGETITEMS)
+    else backToMap()
   }
 }

@@ -1,8 +1,9 @@
-import { refusalOf, ViewUtil } from '../../../core'
-import { mantle } from '../../../framework'
+import { openPage, type PageEntry, type PageParams, refusalOf } from '../../../core'
+import { E_UI_TYPE } from '../../../framework'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
-import { saveGameBehavior } from '../requests'
+import { type GameResult, saveGameBehavior } from '../requests'
+import { backToMap } from './backToMap'
 
 interface Outcome {
   score: number
@@ -12,21 +13,44 @@ interface Outcome {
   seconds: number
 }
 
-/** Saves how a game ended and shows it. A refused result is told and not sent again: the server may have booked it. */
+/** How a game ended: for the server, and for the child. */
+export interface Result {
+  saved: GameResult
+  shown: PageParams['PK_SETTLE']
+}
+
+export const RESEND: PageEntry<Result> = {
+  model: 'spiritBaby.arena',
+  page: 'pk_resend',
+  type: E_UI_TYPE.TIPS,
+  resolution: 1,
+  atlas: ['res/atlas/spiritBaby/taskSystem/pictureBook/image.atlas'],
+}
+
+/** Saves how a game ended and shows it. What can't be sent is kept, and offered to be sent again. */
 export async function settle({ score, lives, cross, seconds }: Outcome): Promise<void> {
-  try {
-    await saveGameBehavior({
+  const result: Result = {
+    saved: {
       gameConfigId: Global.watch_gameInfo.gameConfigId,
       score,
       status: 1,
       bestMark: lives,
       ...(score > 0 && { equipmentId: Global.saveGetItemId }),
-    })
+    },
+    shown: { numScore: score, cross, times: seconds },
+  }
+  if (!(await send(result))) await openPage(RESEND, result)
+}
+
+/** False when it didn't reach the server. A refused result isn't worth another try: the child hears why. */
+export async function send({ saved, shown }: Result): Promise<boolean> {
+  try {
+    await saveGameBehavior(saved)
   } catch (error) {
     const refusal = refusalOf(error)
-    if (refusal) ViewUtil.tips({ content: refusal })
-    return
+    if (refusal) backToMap(refusal)
+    return !!refusal
   }
-  PageConfig.PK_SETTLE.params = { numScore: score, cross, times: seconds }
-  await mantle.openUI(PageConfig.PK_SETTLE)
+  if (!(await openPage(PageConfig.PK_SETTLE, shown))) backToMap()
+  return true
 }

@@ -1,5 +1,5 @@
 import { Brio } from '../../../../bridge'
-import { ViewUtil } from '../../../../core'
+import { closePages, openPage, ViewUtil } from '../../../../core'
 import { between } from '../../../../core/random'
 import { clock } from '../../../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
@@ -7,6 +7,7 @@ import { VxKeyboardEvent } from '../../../mini_game/keyboard/VxKeyboardEvent'
 import { EVENT_CALCULATE_ANSWER, EVENT_RESUME_TIMER } from '../../constants'
 import { type GameLevelItem, Global } from '../../Global'
 import { PageConfig, type PageKey } from '../../PageConfig'
+import { backToMap, NOT_READY } from '../backToMap'
 import { clockText } from '../clockText'
 import { settle } from '../settle'
 import { gameScore } from './gameScore'
@@ -16,6 +17,8 @@ const answerMax = 15
 const LIMIT = 20 * 60
 /** Sooner, the same page would count as tapped twice. */
 const RETRY_MS = 1000
+
+type ModeKey = Extract<PageKey, `GAMEMODE${string}`>
 
 /** How many kinds of question each level asks. */
 const LEVEL = [3, 4, 3, 3, 3, 3, 3, 2, 2]
@@ -32,7 +35,7 @@ const feedback = {
 /** Runs a calculation game: fifteen questions against the clock, each a page of its own above this one. */
 export class calculate extends calculateUI implements IUIPage {
   dif = 5
-  className?: PageKey
+  className?: ModeKey
   currentTime = 0
   answerCount = 0
   count = 0
@@ -57,19 +60,16 @@ export class calculate extends calculateUI implements IUIPage {
   }
 
   private async openMode(tries = 3): Promise<void> {
-    this.className = `GAMEMODE${this.dif}_${between(1, LEVEL[this.dif - 1]!)}` as PageKey
+    this.className = `GAMEMODE${this.dif}_${between(1, LEVEL[this.dif - 1]!)}` as ModeKey
     const page = PageConfig[this.className]
-    try {
-      await mantle.openUI(page)
-    } catch (error) {
-      console.error(error)
-      if (this.destroyed) return
-      ViewUtil.tips({ content: '题目没有打开，请稍等' }).catch(console.error)
-      if (tries > 1) clock.once(RETRY_MS, this, () => this.openMode(tries - 1))
-      return
+    const opened = await openPage(page)
+    if (this.destroyed) closePages(page)
+    else if (opened) clock.loop(1000, this, this.onUpdate)
+    else if (tries === 1) backToMap(NOT_READY)
+    else {
+      ViewUtil.tips({ content: '题目没有打开，请稍等' })
+      clock.once(RETRY_MS, this, this.openMode, [tries - 1])
     }
-    if (this.destroyed) await mantle.closeUI(page)
-    else clock.loop(1000, this, this.onUpdate)
   }
 
   private onUpdate(): void {

@@ -107,7 +107,7 @@ test.each([
   ['no known variant', 'chess_1_8'],
 ])('a level with %s closes and says so', async (_, gameLevelCode) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  const closed = vi.spyOn(mantle, 'closeSelfUI')
+  const closed = vi.spyOn(mantle, 'closeUI')
   page = await open('SODUKU_CONTROL', soduku_control, { gameLevelCode, config })
   await comes(() => closed.mock.calls.length, 1)
   expect(PAGE_CONFIG.TOAST.params).toMatchObject({ content: '题目还没有准备好，请稍后再来哦！' })

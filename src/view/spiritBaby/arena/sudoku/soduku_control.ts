@@ -1,9 +1,9 @@
 import { Brio } from '../../../../bridge'
-import { ViewUtil } from '../../../../core'
 import { type Class, classes, clock, Image, stage } from '../../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
 import { type GameLevelItem, Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
+import { backToMap, NOT_READY } from '../backToMap'
 import { clockText } from '../clockText'
 import { fitScene } from '../fitScene'
 import { settle } from '../settle'
@@ -210,8 +210,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     console.error(error)
     if (this.destroyed) return
     this.resp.pagePrepared()
-    ViewUtil.toast({ content: '题目还没有准备好，请稍后再来哦！' })
-    this.closeGame()
+    backToMap(NOT_READY)
   }
 
   private addImgBg(): void {
