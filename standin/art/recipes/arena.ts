@@ -88,13 +88,21 @@ const lookers = () =>
   )
 
 /** Lives, and what the games say of an answer. */
-export const verdicts = (): Record<string, kit.Picture> => ({
+export const hearts = (): Record<string, kit.Picture> => ({
   'heart_light.png': kit.icon('red-heart', 64),
   'heart_gary.png': kit.icon('white-heart', 64),
-  'win.png': kit.on(kit.icon('glowing-star', 380), kit.lettering('答对啦', 190, 330, 92, 'orange')),
-  'lose.png': kit.on(kit.icon('cloud-with-rain', 380), kit.lettering('再想想', 190, 330, 92, 'sky')),
-  'img_light.png': rays(),
 })
+
+/** The light turns about the middle of what stands above the words. */
+export const verdicts = (): Record<string, kit.Picture> => {
+  const verdict = (icon: string, words: string, colour: kit.Colour) =>
+    kit.picture(380, 434, kit.emoji(icon, 45, 0, 290) + kit.lettering(words, 190, 362, 98, colour))
+  return {
+    'win.png': verdict('glowing-star', '答对啦', 'orange'),
+    'lose.png': verdict('cloud-with-rain', '答错啦', 'sky'),
+    'light.png': kit.sized(rays(), 310),
+  }
+}
 
 export const arena: Recipes = {
   'spiritBaby/arena/image': () => ({
@@ -190,7 +198,10 @@ export const arena: Recipes = {
     'img_score.png': kit.row(449, 101, 'orange'),
     'img_time.png': kit.row(556, 101, 'sky'),
     'img_clock.png': kit.icon('alarm-clock', 76),
-    ...verdicts(),
+    ...hearts(),
+    'win.png': kit.on(kit.icon('glowing-star', 380), kit.lettering('答对啦', 190, 330, 92, 'orange')),
+    'lose.png': kit.on(kit.icon('cloud-with-rain', 380), kit.lettering('再想想', 190, 330, 92, 'sky')),
+    'img_light.png': rays(),
     'img_btndi.png': kit.plain(304, 139, 'orange', 60),
     'jsqje_pic_shouzhi.png': kit.picture(70, 67, kit.emoji('backhand-index-pointing-up', 0, 0, 67)),
   }),

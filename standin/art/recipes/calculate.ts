@@ -32,21 +32,31 @@ const plate = (colour: kit.Colour) => kit.plain(174, 174, colour, 46)
 const glyphs = (ground: kit.Ground) => kit.strip(DIGITS, 66, 96, ground, 96)
 const dot = (colour: kit.Colour) => kit.picture(44, 44, kit.plate(0, 0, 44, 44, colour))
 const line = (colour: string) => kit.picture(30, 15, kit.area(0, 0, 30, 15, colour, 7))
+/** The typeface sets signs lower than the digits beside them. */
+const sign = (text: string, colour: kit.Colour): kit.Picture =>
+  kit.picture(94, 125, kit.lettering(text, 47, text === '?' ? 62 : 46, 100, colour))
+const strip = (colour: kit.Colour) => kit.plain(48, 200, colour, 24)
+const biscuit = kit.plain(530, 150, 'wood', 46)
+/** Pieces of the biscuit break off along these lines. */
+const groove = (x: number) => kit.area(x, 8, 2, 128, '#c08850', 0)
 const bead = (colour: kit.Colour) => kit.plain(100, 43, colour, 21)
 const place = (text: string, colour: kit.Colour) => kit.button(text, 170, colour, 92)
 
 const board = (colour: kit.Colour) => kit.plain(1330, 130, colour, 50)
 
+/** Of the backgrounds, which wide stages cut above and below. */
+const [WIDTH, HEIGHT] = [1024, 768]
+
 /** A blackboard in its frame. */
 const blackboard = (): kit.Picture =>
   kit.picture(
-    1334,
-    750,
-    kit.area(0, 0, 1334, 750, '#d9a066', 0) +
-      kit.area(24, 24, 1286, 702, '#a86f3a', 30) +
-      kit.area(36, 36, 1262, 678, '#3f7f6b', 22) +
+    WIDTH,
+    HEIGHT,
+    kit.area(0, 0, WIDTH, HEIGHT, '#d9a066', 0) +
+      kit.area(18, 18, WIDTH - 36, HEIGHT - 36, '#a86f3a', 24) +
+      kit.area(28, 28, WIDTH - 56, HEIGHT - 56, '#3f7f6b', 18) +
       ['1 + 2', '5 = 5', '7 - 3']
-        .map((text, i) => kit.lettering(text, 200 + i * 460, 640, 44, ['#5b9a86', 'none']))
+        .map((text, i) => kit.lettering(text, 160 + i * 350, 590, 34, ['#5b9a86', 'none']))
         .join(''),
   )
 
@@ -74,9 +84,9 @@ export const calculateWay = (): Record<string, kit.Picture> => {
 export const calculate: Recipes = {
   'spiritBaby/arena/calculate_game/image': () => ({
     'jsdr_bg_heiban.jpg': blackboard(),
-    'jsdr_db_bg.jpg': kit.plainGround(1334, 750, '#ffe0b0', '#fff2d8'),
-    'jsdr_kz_bg.jpg': kit.plainGround(1334, 750, '#d8ccff', '#f1ecff'),
-    'jsdr_cz_bg.jpg': kit.plainGround(1334, 750, '#9fe0ff', '#d9f5ff'),
+    'jsdr_db_bg.jpg': kit.plainGround(WIDTH, HEIGHT, '#ffe0b0', '#fff2d8'),
+    'jsdr_kz_bg.jpg': kit.plainGround(WIDTH, HEIGHT, '#d8ccff', '#f1ecff'),
+    'jsdr_cz_bg.jpg': kit.plainGround(WIDTH, HEIGHT, '#9fe0ff', '#d9f5ff'),
   }),
 
   'spiritBaby/arena/calculate_game/public/image': () => ({
@@ -86,7 +96,6 @@ export const calculate: Recipes = {
     // the bar above
     'sudu_pic_time1.png': kit.plain(250, 66, 'cream', 33),
     'sudu_pic_lingdang.png': kit.icon('alarm-clock', 48),
-    'sudu_pic_colon.png': kit.caption(':', 40, ['#5b3a1e', 'none']),
     'sudu_pic_time_09.png': kit.strip(DIGITS, 27, 44, ['#5b3a1e', 'none'], 42),
     'sudu_pic_time_10.png': kit.strip(`${DIGITS}/`, 21, 36, ['#5b3a1e', 'none'], 34),
     'hjb_jsdr_icon_qb.png': kit.icon('memo', 42),
@@ -122,15 +131,13 @@ export const calculate: Recipes = {
         jsdr_floor_wupinlan: 'sky',
         jsdr_kz_floor_lv: 'leaf',
         jsdr_kz_floor_lan: 'sky',
-        jsdr_cz_floor_bingandi1: 'wood',
-        jsdr_cz_floor_suanhi1: 'orange',
         jsdr_cz_border_fuhao: 'plum',
         jsdr_cz_border_di1: 'cream',
-        jsdr_icon_dian1: 'cream',
         jsdr_kz_border_sanxuanyi3: 'cream',
         jsdr_hb_border_di: 'cream',
         jsdr_bg_shuweiqi: 'cream',
         jsdr_btn_sushi: 'sky',
+        jsdr_btn_sushi1: 'sky',
         jsdr_cz_btn_daan: 'orange',
         jsdr_kz_btn_daan: 'sky',
         jsdr_db_btn_daan: 'plum',
@@ -138,11 +145,25 @@ export const calculate: Recipes = {
       },
       plate,
     ),
+    ...named<kit.Colour>(
+      { jsdr_floor_fense1: 'rose', jsdr_floor_lvse1: 'leaf', jsdr_floor_chengse1: 'orange', jsdr_floor_lanse1: 'sky' },
+      strip,
+    ),
     'jsdr_kz_floor_tiankong.png': kit.picture(
       174,
       174,
       '<rect x="5" y="5" width="164" height="164" rx="42" fill="#fff" stroke="#ff9d4d" stroke-width="8"/>',
     ),
+    'jsdr_floor_shenlv.png': kit.picture(
+      174,
+      174,
+      '<rect x="5" y="5" width="164" height="164" rx="42" fill="#2d5f46" stroke="#8edb6b" stroke-width="8"/>',
+    ),
+    // a panel when it is stretched, a mark when it is small
+    'jsdr_icon_dian1.png': kit.plain(60, 60, 'cream', 26),
+    'jsdr_cz_floor_bingandi1.png': kit.on(kit.part(biscuit, 0, 53), groove(51)),
+    'jsdr_cz_floor_bingandi2.png': kit.on(kit.part(biscuit, 200, 53), groove(0), groove(51)),
+    'jsdr_cz_floor_suanhi1.png': kit.part(kit.plain(246, 150, 'orange', 46), 0, 123),
     'faguang.png': kit.picture(210, 170, kit.area(0, 0, 210, 170, '#fff3a8', 50, 0.9)),
     'jsdr_floor_xian.png': kit.picture(40, 12, kit.area(0, 0, 40, 12, '#ff9d4d', 6)),
 
@@ -150,7 +171,9 @@ export const calculate: Recipes = {
     ...named<kit.Ground>(
       {
         jsdr_zt_shuzibai120: ['#fff', '#5b3a1e'],
-        jsdr_zt_shuzihong120: 'red',
+        jsdr_zt_shuzihong120: ['#d94a3d', '#fff'],
+        jsdr_zt_shuzilan120: ['#2f86bd', '#fff'],
+        jsdr_zt_shuzilv120: ['#3d8a2c', '#fff'],
         jsdr_zt_shuzi64: ['#fff', '#5b3a1e'],
         jsdr_cz_binganziti: ['#fff6e2', '#7d4f20'],
         jsdr_cz_zt_daan: 'orange',
@@ -172,6 +195,7 @@ export const calculate: Recipes = {
         jsdr_kz_fh_denghao: ['=', 'sky'],
         'jsdr_fh_jiahaolv-1': ['+', 'leaf'],
         jsdr_fh_jiahaolv: ['-', 'leaf'],
+        jsdr_fh_denghaolv: ['=', 'leaf'],
         jsdr_cz_icon_jiahao1: ['+', 'wood'],
         jsdr_cz_icon_jianhao1: ['-', 'wood'],
         jsdr_fh_jiahaohuang: ['+', 'sun'],
@@ -179,8 +203,9 @@ export const calculate: Recipes = {
         jsdr_icon_jia: ['+', 'orange'],
         jsdr_icon_jian: ['-', 'sky'],
         jsdr_kz_wenhao: ['?', 'sun'],
+        _: ['?', 'sun'],
       },
-      ([text, colour]) => kit.caption(text, 100, colour),
+      (it) => sign(...it),
     ),
 
     // lines and their ends
@@ -209,7 +234,6 @@ export const calculate: Recipes = {
     'jsdr_btn_ge.png': place('个位', 'leaf'),
 
     // carried and borrowed
-    'jsdr_icon_jiewei.png': kit.point(30),
     'jsdr_zt_jinwei.png': kit.caption('进位', 56, 'sky'),
     'jsdr_zt_bujinwei.png': kit.caption('不进位', 56, 'sky'),
     'jsdr_zt_tuiwei.png': kit.caption('退位', 56, 'sky'),

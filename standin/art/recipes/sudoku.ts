@@ -1,6 +1,6 @@
 import * as kit from '../kit'
 import type { Recipes } from '.'
-import { verdicts } from './arena'
+import { hearts, verdicts } from './arena'
 import { calculateWay } from './calculate'
 import { signpost } from './growMap'
 import { boardShare } from './sudokuBoards'
@@ -60,6 +60,7 @@ const station = ([end, colour]: [string, kit.Colour]): [string, kit.Picture][] =
 export const sudoku: Recipes = {
   [`${game}/config_share`]: () => ({
     ...boardShare(),
+    ...hearts(),
     ...verdicts(),
     'back.png': kit.arrowButton('left', 'sun', 110),
     'sound.png': kit.round('speaker-high-volume', 'leaf', 110),

@@ -12,8 +12,8 @@ export const feedbackScreen = (dir: string) =>
   view({}, [
     image({ ...dim }),
     box({ var: 'board', runtime: 'win_runTime', ...centred, centerX: 0, centerY: 0, width: 751, height: 630 }, [
-      image({ var: 'light', skin: `${dir}/img_light.png`, ...centred, x: 375, y: 300, scaleX: 1.5, scaleY: 1.5 }),
-      image({ var: 'pic', ...centred, x: 375, y: 300, scaleX: 1.1, scaleY: 1.1 }),
+      image({ var: 'light', skin: `${dir}/light.png`, ...centred, x: 375, y: 180, scaleX: 1.5, scaleY: 1.5 }),
+      image({ var: 'pic', ...centred, x: 375, y: 259, scaleX: 1.1, scaleY: 1.1 }),
     ]),
   ])
 
@@ -28,7 +28,6 @@ export class FeedbackWin extends View implements IUIPage {
 
   setPageData(_: unknown, { right = false }: { right?: boolean }): void {
     this.pic.skin = `${this.dir}/${right ? 'win' : 'lose'}.png`
-    this.light.visible = right
     mantle.playSound(right ? WIN_SOUND : LOSE_SOUND, 1)
     clock.loop(100, this, () => this.light.rotation++)
     clock.once(SHOWN_MS, this, this.end, [right])

@@ -3,8 +3,19 @@ import { type Label, type Node, View } from '../../../../engine'
 import { type IUIPage, mantle } from '../../../../framework'
 import { EVENT_CALCULATE_ANSWER } from '../../constants'
 import { fitScene } from '../fitScene'
+import type { Sum } from './questions'
 
 export const pictures = 'spiritBaby/arena/calculate_game/public/image'
+
+/** Pictures by their names. */
+export interface Signs {
+  plus: string
+  minus: string
+  /** Where the screen shows it. */
+  equals?: string
+}
+
+export const signOf = (signs: Signs, { minus }: Sum): string => `${pictures}/${minus ? signs.minus : signs.plus}.png`
 
 /** A question of the calculation games: made when it opens, answered once. */
 export class GameMode extends View implements IUIPage {

@@ -1,13 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
+import { ViewUtil } from '../../../../core'
 import { clock } from '../../../../engine'
-import { mantle } from '../../../../framework'
+import { E_UI_TYPE, mantle } from '../../../../framework'
 import { VxKeyboardEvent } from '../../../mini_game/keyboard/VxKeyboardEvent'
 import { PROTO_SPIRITBABY as P } from '../../ConfigNet_SpiritBaby'
 import { EVENT_CALCULATE_ANSWER, EVENT_RESUME_TIMER } from '../../constants'
 import { comes, open, serverSays, startPet } from '../../fixture'
 import { Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
+import { NOT_READY } from '../backToMap'
 import { calculate } from './calculate'
 import { gameScore } from './gameScore'
 
@@ -85,4 +87,17 @@ test('a verdict that can not be shown counts all the same', async () => {
   vi.mocked(mantle.openUI).mockRejectedValueOnce(new Error('no memory'))
   Brio.eventBus.event(EVENT_CALCULATE_ANSWER, [true])
   await comes(() => page.percents.value, '1/15')
+})
+
+test('a question that does not open three times ends the game, and the child is back on the map', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
+  const toast = vi.spyOn(ViewUtil, 'toast').mockResolvedValue()
+  await openLevel()
+  vi.mocked(mantle.openUI).mockRejectedValue(new Error('no memory'))
+  Brio.eventBus.event(EVENT_RESUME_TIMER, [true])
+  await comes(() => tips.mock.calls.length, 2)
+  expect(toast).not.toHaveBeenCalled()
+  await comes(() => toast.mock.calls, [[{ content: NOT_READY }]])
+  expect(mantle.closeUI).toHaveBeenCalledWith({ type: E_UI_TYPE.TIPS })
 })

@@ -1,7 +1,7 @@
 import { Brio } from '../../../../bridge'
 import { closePages, openPage, ViewUtil } from '../../../../core'
 import { between } from '../../../../core/random'
-import { clock } from '../../../../engine'
+import { clock, stage } from '../../../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
 import { VxKeyboardEvent } from '../../../mini_game/keyboard/VxKeyboardEvent'
 import { EVENT_CALCULATE_ANSWER, EVENT_RESUME_TIMER } from '../../constants'
@@ -47,6 +47,8 @@ export class calculate extends calculateUI implements IUIPage {
       Global.watch_gameInfo = item as GameLevelItem
     }
     this.bg.skin = `spiritBaby/arena/calculate_game/image/${BG_RES[(this.dif - 1) % 4]}.jpg`
+    // as large as the questions' scenes: what a stage leaves no room for is cut off evenly
+    this.bg.scale(Math.max(stage.width / this.bg.width, stage.height / this.bg.height))
     this.closeBtn.on('click', this, this.openQuitWin)
     Brio.eventBus.on(EVENT_CALCULATE_ANSWER, this, this.chengComboBox)
     Brio.eventBus.on(EVENT_RESUME_TIMER, this, this.resumeTimerAndContinueGame)

@@ -1,6 +1,6 @@
 import { between, mixed } from '../../../../core/random'
 import type { FontClip, Image, Node } from '../../../../engine'
-import { GameMode } from './GameMode'
+import { GameMode, type Signs, signOf } from './GameMode'
 import { type Choice, columns, resultOf, sum, withinHundred } from './questions'
 import { relation } from './typing'
 
@@ -45,8 +45,13 @@ export class ChoiceMode extends CardsMode {
   declare readonly fc2: FontClip
   declare readonly fc3: FontClip
   declare readonly eqa: Image
-  readonly rule!: Choice
-  readonly signs!: readonly [string, string]
+
+  constructor(
+    private readonly rule: Choice,
+    private readonly signs: Signs,
+  ) {
+    super()
+  }
 
   override initGame(): void {
     const { rule, signs, fc1, fc2, eqa } = this
@@ -54,7 +59,7 @@ export class ChoiceMode extends CardsMode {
     const answer = resultOf(question)
     fc1.value = question.first
     fc2.value = question.second
-    eqa.skin = signs[question.minus ? 1 : 0]
+    eqa.skin = signOf(signs, question)
     this.deal(answer, rule.wrong(answer))
   }
 
@@ -72,11 +77,14 @@ export class ColumnChoiceMode extends CardsMode {
   declare readonly board: Node
   declare readonly answerPic1: FontClip
   declare readonly answerPic2: FontClip
-  readonly minus: boolean = false
+
+  constructor(private readonly plus: boolean) {
+    super()
+  }
 
   override initGame(): void {
     const { fc1, fc2, fc3, fc4, board } = this
-    const question = columns(this.minus)
+    const question = columns(!this.plus)
     const { first, second } = question
     writeDigits(first, fc1, fc2)
     writeDigits(second, fc3, fc4)

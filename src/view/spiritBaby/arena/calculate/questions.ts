@@ -31,13 +31,17 @@ export const resultOf = ({ first, second, minus }: Sum): number => (minus ? firs
 export interface Rule {
   /** Where it is left out, each sum adds or takes away as it comes. */
   minus?: boolean
-  first: (minus: boolean, earlier: readonly Sum[]) => number
-  second: (first: number, minus: boolean, earlier: readonly Sum[]) => number
+  /** Drawn before the numbers, for both of them. */
+  limit?: () => number
+  first: (minus: boolean, earlier: readonly Sum[], limit: number) => number
+  second: (first: number, minus: boolean, earlier: readonly Sum[], limit: number) => number
 }
 
-export function sum({ minus = between(1, 2) === 2, first, second }: Rule, earlier: readonly Sum[] = []): Sum {
-  const one = first(minus, earlier)
-  return { first: one, second: second(one, minus, earlier), minus }
+export function sum(rule: Rule, earlier: readonly Sum[] = []): Sum {
+  const { minus = between(1, 2) === 2, limit = () => 0 } = rule
+  const most = limit()
+  const first = rule.first(minus, earlier, most)
+  return { first, second: rule.second(first, minus, earlier, most), minus }
 }
 
 export function sums(rule: Rule, count: number): Sum[] {
@@ -53,8 +57,9 @@ const ones = (number: number): number => number % 10
 
 export const typed: Record<number, Rule> = {
   2: {
-    first: (minus) => (minus ? between(3, 9) : between(1, 8)),
-    second: (first, minus) => (minus ? between(1, first - 1) : between(1, 9 - first)),
+    limit: () => between(3, 9),
+    first: (minus, _, limit) => (minus ? between(limit, 9) : between(1, 8)),
+    second: (first, minus, _, limit) => between(1, minus ? limit - 1 : 9 - first),
   },
   3: {
     first: (minus) => notTen(between(minus ? 2 : 1, 19)),

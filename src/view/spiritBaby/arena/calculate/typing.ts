@@ -2,7 +2,7 @@ import { between } from '../../../../core/random'
 import type { FontClip, Image, Node } from '../../../../engine'
 import type { InputBox } from '../../../mini_game/keyboard/InputBox'
 import { twoFoods } from './foods'
-import { GameMode, pictures } from './GameMode'
+import { GameMode, pictures, type Signs, signOf } from './GameMode'
 import { columns, drawn, otherCount, type Rule, resultOf, type Sum, sums } from './questions'
 
 /** Answers are written into cells. */
@@ -29,8 +29,9 @@ class PairsMode extends TypingMode {
 
 /** Is it less, more, or the same? */
 export class ComparingMode extends PairsMode {
-  /** The largest number. */
-  readonly most: number = 9
+  constructor(private readonly most: number) {
+    super()
+  }
 
   override initGame(): void {
     const any = () => between(1, this.most)
@@ -47,14 +48,19 @@ export const relation = (left: number, right: number): string => (left > right ?
 export class SumsMode extends PairsMode {
   declare readonly eqa1: Image
   declare readonly eqa2: Image
-  readonly rule!: Rule
-  readonly signs!: readonly [string, string]
+
+  constructor(
+    private readonly rule: Rule,
+    private readonly signs: Signs,
+  ) {
+    super()
+  }
 
   override initGame(): void {
     const [upper, lower] = sums(this.rule, 2) as [Sum, Sum]
     this.show(upper.first, upper.second, lower.first, lower.second)
-    this.eqa1.skin = this.signs[upper.minus ? 1 : 0]
-    this.eqa2.skin = this.signs[lower.minus ? 1 : 0]
+    this.eqa1.skin = signOf(this.signs, upper)
+    this.eqa2.skin = signOf(this.signs, lower)
     this.inputBox.rightItemNames = `${resultOf(upper)},${resultOf(lower)}`
   }
 }
@@ -91,10 +97,13 @@ export class ColumnMode extends PairsMode {
   declare readonly fc5: Node
   declare readonly btnJinwei: Image
   declare readonly btnBujinwei: Image
-  readonly minus: boolean = false
+
+  constructor(private readonly plus: boolean) {
+    super()
+  }
 
   override initGame(): void {
-    const sum = columns(this.minus)
+    const sum = columns(!this.plus)
     const { first, second } = sum
     const result = resultOf(sum)
     this.show(Math.floor(first / 10), first % 10, Math.floor(second / 10), second % 10)
@@ -114,7 +123,7 @@ export class ColumnMode extends PairsMode {
 
   btnJinweiClick(shown: boolean): void {
     this.fc5.visible = shown
-    if (!this.minus) return
+    if (this.plus) return
     this.btnJinwei.skin = shown ? marked : plain
     this.btnBujinwei.skin = shown ? plain : marked
   }

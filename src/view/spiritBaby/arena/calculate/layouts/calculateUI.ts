@@ -1,4 +1,4 @@
-import { box, fontClip, image, pageLayout, view } from '../../../../../engine'
+import { box, fontClip, image, label, pageLayout, view } from '../../../../../engine'
 import { backButton } from '../../../layouts/backButton'
 import { pictures as dir } from '../GameMode'
 
@@ -28,7 +28,7 @@ const time = <const V extends string>(name: V, x: number) =>
 export class calculateUI extends pageLayout(
   'spiritBaby.arena.calculate_game.calculate',
   view({}, [
-    image({ var: 'bg', left: 0, right: 0, top: 0, bottom: 0 }),
+    image({ var: 'bg', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, width: 2048, height: 1536 }),
     backButton('closeBtn'),
     box({ var: 'itemBox', top: 32, right: 30, width: 790, height: 66 }, [
       counter('schedule', 'hjb_jsdr_icon_qb', 'hjb_jsdr_words_wcd', 0),
@@ -36,7 +36,7 @@ export class calculateUI extends pageLayout(
       image({ ...plate, x: 540 }, [
         image({ skin: `${dir}/sudu_pic_lingdang.png`, x: 16, centerY: -2 }),
         time('minFc', 84),
-        image({ skin: `${dir}/sudu_pic_colon.png`, x: 142, centerY: -2 }),
+        label({ text: ':', fontSize: 40, color: '#5b3a1e', x: 148, centerY: -4 }),
         time('secFc', 160),
       ]),
     ]),

@@ -84,6 +84,16 @@ export function screen(look: Look, child: readonly Element[]): Element<'View', o
 export const tile = (name: string, [x, y]: Place, width: number, height: number, more: object = {}) =>
   image({ skin: skin(name), ...centred, x, y, width, height, sizeGrid: '46,46,54,46', ...more })
 
+/** A plate on a strip that comes down from behind the title. */
+export const hanging = (look: Look, colour: string, [x, y]: Place, width: number) => {
+  const { y: top, height } = boards[look]
+  const from = top + height / 2
+  return [
+    tile(`jsdr_floor_${colour}`, [x, y], width, 174),
+    image({ skin: skin(`jsdr_floor_${colour}1`), x: x - 24, y: from, width: 48, height: y - 65 - from }),
+  ]
+}
+
 export const sign = (name: string | undefined, picture: string, [x, y]: Place) =>
   image({ ...(name && { var: name }), skin: skin(picture), ...centred, x, y })
 
@@ -92,11 +102,17 @@ export const number = (name: string, [x, y]: Place, glyphs = WHITE, more: object
 
 /** Under all cells, and left of the button that ends the question. */
 export const digitKeys = box({ runtime: 'VxBaseKeyboard', pattern: 1, camp: -1, docked: true, x: 18, y: 1130 })
-/** They come up under the cell that is tapped. */
+/** They come up under the cell that is tapped, beside the button or above it. */
 export const signKeys = box({ runtime: 'VxBaseKeyboard', pattern: 2, camp: -1 })
 
+export const DARK_CELL = { face: 'jsdr_floor_shenlv' }
+
 /** A cell for the answer. */
-export const cell = ([x, y]: Place, place: number, more: object = {}) =>
+export const cell = (
+  [x, y]: Place,
+  place: number,
+  { face = 'jsdr_kz_floor_tiankong', ...more }: { face?: string; sheet?: string; fontClipSkin?: string } = {},
+) =>
   box(
     {
       runtime: 'VxInputImage',
@@ -110,10 +126,10 @@ export const cell = ([x, y]: Place, place: number, more: object = {}) =>
       fontClipSkin: skin(WHITE),
       ...more,
     },
-    [image({ skin: skin('jsdr_kz_floor_tiankong'), left: 0, right: 0, top: 0, bottom: 0, sizeGrid: '46,46,54,46' })],
+    [image({ skin: skin(face), left: 0, right: 0, top: 0, bottom: 0, sizeGrid: '46,46,54,46' })],
   )
 
-export const signCell = (at: Place) => cell(at, 1, { sheet: '<>=', fontClipSkin: skin('jsdr_fh') })
+export const signCell = (at: Place) => cell(at, 1, { ...DARK_CELL, sheet: '<>=', fontClipSkin: skin('jsdr_fh') })
 
 export const answers = (cells: readonly Element[]) => box({ var: 'inputBox', runtime: 'InputBox' }, cells)
 

@@ -1,11 +1,14 @@
 import { box, type Element, image, script, shape } from '../../../../../engine'
+import type { Signs } from '../GameMode'
 import {
   answers,
   card,
   cell,
   centred,
   choice,
+  DARK_CELL,
   digitKeys,
+  hanging,
   type Look,
   number,
   type Place,
@@ -126,17 +129,31 @@ export const counting = (): Element =>
     ),
   ])
 
+/** One picture that stretches, or several from left to right, the last one mirrored. */
+const face = (pictures: readonly string[], x: number, width: number): Element[] => {
+  if (pictures.length === 1) return [tile(pictures[0]!, [x, 4], width, 150)]
+  const piece = width / pictures.length
+  const left = x - width / 2
+  return pictures.map((name, i) => {
+    const size = { skin: skin(name), y: -71, width: piece, height: 150 }
+    return i < pictures.length - 1
+      ? image({ ...size, x: left + i * piece })
+      : image({ ...size, x: left + width, scaleX: -1 })
+  })
+}
+
 interface SumCards {
-  look: Look
   line: string
   dot: string
-  question: string
-  answer: string
+  question: readonly string[]
+  answer: readonly string[]
   glyphs: string
+  /** Of the three results. */
+  results: readonly string[]
 }
 
 /** Sums on the left, their results on the right. */
-export const sumMatching = ({ look, line, dot, question, answer, glyphs }: SumCards): Element =>
+export const sumMatching = (look: Look, { line, dot, question, answer, glyphs, results }: SumCards): Element =>
   matching(look, line, 0, [
     ...[88, 250, 413].map((y, i) =>
       end(
@@ -145,7 +162,7 @@ export const sumMatching = ({ look, line, dot, question, answer, glyphs }: SumCa
         [611, y],
         [-564, -69, 582, 144],
         [
-          tile(question, [-304, 4], 523, 150),
+          ...face(question, -304, 523),
           number(`fc${2 * i + 1}`, [-445, 0], glyphs),
           sign(`pic${i + 1}`, 'jsdr_cz_icon_jiahao1', [-304, 0]),
           number(`fc${2 * i + 2}`, [-162, 0], glyphs),
@@ -158,34 +175,37 @@ export const sumMatching = ({ look, line, dot, question, answer, glyphs }: SumCa
         dot,
         [994, y],
         [-21, -70, 310, 144],
-        [tile(answer, [165, 4], 246, 150), number(`answer${i + 1}`, [165, 0])],
+        [...face(answer, 165, 246), number(`answer${i + 1}`, [165, 0], results[i])],
       ),
     ),
   ])
 
 // ---- numbers to compare, and sums to work out
 
-/** Two pairs with a cell in each. */
-export const comparing = (look: Look, pairs: readonly (readonly [Place, Place, Place])[]): Element => {
+/** Two pairs with a cell in each, all so far apart. */
+export const comparing = (look: Look, width: number, apart: number, ...starts: readonly Place[]): Element => {
   const colours = ['fense', 'lvse', 'chengse', 'lanse']
-  const numbers = pairs.flatMap(([a, , b]) => [a, b])
+  const numbers = starts.flatMap(([x, y]): Place[] => [
+    [x, y],
+    [x + 2 * apart, y],
+  ])
   return screen(look, [
     signKeys,
-    ...numbers.map((at, i) => tile(`jsdr_floor_${colours[i]}`, at, 214, 174)),
-    answers(pairs.map(([, at]) => signCell(at))),
+    ...numbers.flatMap((at, i) => hanging(look, colours[i]!, at, width)),
+    answers(starts.map(([x, y]) => signCell([x + apart, y]))),
     ...numbers.map(([x, y], i) => number(`fc${i + 1}`, [x, y - 5])),
   ])
 }
 
 /** Two sums, one above the other. */
-export const twoSums = (look: Look): Element =>
+export const twoSums = (look: Look, { equals }: Required<Signs>): Element =>
   screen(look, [
     digitKeys,
     ...[694, 924].flatMap((y, i) => [
       tile(`jsdr_floor_${i ? 'chengse' : 'fense'}`, [696, y], 215, 174),
       tile(`jsdr_floor_${i ? 'lanse' : 'lvse'}`, [1004, y], 215, 174),
       sign(`eqa${i + 1}`, 'jsdr_kz_fh_jiahao', [850, y]),
-      sign(undefined, 'jsdr_kz_fh_denghao', [1160, y]),
+      sign(undefined, equals, [1160, y]),
       number(`fc${2 * i + 1}`, [696, y - 5]),
       number(`fc${2 * i + 2}`, [1004, y - 5]),
     ]),
@@ -216,18 +236,18 @@ export const difference = (): Element =>
 
 // ---- results to choose
 
-export const cards = (look: Look, face: string, glyphs: string): Element =>
+export const cards = (look: Look, { equals }: Required<Signs>, face: string, glyphs: string): Element =>
   screen(look, [
-    tile('jsdr_icon_dian1', [1024, 937], 1030, 196),
+    tile('jsdr_icon_dian1', [1024, 937], 1030, 196, { sizeGrid: '23,26,29,25' }),
     ...(['chengse', 'lanse', 'lvse'] as const).map((colour, i) =>
       tile(`jsdr_floor_${colour}`, [[704, 1010, 1321][i]!, 697], 211, 173),
     ),
     sign('eqa', 'jsdr_cz_fh_jiahao', [857, 697]),
-    sign(undefined, 'jsdr_cz_fh_denghao', [1166, 697]),
+    sign(undefined, equals, [1166, 697]),
     number('fc1', [704, 692]),
     number('fc2', [1010, 692]),
     number('fc3', [1321, 692], WHITE, { visible: false }),
-    sign('tip', 'jsdr_kz_wenhao', [1321, 692]),
+    sign('tip', '_', [1321, 692]),
     choice([658, 901, 1143, 1387].map((x, i) => card(i + 1, face, glyphs, [x, 933]))),
   ])
 
@@ -290,15 +310,19 @@ const columnBoard = (x: number, y: number, plus: boolean): Element[] => [
   tile('jsdr_floor_xian', [x + 30, y + 274], 700, 12, { sizeGrid: '5,5,5,5' }),
 ]
 
+const RED = 'jsdr_zt_shuzihong120'
+/** What is carried or borrowed. */
+const mark = { scaleX: 0.5, scaleY: 0.5, visible: false } as const
+
 export const column = (plus: boolean): Element =>
   screen(plus ? 'sky' : 'leaf', [
     digitKeys,
     ...columnBoard(861, 665, plus),
-    answers([cell([861, 1030], 1), cell([1063, 1030], 1)]),
-    tile('jsdr_kz_border_sanxuanyi3', [1409, 845], 300, 352),
+    answers([861, 1063].map((x) => cell([x, 1030], 1, plus ? { fontClipSkin: skin(RED) } : DARK_CELL))),
+    tile(plus ? 'jsdr_kz_border_sanxuanyi3' : 'jsdr_hb_border_di', [1409, 845], 300, 352),
     plus
-      ? number('fc5', [962, 900], 'jsdr_zt_shuzihong120', { value: 1, scaleX: 0.6, scaleY: 0.6, visible: false })
-      : image({ var: 'fc5', skin: skin('jsdr_icon_jiewei'), ...centred, x: 861, y: 585, visible: false }),
+      ? number('fc5', [962, 900], RED, { value: 1, ...mark })
+      : image({ var: 'fc5', skin: skin('jsdr_icon_dian1'), ...centred, x: 861, y: 570, ...mark }),
     ...(
       [
         ['btnJinwei', plus ? 'jsdr_zt_jinwei' : 'jsdr_zt_tuiwei', 770],
@@ -308,7 +332,7 @@ export const column = (plus: boolean): Element =>
       image(
         {
           var: name,
-          skin: skin('jsdr_btn_sushi'),
+          skin: skin(plus ? 'jsdr_btn_sushi1' : 'jsdr_btn_sushi'),
           ...centred,
           x: 1409,
           y,
@@ -321,15 +345,16 @@ export const column = (plus: boolean): Element =>
     ),
   ])
 
-export const columnCards = (plus: boolean): Element =>
-  screen(plus ? 'sky' : 'leaf', [
+export const columnCards = (plus: boolean): Element => {
+  const set = plus ? 'cz' : 'hb'
+  return screen(plus ? 'sky' : 'leaf', [
     ...columnBoard(752, 650, plus),
     tile('jsdr_floor_lvse', [853, 1016], 364, 150),
     number('answerPic1', [752, 1011], WHITE, { visible: false }),
     number('answerPic2', [954, 1011], WHITE, { visible: false }),
     box(
       { var: 'tip' },
-      [752, 954].map((x) => sign(undefined, 'jsdr_kz_wenhao', [x, 1011])),
+      [752, 954].map((x) => sign(undefined, plus ? 'jsdr_kz_wenhao' : '_', [x, 1011])),
     ),
     tile('jsdr_hb_border_di', [1416, 835], 464, 365),
     choice(
@@ -340,6 +365,7 @@ export const columnCards = (plus: boolean): Element =>
           [1308, 916],
           [1525, 916],
         ] as const
-      ).map((at, i) => card(i + 1, 'jsdr_cz_btn_daan', 'jsdr_cz_zt_daan', at)),
+      ).map((at, i) => card(i + 1, `jsdr_${set}_btn_daan`, `jsdr_${set}_zt_daan`, at)),
     ),
   ])
+}

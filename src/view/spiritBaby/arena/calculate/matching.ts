@@ -3,7 +3,7 @@ import type { FontClip, Image, Node } from '../../../../engine'
 import type { matching_game } from '../../../mini_game/matching_game'
 import type { matching_item } from '../../../mini_game/matching_item'
 import { anyFood } from './foods'
-import { GameMode } from './GameMode'
+import { GameMode, type Signs, signOf } from './GameMode'
 import { otherCount, type Rule, resultOf, sums } from './questions'
 
 /** Three questions and their three results, to be joined by lines. */
@@ -72,9 +72,13 @@ export class SumMatchingMode extends MatchingMode {
   declare readonly answer1: FontClip
   declare readonly answer2: FontClip
   declare readonly answer3: FontClip
-  readonly rule!: Rule
-  /** Plus and minus. */
-  readonly signs!: readonly [string, string]
+
+  constructor(
+    private readonly rule: Rule,
+    private readonly signs: Signs,
+  ) {
+    super()
+  }
 
   override initGame(): void {
     const { fc1, fc2, fc3, fc4, fc5, fc6, pic1, pic2, pic3, answer1, answer2, answer3 } = this
@@ -84,11 +88,11 @@ export class SumMatchingMode extends MatchingMode {
       [fc5, pic3, fc6],
     ] as const
     const all = sums(this.rule, 3)
-    for (const [i, { first, second, minus }] of all.entries()) {
+    for (const [i, sum] of all.entries()) {
       const [left, sign, right] = rows[i]!
-      left.value = first
-      right.value = second
-      sign.skin = this.signs[minus ? 1 : 0]
+      left.value = sum.first
+      right.value = sum.second
+      sign.skin = signOf(this.signs, sum)
     }
     this.deal(all.map(resultOf), [answer1, answer2, answer3])
   }
