@@ -1,5 +1,5 @@
 import { Brio } from '../bridge'
-import { clock, EventDispatcher, loader } from '../engine/common'
+import { clock, EventDispatcher, endOf, loader } from '../engine/common'
 import { mantle, type ParamReqOpenUI } from '../framework'
 import { connect, Engine, Page, start as startFramework } from '../framework/fixture'
 import { loadPageConfig } from './PageConfig'
@@ -16,6 +16,13 @@ class Stage extends Engine {
     built.push(page)
     const view = views[page]
     return { ...request, pageView: (view instanceof EventDispatcher ? view : Object.assign(new Page(), view)) as Page }
+  }
+
+  /** As in the app, a page ends with its timers and with what it hears elsewhere. */
+  override unloadPageSyn(request: ParamReqOpenUI): void {
+    super.unloadPageSyn(request)
+    const view = views[request.page]
+    if (view) endOf(view)
   }
 }
 

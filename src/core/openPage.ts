@@ -41,8 +41,9 @@ export const switchPage = <Params>(
 /** Switches to a page that was open before: it gets what it had been opened with. */
 export const backTo = (from: ParamCloseUI, page: ParamReqOpenUI): Promise<boolean> => told(mantle.switchUI(from, page))
 
-/** Closes the page that `view` is. */
-export const closePage = (view: object): Promise<boolean> => told(mantle.closeSelfUI(view).then(() => {}))
+/** Closes the page that `view` is, unless it has closed already. */
+export const closePage = async (view: { destroyed?: boolean }): Promise<boolean> =>
+  !view.destroyed && told(mantle.closeSelfUI(view).then(() => {}))
 
 /** Those that are open. */
 export function closePages(...pages: ParamCloseUI[]): void {

@@ -1,7 +1,7 @@
 import { mantle, NETWORK_TEXT, type ParamRespProto } from '../framework'
 import { ConfigNet, IServerType } from './ConfigNet'
 import { logged } from './promises'
-import { tips } from './tips'
+import { ViewUtil } from './ViewUtil'
 
 /** Asks the business server; the framework covers the stage meanwhile. Any code but success rejects. */
 export function send<Data = unknown>(proto: string, reqData: object = {}): Promise<ParamRespProto<Data>> {
@@ -22,7 +22,7 @@ interface Words {
   tell?: (content: string) => unknown
 }
 
-const tip = (content: string) => tips({ content })
+const tip = (content: string) => ViewUtil.tips({ content })
 
 /** What a page has asked for. Nothing when it failed, which the child has heard then, or when the page has closed meanwhile. */
 export async function load<Data>(

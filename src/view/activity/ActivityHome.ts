@@ -3,12 +3,16 @@ import {
   Activity,
   type ActivityRecord,
   AutoOpenPage,
+  closePage,
   type DayTask,
   E_TYPE_DATA,
   GlobalDataCenter,
   isOpen,
+  openPage,
   PAGE_CONFIG,
+  type PageEntry,
   type RewardItem,
+  switchPage,
   ViewUtil,
 } from '../../core'
 import { clock, ease, loader, stage, storage, type Touch, tween } from '../../engine'
@@ -18,7 +22,7 @@ import { requestDueLessons, requestWrongBook } from '../common/mainPage/reviews'
 import { requestBookHome } from '../common/pictureBooks'
 import { ActivityHomeUI } from './layouts/ActivityHomeUI'
 import { dir } from './layouts/parts'
-import { rewardPicture } from './RewardPopup'
+import { type RewardParams, rewardPicture } from './RewardPopup'
 import type { SuperRewardParams } from './SuperReward'
 import { Shake } from './shake'
 import { dayName, shortDate, talkOf, taskWords } from './words'
@@ -43,6 +47,14 @@ interface OpenData {
   taskRewardList?: RewardItem[]
   ids?: (number | string)[]
 }
+
+/** The rewards lie on the campaign's own pictures. */
+const popup = <Params>(page: string): PageEntry<Params> => ({
+  model: 'activity',
+  page,
+  type: E_UI_TYPE.LAYER_2,
+  atlas: [],
+})
 
 const isFinished = (task?: DayTask) => task?.finishStatus === 1
 const isClaimable = (task?: DayTask) => isFinished(task) && !!task?.ifAchieveRewards && !task.ifSendRewards
@@ -70,7 +82,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     resp.pagePrepared()
     this.btn_close.on('click', this, this.onClose)
     this.btn_rules.on('click', this, this.openRules)
-    this.btn_course.on('click', this, () => this.onClickCourse().catch(console.error))
+    this.btn_course.on('click', this, this.onClickCourse)
     this.btn_reward.on('click', this, this.claimDay)
     this.img_super_reward.on('click', this, this.onChest)
     this.list_btns.renderHandler = (row, index) => this.onListRender(row, this.list_btns.array[index] as DayTask)
@@ -80,8 +92,8 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     Brio.eventBus.on('Activity_Reward', this, this.reload)
     this.init()
     // a restart of the app leaves no campaign behind
-    if (!this.ACTIVITY_DATA.taskList) this.reload(true).catch(console.error)
-    const { data = {} } = resp as { data?: OpenData }
+    if (!this.ACTIVITY_DATA.taskList) this.reload(true)
+    const data = (resp.data ?? {}) as OpenData
     tween.to(this.box_container, { y: stage.height / 2 }, 400, ease.expoInOut, () => this.begin(data))
   }
 
@@ -89,9 +101,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
   onPageUnfold(): void {}
 
   onPageClose(): void {
-    Brio.eventBus.offAllCaller(this)
     mantle.stopAllSound()
-    clock.clearAll(this)
     this.shake.end()
   }
 
@@ -99,7 +109,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     this.PAGE_FROM = data.from
     if (data.afterReward) {
       data.afterReward = false
-      this.open('ActivityReward', { taskRewardList: data.taskRewardList, ids: data.ids })
+      openPage(popup<RewardParams>('ActivityReward'), { taskRewardList: data.taskRewardList, ids: data.ids })
     } else if (data.autoOpen && !this.BTN_DISABLED) {
       this.act('opening', () => {
         if (!isFinished(this.selTaskData)) this.soundByType(this.selTaskData?.taskType)
@@ -175,7 +185,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     this.img_red_point.visible = isClaimable(task)
     this.btn_reward.label = this.btn_reward_.label = task.ifSendRewards ? '已领取' : '领取'
     this.lab_taskContent.text = taskWords(task.taskType)
-    this.showTaskIcon(task.taskIcon).catch(console.error)
+    this.showTaskIcon(task.taskIcon)
     const { taskRewardList = [] } = task
     this.list_reward.width = [0, 120, 240][taskRewardList.length] || 360
     this.list_reward.array = taskRewardList
@@ -226,39 +236,28 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
 
   private async onClickCourse(): Promise<void> {
     const own = PAGE_CONFIG.ACTIVITY_HOME
-    const leaveFor = (page: ParamReqOpenUI, params?: object) => {
-      if (params) page.params = params
-      // the lessons may lie right below
-      return isOpen(page) ? mantle.closeUI(own) : mantle.switchUI(own, page)
-    }
     const kind = this.selTaskData?.taskType
-    if (kind === 1) await leaveFor(PAGE_CONFIG.COURSE_LIST)
+    // the lessons may lie right below
+    if (kind === 1) await (isOpen(PAGE_CONFIG.COURSE_LIST) ? closePage(this) : switchPage(own, PAGE_CONFIG.COURSE_LIST))
     if (kind === 2) {
       const data = await requestDueLessons(own, '请求复习数据失败，请重试！')
-      if (data) await leaveFor(PAGE_CONFIG.REVIEW_COURSE, { data })
+      if (data) await switchPage(own, PAGE_CONFIG.REVIEW_COURSE, { data })
     }
     if (kind === 3) {
       const data = await requestBookHome()
-      if (data && isOpen(own)) await leaveFor(PAGE_CONFIG.PICTURE_BOOK_HOME, { data })
+      if (data && isOpen(own)) await switchPage(own, PAGE_CONFIG.PICTURE_BOOK_HOME, { data })
     }
-    if (kind === 4) await leaveFor(PAGE_CONFIG.SLEEPSTORYHOME)
+    if (kind === 4) await switchPage(own, PAGE_CONFIG.SLEEPSTORYHOME)
     if (kind === 5) {
       const data = await requestWrongBook(own, () => ViewUtil.tips({ content: '您还没有错题' }))
-      const from = this.PAGE_FROM
-      if (data) await leaveFor(PAGE_CONFIG.WRONG_BOOK_HOME, from ? { data, from } : { data })
+      if (data) await switchPage(own, PAGE_CONFIG.WRONG_BOOK_HOME, { data, from: this.PAGE_FROM })
     }
   }
 
   // ---- rewards
 
-  private open(page: string, params: object): void {
-    mantle
-      .openUI({ model: 'activity', page, type: E_UI_TYPE.LAYER_2, proto: '', atlas: [], params })
-      .catch(console.error)
-  }
-
   private onClickReward(params: SuperRewardParams): void {
-    this.open('SuperReward', params)
+    openPage(popup<SuperRewardParams>('SuperReward'), params)
   }
 
   private claimDay(): void {
@@ -290,7 +289,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
 
   private openRules(): void {
     const { activityDetail } = this.ACTIVITY_DATA
-    mantle.openUI(Object.assign(PAGE_CONFIG.ACTIVITY_RULES, { data: { activityDetail } })).catch(console.error)
+    openPage({ ...PAGE_CONFIG.ACTIVITY_RULES, data: { activityDetail } })
   }
 
   // ---- the sprite
@@ -332,13 +331,11 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     clock.clearAll(this)
     const place = storage.get('isSignFinish') === 'true' ? 1200 : 1060
     const x = (place * stage.width) / 1334
-    tween.to(this.box_state, { x, y: 68, scaleX: 0, scaleY: 0 }, 500, ease.expoInOut, () =>
-      this.leave().catch(console.error),
-    )
+    tween.to(this.box_state, { x, y: 68, scaleX: 0, scaleY: 0 }, 500, ease.expoInOut, () => this.leave())
   }
 
   private async leave(): Promise<void> {
-    await mantle.closeSelfUI(this)
+    await closePage(this)
     AutoOpenPage.AutoOpen()
   }
 }

@@ -15,9 +15,9 @@ export class ActivityReward extends ActivityRewardUI implements IUIPage {
     this.list_reward.renderHandler = (cell, index) => {
       const item = this.list_reward.array[index] as RewardItem
       cell.lab_name.text = rewardWords(item)
-      fitPicture(cell.img, item.rewardMaterialImage ? rewardPicture(item) : '', 80)
+      fitPicture(cell.img, rewardPicture(item), 80)
     }
-    if (params.ids) this.claim(params).catch(console.error)
+    if (params.ids) this.claim(params)
   }
 
   onPageClose(): void {}

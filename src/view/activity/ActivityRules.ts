@@ -1,11 +1,12 @@
+import { closePage } from '../../core'
 import { ease, tween } from '../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { ActivityRulesUI } from './layouts/ActivityRulesUI'
 
 /** Grows out of the middle, and shrinks into the button that opens it. */
 export class ActivityRules extends ActivityRulesUI implements IUIPage {
   setPageData(resp: ParamRespOpenUI): void {
-    const { data } = resp as { data?: { activityDetail?: string } }
+    const data = resp.data as { activityDetail?: string } | undefined
     this.html_rule.text = data?.activityDetail
     this.btn_close.on('click', this, this.onClose)
     this.box_container.scale(0)
@@ -15,8 +16,6 @@ export class ActivityRules extends ActivityRulesUI implements IUIPage {
   onPageClose(): void {}
 
   private onClose(): void {
-    tween.to(this.box_container, { x: 100, y: 45, scaleX: 0, scaleY: 0 }, 500, ease.expoInOut, () =>
-      mantle.closeSelfUI(this).catch(console.error),
-    )
+    tween.to(this.box_container, { x: 100, y: 45, scaleX: 0, scaleY: 0 }, 500, ease.expoInOut, () => closePage(this))
   }
 }

@@ -1,7 +1,6 @@
 import { Brio } from '../../bridge'
-import { PROTO, type RewardItem, request, ViewUtil } from '../../core'
+import { closePage, PROTO, type RewardItem, request, ViewUtil } from '../../core'
 import { View } from '../../engine'
-import { mantle } from '../../framework'
 import { COIN } from './layouts/parts'
 
 export interface RewardParams {
@@ -10,8 +9,9 @@ export interface RewardParams {
   ids?: (number | string)[]
 }
 
+/** Coins have no picture of their own. */
 export const rewardPicture = ({ rewardType, rewardMaterialImage }: RewardItem): string =>
-  rewardType === 6 ? COIN : (rewardMaterialImage ?? '')
+  (rewardType !== 6 && rewardMaterialImage) || COIN
 
 export const rewardWords = ({ rewardMaterialName, rewardCount }: RewardItem): string =>
   `${rewardMaterialName}×${rewardCount}`
@@ -34,6 +34,6 @@ export class RewardPopup extends View {
   protected onClaimed(_rewards: RewardItem[]): void {}
 
   protected close(): void {
-    if (!this.destroyed) mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

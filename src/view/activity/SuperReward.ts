@@ -1,8 +1,7 @@
-import type { RewardItem } from '../../core'
+import { logged, type RewardItem } from '../../core'
 import { ease, loader, stage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { fitPicture } from '../common/fitPicture'
-import { COIN } from './layouts/parts'
 import { SuperRewardUI } from './layouts/SuperRewardUI'
 import { type RewardParams, rewardPicture, rewardWords } from './RewardPopup'
 
@@ -35,13 +34,13 @@ export class SuperReward extends SuperRewardUI implements IUIPage {
     tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 200, ease.expoInOut)
     this.btn_close.on('click', this, this.close)
     this.btn_ok.on('click', this, this.onOk)
-    this.list_reward.renderHandler = (cell, index) => this.onRender(cell, index).catch(console.error)
+    this.list_reward.renderHandler = (cell, index) => logged(this.onRender(cell, index))
     if (params.rewardTitle) this.label_title.text = params.rewardTitle
     if (params.isView) this.show(params)
     else if (params.ids) {
       this.claims = true
       this.btn_ok.disabled = true
-      this.claim(params).catch(console.error)
+      this.claim(params)
     }
   }
 
@@ -68,7 +67,7 @@ export class SuperReward extends SuperRewardUI implements IUIPage {
   /** Name and picture appear together. */
   private async onRender(cell: Cell, index: number): Promise<void> {
     const item = this.list_reward.array[index] as RewardItem
-    const picture = rewardPicture(item) || COIN
+    const picture = rewardPicture(item)
     await loader.load(picture, { kind: 'image' })
     if (this.destroyed || this.list_reward.getCell(index) !== cell) return
     fitPicture(cell.img, picture, 80)

@@ -7,6 +7,12 @@ import type { Lesson } from '../cards/lesson'
 import type { Section } from '../cards/section'
 import { CourseUI } from './layouts/CourseUI'
 
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    COURSE_DETAIL: Lesson
+  }
+}
+
 const SLIDE = 300
 
 /** Paragraphs of HTML as lines. */

@@ -165,7 +165,7 @@ test.each([
   await clock.advance(200)
   await expect.poll(() => built.at(-1)).toBe(next)
   if (next === 'Course') expect(lessonPage.told).toEqual([lesson])
-  expect([page.mouseEnabled, PAGE_CONFIG.COURSE_DETAIL.params]).toEqual([true, undefined])
+  expect(page.mouseEnabled).toBe(true)
 })
 
 test('an evaluation is played and calls the course list back', async () => {

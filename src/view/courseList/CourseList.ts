@@ -2,14 +2,18 @@ import { Brio } from '../../bridge'
 import { playClick } from '../../components/clickSound'
 import {
   AutoOpenPage,
+  closePage,
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
   logged,
   NoticeManager,
+  openPage,
   PAGE_CONFIG,
+  type PageParams,
   PROTO,
   request,
+  switchPage,
   ViewUtil,
 } from '../../core'
 import { ease, type Node, stage, storage, tween } from '../../engine'
@@ -104,9 +108,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     const { value } = await Brio.getLocalData<{ data?: object }>('evaluationReport', 'app')
     if (this.destroyed) return true
     if (!value?.data) return false
-    const report = PAGE_CONFIG.SPECIAL_EVALUATION_REPORT
-    Object.assign(report, { data: { data: value.data } })
-    mantle.switchUI(this.own, report).catch(console.error)
+    switchPage(this.own, { ...PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, data: { data: value.data } })
     return true
   }
 
@@ -239,7 +241,7 @@ export class CourseList extends CourseListUI implements IUIPage {
   private openLesson(lesson: Lesson): void {
     if (lesson.lessonType === LESSON_TYPE.EVALUATION)
       logged(EvaManger.instance.enterCourse(lesson, this.onEvaBackFun, {}))
-    else mantle.openUI({ ...PAGE_CONFIG.COURSE_DETAIL, params: lesson }).catch(console.error)
+    else openPage(PAGE_CONFIG.COURSE_DETAIL, lesson)
   }
 
   // ---- the ways out
@@ -254,12 +256,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     ViewUtil.showMe()
   }
 
-  protected override enterClassmates(params: object): void {
-    const lobby = PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL
-    lobby.params = params
-    mantle
-      .openUI(lobby)
-      .then(() => mantle.closeSelfUI(this))
-      .catch(console.error)
+  protected override async enterClassmates(params: PageParams['CLASSMATE_MEETING_HOME_PANEL']): Promise<void> {
+    if (await openPage(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL, params)) closePage(this)
   }
 }

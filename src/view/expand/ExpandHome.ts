@@ -5,6 +5,12 @@ import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from 
 import { requestBookHome } from '../common/pictureBooks'
 import { ExpandHomeUI } from './layouts/ExpandHomeUI'
 
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    EXPANDHOME: Params
+  }
+}
+
 const BLINK = 500
 /** So near to an end, there is nothing more to see that way. */
 const NEAR = 5

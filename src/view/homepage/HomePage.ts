@@ -7,9 +7,13 @@ import {
   EventTrackingManager,
   GlobalDataCenter,
   type LoginRecord,
+  logged,
+  openPage,
   PAGE_CONFIG,
+  type PageParams,
   PROTO,
   request,
+  switchPage,
   ViewUtil,
 } from '../../core'
 import { loader, type Node } from '../../engine'
@@ -34,10 +38,10 @@ export class HomePage extends HomePageUI implements IUIPage {
     this.fillList(resp)
     const { isVisitor, userName, payStatus } = this.login
     this._label_font.text = isVisitor ? '切换登录模式' : userName
-    this.startMusic().catch(console.error)
+    logged(this.startMusic())
     this._ske_sub.play('stand', true)
     if (CUtils.getIsIos() && isVisitor && payStatus === PAID) this.askForPhone()
-    this.onSign().catch(console.error)
+    logged(this.onSign())
     AutoOpenPage.AutoOpen()
     resp.pagePrepared()
     this.slideInLater()
@@ -51,9 +55,7 @@ export class HomePage extends HomePageUI implements IUIPage {
   }
 
   private askForPhone(): void {
-    const page = PAGE_CONFIG.PAY_BIND_PHONE
-    page.params = { noBtnBack: true, callPage: this.own }
-    mantle.openUI(page).catch(console.error)
+    openPage(PAGE_CONFIG.PAY_BIND_PHONE, { noBtnBack: true, callPage: this.own })
   }
 
   // ---- the cards
@@ -103,18 +105,18 @@ export class HomePage extends HomePageUI implements IUIPage {
   private openLessons(): void {
     this.mouseEnabled = true
     mantle.stopMusic()
-    mantle.switchUI(this.own, PAGE_CONFIG.COURSE_LIST).catch(console.error)
+    switchPage(this.own, PAGE_CONFIG.COURSE_LIST)
   }
 
   // ---- buttons
 
   protected override onUserClick(): void {
     this.closeBranch()
-    if (this.login.isVisitor) mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN).catch(console.error)
+    if (this.login.isVisitor) switchPage({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN)
     else ViewUtil.showMe()
   }
 
-  protected override enterShop(params: object): void {
+  protected override enterShop(params: PageParams['MALL_HOME']): void {
     preloadGoods().catch(() => {})
     super.enterShop(params)
   }

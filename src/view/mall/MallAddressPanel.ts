@@ -1,7 +1,7 @@
-import { PAGE_CONFIG, PROTO, ViewUtil, viewOf } from '../../core'
+import { closePage, PAGE_CONFIG, type PageParams, viewOf } from '../../core'
 import { ease, tween } from '../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
-import type { Address } from '../common/address/AddressForm'
+import type { IUIPage, ParamRespOpenUI } from '../../framework'
+import { type Address, loadAddresses } from '../common/address/AddressForm'
 import type { PageCallback } from '../common/pageCallback'
 import type { AddressListItem } from './AddressListItem'
 import { MallAddressPanelUI } from './layouts/MallAddressPanelUI'
@@ -17,6 +17,8 @@ export class MallAddressPanel extends MallAddressPanelUI implements IUIPage {
   private caller?: object
   private callback?: PageCallback['callback']
   private selectedId = -1
+  /** The one that the order has now. */
+  private orderedId = -1
   private addresses: Address[] = []
 
   constructor() {
@@ -26,22 +28,23 @@ export class MallAddressPanel extends MallAddressPanelUI implements IUIPage {
     this.form._lab_default.text = '设置默认收货地址'
   }
 
-  setPageData(resp: ParamRespOpenUI, params: PageCallback & { selectedId?: number | string }): void {
+  setPageData(resp: ParamRespOpenUI, params: PageParams['MALL_ADDRESS_PANEL']): void {
     resp.pagePrepared()
     this.caller = params.callPage && viewOf(params.callPage)
     this.callback = params.callback
-    this.selectedId = Number(params.selectedId ?? -1)
+    this.selectedId = this.orderedId = Number(params.selectedId ?? -1)
     this._list_address.renderHandler = (item: AddressListItem, index) =>
       item.setData(this.addresses[index]!, this.selectedId, this, this.onAddressItemSelect, this.onBtnEditClick)
     this._bt_addAdress.on('click', this, this.addNewAress)
     this.btnConfirm.on('click', this, this.onConfirm)
     this.form.callPage = PAGE_CONFIG.MALL_ADDRESS_PANEL
-    this.form.closeHandler = (changed) => {
+    this.form.closeHandler = (changed, deleted) => {
       this.showForm(false)
-      if (changed) this.getListUserAddress().catch(console.error)
+      if (deleted !== undefined) this.forget(deleted)
+      if (changed) this.getListUserAddress()
     }
     tween.to(this._box_container.scale(0), { scaleX: 1, scaleY: 1 }, 200, ease.expoInOut, () =>
-      this.getListUserAddress().catch(console.error),
+      this.getListUserAddress(),
     )
   }
 
@@ -56,25 +59,13 @@ export class MallAddressPanel extends MallAddressPanelUI implements IUIPage {
   // ---- the list
 
   private async getListUserAddress(): Promise<void> {
-    let addresses: Address[] = []
-    try {
-      const { respData } = await mantle.reqProto<Address[] | null>({ proto: PROTO.ME_SHOPPING_GET_ADDRESS })
-      addresses = respData ?? []
-      if (!addresses.length) ViewUtil.tips({ content: '还没有添加收货地址哦' })
-      if (!this.destroyed) this.forgetDeleted(addresses)
-    } catch {
-      ViewUtil.tips({ content: '请求收货地址失败' })
-    }
-    if (this.destroyed) return
-    this._list_address.array = this.addresses = addresses
+    this._list_address.array = this.addresses = (await loadAddresses(this)) ?? []
   }
 
   /** Nothing must be sent to an address that is no more. */
-  private forgetDeleted(addresses: Address[]): void {
-    const chosen = ({ id }: Address) => Number(id) === this.selectedId
-    if (!this.addresses.some(chosen) || addresses.some(chosen)) return
-    this.selectedId = -1
-    if (this.caller) this.callback?.call(this.caller)
+  private forget(id: Address['id']): void {
+    if (Number(id) === this.selectedId) this.selectedId = -1
+    if (Number(id) === this.orderedId && this.caller) this.callback?.call(this.caller)
   }
 
   private onAddressItemSelect(id: Address['id']): void {
@@ -84,9 +75,12 @@ export class MallAddressPanel extends MallAddressPanelUI implements IUIPage {
 
   private onConfirm(): void {
     const chosen = this.addresses.find(({ id }) => Number(id) === this.selectedId)
-    if (chosen && this.caller) this.callback?.call(this.caller, chosen as never)
+    if (chosen && this.caller) {
+      this.orderedId = this.selectedId
+      this.callback?.call(this.caller, chosen as never)
+    }
     if (this._box_addressDetail.visible) this.showForm(false)
-    else mantle.closeSelfUI(this).catch(console.error)
+    else closePage(this)
   }
 
   // ---- the form
@@ -96,19 +90,7 @@ export class MallAddressPanel extends MallAddressPanelUI implements IUIPage {
     this.form.addNewAress()
   }
 
-  private onBtnEditClick({ id }: Address): void {
-    this.reqAddressDetail(id).catch(console.error)
-  }
-
-  private async reqAddressDetail(id: Address['id']): Promise<void> {
-    const request = { proto: `${PROTO.GET_ADDRESS_DETAIL}/${id}`, reqData: { id } }
-    try {
-      const { respData } = await mantle.reqProto<Address | null>(request)
-      if (!respData || this.destroyed) return
-      this.showForm(true)
-      this.form.edit(respData)
-    } catch {
-      ViewUtil.tips({ content: '获取地址详情失败' })
-    }
+  private async onBtnEditClick(address: Address): Promise<void> {
+    if (await this.form.edit(address)) this.showForm(true)
   }
 }

@@ -1,5 +1,5 @@
 import { Brio } from '../../bridge'
-import { backTo, load, openPage, PAGE_CONFIG, type PageParams } from '../../core'
+import { backTo, CUtils, load, openPage, PAGE_CONFIG, type PageParams } from '../../core'
 import { ease, loader, stage, tween } from '../../engine'
 import type { IUIPage, ParamReqOpenUI, ParamRespOpenUI } from '../../framework'
 import { type Goods, PAY_SUCCESS, type Plan, requestGoods } from '../common/shop/goods'
@@ -81,6 +81,11 @@ export class MallHome extends MallHomeUI implements IUIPage {
     if (!plans) return
     this.showPlans(plans)
     this.lab_no_list.visible = !plans.length
+  }
+
+  /** The event bus tells the shop of every payment but Apple's. */
+  protected override get onPlanPaid(): (() => void) | undefined {
+    return CUtils.getIsIos() ? this.onPaySuccess : undefined
   }
 
   private async reqGoodsList(): Promise<void> {

@@ -1,5 +1,5 @@
 import { Brio } from '../../bridge'
-import { closePage, openPage, PAGE_CONFIG, ViewUtil } from '../../core'
+import { closePage, logged, openPage, PAGE_CONFIG, ViewUtil } from '../../core'
 import { ease, Image, loader, type Picture, tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { fitPicture } from '../common/fitPicture'
@@ -44,7 +44,7 @@ export class ProductDetails extends ProductDetailsUI implements IUIPage {
     if (first) this.selectSpecs(first)
     if (goodsDescription) {
       this._box_produce.height -= 50
-      this.drawImages(goodsDescription.split(',')).catch(console.error)
+      logged(this.drawImages(goodsDescription.split(',')))
     } else this._not_procude.visible = true
   }
 

@@ -35,9 +35,9 @@ export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
     this.quantity = CUtils.getIsIos() && !isEntity(data) ? 1 : quantity
     this.initView(data)
     this._bt_back.on('click', this, this.onBack)
-    this._btn_result.on('click', this, () => this.showPayPanel().catch(console.error))
+    this._btn_result.on('click', this, this.showPayPanel)
     this._box_select_specs.on('click', this, this.showAddressPanel)
-    this.getDefaultAddress().catch(console.error)
+    this.getDefaultAddress()
     this._box_bg.y = -this._box_bg.height - 100
     tween.to(this._box_bg, { y: (this.height - this._box_bg.height) / 2 + 35 }, 200)
   }

@@ -292,7 +292,7 @@ test('another address is chosen, and forgotten once it is deleted', async () => 
   expect(isOpen(PAGE_CONFIG.MALL_ADDRESS_PANEL)).toBe(true)
 
   await mantle.reqProto({ proto: PROTO.ME_SHOPPING_DELETE_ADDRESS, reqData: { addressId: 2 } })
-  page.form.closeHandler!(true)
+  page.form.closeHandler!(true, 2)
   await listed(1)
   expect(order._label_adr.text).toBe('未添加地址')
   page.btnConfirm.event('click')

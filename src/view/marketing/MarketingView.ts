@@ -1,4 +1,4 @@
-import { PAGE_CONFIG } from '../../core'
+import { closePage, openPage, PAGE_CONFIG } from '../../core'
 import { ease, stage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { MarketingViewUI } from './layouts/MarketingViewUI'
@@ -24,11 +24,11 @@ export class MarketingView extends MarketingViewUI implements IUIPage {
   onPageUnfold(): void {}
 
   private openMall(): void {
-    mantle.openUI(PAGE_CONFIG.MALL_HOME).catch(console.error)
+    openPage(PAGE_CONFIG.MALL_HOME)
   }
 
   private onBack(): void {
-    const close = () => mantle.closeSelfUI(this).catch(console.error)
+    const close = () => closePage(this)
     tween.to(this._box_all, { y: this._box_all.y + this._box_all.height }, SLIDE, ease.linear, close)
   }
 }

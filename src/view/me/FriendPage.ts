@@ -1,6 +1,5 @@
-import { PAGE_CONFIG, viewOf } from '../../core'
+import { closePage, PAGE_CONFIG, viewOf } from '../../core'
 import { clock, type Node, tween, View } from '../../engine'
-import { mantle } from '../../framework'
 
 const HIDDEN = -230
 const SLIDE = 400
@@ -30,7 +29,7 @@ export class FriendPage extends View {
     this.hideAni()
     clock.once(SLIDE, this, () => {
       viewOf<FriendPage>(PAGE_CONFIG.ME)?.showAni?.()
-      mantle.closeSelfUI(this).catch(console.error)
+      closePage(this)
     })
   }
 }

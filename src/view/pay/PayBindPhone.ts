@@ -1,6 +1,18 @@
 import { Brio } from '../../bridge'
-import { logged, MyLogin, PAGE_CONFIG, PROTO, Switch, viewOf } from '../../core'
-import { type BrioParamRespData, E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import {
+  closePage,
+  closePages,
+  logged,
+  MyLogin,
+  openPage,
+  PAGE_CONFIG,
+  PROTO,
+  Switch,
+  send,
+  switchPage,
+  viewOf,
+} from '../../core'
+import { type BrioParamRespData, E_UI_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
 import { callBack, type PageCallback } from '../common/pageCallback'
 import type { LoginReply } from '../common/SmsForm'
 import { PayBindPhoneUI } from './layouts/PayBindPhoneUI'
@@ -19,8 +31,8 @@ const useLevel = (type: E_UI_TYPE) => {
 }
 
 /** They lie over the pages that the binding was asked for from, and all leave at once. */
-async function closeRegistration(): Promise<void> {
-  for (const key of registration) await mantle.closeUI(PAGE_CONFIG[key]).catch(console.error)
+function closeRegistration(): void {
+  closePages(...registration.map((key) => PAGE_CONFIG[key]))
   useLevel(E_UI_TYPE.LAYER_1)
 }
 
@@ -53,7 +65,6 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
   /** A registration that was given up must not change the next one. */
   override onPageClose(): void {
     super.onPageClose()
-    Brio.eventBus.offAllCaller(this)
     if (!viewOf(PAGE_CONFIG.REGISTER_END)) useLevel(E_UI_TYPE.LAYER_1)
   }
   onPageFold(): void {}
@@ -66,11 +77,11 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
   }
 
   onBack(): void {
-    this.leave().catch(console.error)
+    this.leave()
   }
 
   protected leave(): Promise<unknown> {
-    return mantle.closeSelfUI(this)
+    return closePage(this)
   }
 
   protected override readonly showCountDown = (seconds?: number): void => {
@@ -87,14 +98,14 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
 
   protected override readonly login = (phone: string, smsCode: string): Promise<LoginReply> => {
     const reqData = { appId: 1, features: this.features, areaCode: '86', phone, smsCode, reLogin: true }
-    return mantle.reqProto({ proto: PROTO.PHONE_BIND, reqData })
+    return send(PROTO.PHONE_BIND, reqData)
   }
 
   protected override readonly apply = ({ protoData }: LoginReply): Promise<void> => MyLogin.handleLoginData(protoData)
 
   protected override readonly onOpenUi = async (): Promise<void> => {
     await this.leave()
-    if (!this.resume()) await mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
+    if (!this.resume()) await switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
   }
 
   /** Goes on with what the phone was asked for, if it was for something. */
@@ -106,15 +117,15 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
   }
 
   protected override readonly openRegHome = async (): Promise<void> => {
-    await mantle.closeUI({ type: E_UI_TYPE.LAYER_1 }).catch(console.warn)
+    closePages({ type: E_UI_TYPE.LAYER_1 })
     useLevel(E_UI_TYPE.LAYER_2)
     Brio.eventBus.once('REGISTER_END_START', this, this.onRegistered)
-    await mantle.openUI(PAGE_CONFIG.REGISTER_HOME)
+    await openPage(PAGE_CONFIG.REGISTER_HOME)
   }
 
   private onRegistered(): void {
     const end = viewOf<{ onOpenHomeUi: () => void }>(PAGE_CONFIG.REGISTER_END)
-    if (end) end.onOpenHomeUi = () => closeRegistration().catch(console.error)
+    if (end) end.onOpenHomeUi = closeRegistration
     this.onBack()
   }
 }

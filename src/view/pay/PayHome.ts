@@ -1,4 +1,4 @@
-import { PAGE_CONFIG } from '../../core'
+import { load, PAGE_CONFIG } from '../../core'
 import { clock, stage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { type Plan, requestGoods } from '../common/shop/goods'
@@ -15,7 +15,7 @@ export class PayHome extends PayHomeUI implements IUIPage {
 
   setPageData(resp: ParamRespOpenUI): void {
     resp.pagePrepared()
-    this.reqPlans().catch(console.error)
+    this.reqPlans()
     this.welcome()
     this.boxTop.y = -this.boxTop.height
     this.panel.y = stage.height
@@ -34,13 +34,13 @@ export class PayHome extends PayHomeUI implements IUIPage {
   }
 
   private async reqPlans(): Promise<void> {
-    const plans = await requestGoods<Plan>(true)
-    if (!this.destroyed) this.showPlans(plans)
+    const plans = await load(this, requestGoods<Plan>(true))
+    if (plans) this.showPlans(plans)
   }
 
   override onPaySuccess(): void {
     mantle.playSound('pages/pay/sound/subscribe_success.mp3')
     super.onPaySuccess()
-    this.reqPlans().catch(console.error)
+    this.reqPlans()
   }
 }

@@ -1,11 +1,15 @@
-import { type CONST_ORDERTYPE, codeOf, refusalOf, ViewUtil } from '../../core'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { type CONST_ORDERTYPE, closePage, reasonOr, ViewUtil } from '../../core'
+import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import type { Goods } from '../common/shop/goods'
 import { PayOrdersPanelUI } from './layouts/PayOrdersPanelUI'
 import { createOrder, type Order, type Provider, preparePayment } from './orders'
 import { PAY_TYPE } from './Pay'
 
-const REFUSED = 800
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    PAY_ORDERS: { data?: Ordered }
+  }
+}
 
 type Ordered = Goods & { category?: CONST_ORDERTYPE }
 
@@ -41,7 +45,7 @@ export class PayOrdersPanel extends PayOrdersPanelUI implements IUIPage {
   }
 
   private onBack(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 
   private pay(provider: Provider): void {
@@ -62,7 +66,7 @@ export class PayOrdersPanel extends PayOrdersPanelUI implements IUIPage {
     try {
       order = await createOrder(line)
     } catch (error) {
-      ViewUtil.tips({ content: (codeOf(error) === REFUSED && refusalOf(error)) || '请求创建订单接口失败' })
+      ViewUtil.tips({ content: reasonOr('请求创建订单接口失败')(error) })
       return false
     }
     if (order) await preparePayment(provider, order.orderNum)

@@ -1,5 +1,14 @@
 import { Brio } from '../../bridge'
-import { CONST_ORDERTYPE, CUtils, codeOf, EventTrackingManager, PAGE_CONFIG, refusalOf, ViewUtil } from '../../core'
+import {
+  CONST_ORDERTYPE,
+  CUtils,
+  closePage,
+  EventTrackingManager,
+  PAGE_CONFIG,
+  type PageParams,
+  reasonOr,
+  ViewUtil,
+} from '../../core'
 import { clock, ease, type Node, Timeline, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { openCustomerService } from '../common/customerService'
@@ -16,8 +25,6 @@ declare module '../../core/PageConfig' {
   }
 }
 
-/** The server tells the reason of such a refusal in words for the buyer. */
-const REFUSED = 800
 /** How often the server is asked whether the money has come, and how long it may rest in between. */
 const POLLS = 6
 const POLL_REST = 2000
@@ -43,7 +50,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     .to(this.loadingIcon, { rotation: 360 }, 1000)
     .to(this.loadingIcon, { rotation: 0 }, 1)
 
-  setPageData(resp: ParamRespOpenUI, { payData, ...caller }: PageCallback & { payData: PayData }): void {
+  setPageData(resp: ParamRespOpenUI, { payData, ...caller }: PageParams['PAY_PANEL']): void {
     resp.pagePrepared()
     this.data = payData
     this.caller = caller
@@ -72,7 +79,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   private offer(buttons: Node[], visible: boolean, pay: () => Promise<void>): void {
     for (const button of buttons) {
       button.visible = visible
-      button.on('click', this, () => this.attempt(pay).catch(console.error))
+      button.on('click', this, () => this.attempt(pay))
     }
   }
 
@@ -138,7 +145,8 @@ export class PayPanel extends PayPanelUI implements IUIPage {
         ...(msg && { purchaserLeaveNote: msg }),
       })
     } catch (error) {
-      if (codeOf(error) === REFUSED) ViewUtil.tips({ content: refusalOf(error)! })
+      const content = reasonOr('')(error)
+      if (content) ViewUtil.tips({ content })
       return null
     }
   }
@@ -170,12 +178,14 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     const { goodsThingData } = this.data
     const { actualPrice: payableAmount, appleProductId } = goodsThingData
     const type = PAY_TYPE.APPLE_PAY
+    let orderNum: string
     try {
-      const { orderNo: orderNum } = await Pay.instance().pay({ type, ...buyer(goodsThingData), appleProductId })
-      this.succeed({ orderNum, payableAmount }, type)
+      orderNum = (await Pay.instance().pay({ type, ...buyer(goodsThingData), appleProductId })).orderNo
     } catch {
       this.close()
+      return
     }
+    this.succeed({ orderNum, payableAmount }, type)
   }
 
   private succeed(order: Order, type: PAY_TYPE): void {
@@ -202,7 +212,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       desc: '支付失败，视乎是遇到问题了呢，需要帮助吗？',
       btLeftLabel: '不需要',
       btRightlabel: '需要',
-      btRightCallback: () => openCustomerService().catch(console.error),
+      btRightCallback: openCustomerService,
       callPage: PAGE_CONFIG.PAY_PANEL,
     })
   }
@@ -224,6 +234,6 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   }
 
   private close(): void {
-    if (!this.destroyed) mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

@@ -1,4 +1,4 @@
-import { CUtils, EventTrackingManager, PROTO, request, ViewUtil, viewOf } from '../../core'
+import { CUtils, EventTrackingManager, load, PROTO, request, ViewUtil, viewOf } from '../../core'
 import type { ParamReqOpenUI } from '../../framework'
 import { CLIENT_ORDER_TYPE, type Goods, isVisitor, openPayPanel, type Plan } from '../common/shop/goods'
 import type { ShopPage } from '../common/shop/ShopPage'
@@ -20,7 +20,7 @@ export class SubscribeItem extends SubscribeItemUI {
     this.btnBuy.on('click', this, this.onBtnBuyClick)
   }
 
-  setData(data: Plan, callPage: ParamReqOpenUI, callback: () => void): void {
+  setData(data: Plan, callPage: ParamReqOpenUI, callback?: () => void): void {
     Object.assign(this, { data, callPage, callback })
     const { subscribeMonth: months, actualPrice, originPrice, showIcon, buttonType } = data
     this.bg.skin = showIcon || `${dir}/subscribe_bg.png`
@@ -40,7 +40,7 @@ export class SubscribeItem extends SubscribeItemUI {
   }
 
   private onBtnBuyClick(): void {
-    ViewUtil.showParentAuthView({ success: () => this.buy().catch(console.error) })
+    ViewUtil.showParentAuthView({ success: () => this.buy() })
   }
 
   private async buy(): Promise<void> {
@@ -49,7 +49,7 @@ export class SubscribeItem extends SubscribeItemUI {
       return
     }
     const { callPage, callback } = this
-    const goods = await request<Goods>(PROTO.ORDER_GET_GOODS_DETAIL, { id: this.data.id })
+    const goods = await load(this, request<Goods>(PROTO.ORDER_GET_GOODS_DETAIL, { id: this.data.id }))
     const spec = goods?.goodsThingList?.[0]
     if (!spec) return
     const { goodsName, appleProductId } = goods

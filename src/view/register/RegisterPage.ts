@@ -1,4 +1,5 @@
 import type { VxSkeleton } from '../../components/VxSkeleton'
+import { closePage } from '../../core'
 import { type Image, View } from '../../engine'
 import { mantle } from '../../framework'
 
@@ -14,7 +15,7 @@ export class RegisterPage extends View {
   }
 
   onBack(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 
   /** One speech after the other, then quiet. */

@@ -1,17 +1,26 @@
 import '../../components/VxSkeleton'
 import {
   CUtils,
+  closePages,
   E_TYPE_DATA,
   GlobalDataCenter,
   LOGIN_RESULT,
+  openPage,
   PAGE_CONFIG,
   PROTO,
   readTime,
   START_YEAR,
+  send,
 } from '../../core'
 import { ease, type Label, type List, type Node, tween } from '../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { Register_dateUI } from './layouts/Register_dateUI'
+
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    REGISTER_DATE: { name: string; sex: number }
+  }
+}
 
 const ROW = 100
 const MS_PER_POINT = 3
@@ -128,16 +137,12 @@ export class Register_date extends Register_dateUI implements IUIPage {
     this.ske_person.play('idle', true)
   }
 
-  onContinue(): void {
-    this.register().catch(console.error)
-  }
-
-  private async register(): Promise<void> {
+  async onContinue(): Promise<void> {
     const { date: birthday, SEX_DATA: sex, NAME_DATA: userName } = this
     const reqData = { birthday, sex, realName: userName, userName }
     let age: number | undefined
     try {
-      const { respData } = await mantle.reqProto<{ age: number } | null>({ proto: PROTO.UPDATE_USERINFO, reqData })
+      const { respData } = await send<{ age: number } | null>(PROTO.UPDATE_USERINFO, reqData)
       age = respData?.age
     } catch (error) {
       if (!this.destroyed) this.talk(this.ske_person, 'talk_7')
@@ -159,10 +164,10 @@ export class Register_date extends Register_dateUI implements IUIPage {
   async onCloseUI(): Promise<void> {
     this.personEnd()
     mantle.stopAllSound()
-    await mantle.closeUI({ type: E_UI_TYPE.LAYER_1 }).catch((error) => mantle.getLogger().warn('{0}', error))
+    closePages({ type: E_UI_TYPE.LAYER_1 })
   }
 
-  onCountineOpenUI(): Promise<void> {
-    return mantle.openUI(PAGE_CONFIG.REGISTER_END)
+  onCountineOpenUI(): Promise<boolean> {
+    return openPage(PAGE_CONFIG.REGISTER_END)
   }
 }

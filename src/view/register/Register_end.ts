@@ -1,6 +1,6 @@
 import '../../components/VxSkeleton'
 import { Brio } from '../../bridge'
-import { PAGE_CONFIG, PROTO } from '../../core'
+import { load, PAGE_CONFIG, PROTO, send, switchPage } from '../../core'
 import { type BrioParamRespData, E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { Register_endUI } from './layouts/Register_endUI'
 
@@ -17,9 +17,7 @@ interface Certificate {
 export class Register_end extends Register_endUI implements IUIPage {
   /** Who opens the registration elsewhere puts another way out here. */
   onOpenHomeUi = (): void => {
-    const page = PAGE_CONFIG.COURSE_LIST
-    page.playTrans = true
-    mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, page).catch(console.error)
+    switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
     this.ske_person.play('idle', true)
   }
 
@@ -31,7 +29,7 @@ export class Register_end extends Register_endUI implements IUIPage {
       this.ske_person.play('talk_8')
       this.ske_person.addStopEvent(this, this.onOpenHomeUi)
     })
-    this.requestCertificate().catch(console.error)
+    this.requestCertificate()
     Brio.eventBus.event('REGISTER_END_START')
   }
 
@@ -41,8 +39,8 @@ export class Register_end extends Register_endUI implements IUIPage {
   }
 
   private async requestCertificate(): Promise<void> {
-    const { protoData } = await mantle.reqProto<Certificate | null>({ proto: PROTO.STUDENTCERTIFICATE })
-    if (!this.destroyed) this.onInitdata(protoData)
+    const reply = await load(this, send<Certificate | null>(PROTO.STUDENTCERTIFICATE))
+    if (reply) this.onInitdata(reply.protoData)
   }
 
   onInitdata({ data }: BrioParamRespData<Certificate | null>): void {

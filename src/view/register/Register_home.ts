@@ -1,5 +1,5 @@
 import '../../components/VxSkeleton'
-import { PAGE_CONFIG } from '../../core'
+import { openPage, PAGE_CONFIG } from '../../core'
 import { clock, ease, tween } from '../../engine'
 import { type IUIPage, mantle } from '../../framework'
 import { Register_homeUI } from './layouts/Register_homeUI'
@@ -28,6 +28,6 @@ export class Register_home extends Register_homeUI implements IUIPage {
   onContinue(): void {
     this.personEnd()
     mantle.stopAllSound()
-    mantle.openUI(PAGE_CONFIG.REGISTER_SEX).catch(console.error)
+    openPage(PAGE_CONFIG.REGISTER_SEX)
   }
 }

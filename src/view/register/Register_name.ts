@@ -1,8 +1,15 @@
 import '../../components/VxSkeleton'
-import { PAGE_CONFIG, PERSON_NAME, ViewUtil } from '../../core'
+import { openPage, PAGE_CONFIG, PERSON_NAME, ViewUtil } from '../../core'
 import type { Image, Node, Touch } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { Register_nameUI } from './layouts/Register_nameUI'
+
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    /** The sex that was chosen. */
+    REGISTER_NAME: number
+  }
+}
 
 /** Chinese characters, letters and digits. */
 const RULE = /^[\u4e00-\u9fa5A-Za-z0-9]{2,20}$/
@@ -58,12 +65,16 @@ export class Register_name extends Register_nameUI implements IUIPage {
     this.ske_person.play('idle', true)
   }
 
+  /** An empty field is asked about. */
+  protected get typed(): string {
+    const { text } = this._input_name
+    if (!text) ViewUtil.tips({ content: '您的宝贝叫什么名字！', showTime: SHORT })
+    return text
+  }
+
   onContinue(): void {
-    const { text: name } = this._input_name
-    if (!name) {
-      ViewUtil.tips({ content: '您的宝贝叫什么名字！', showTime: SHORT })
-      return
-    }
+    const name = this.typed
+    if (!name) return
     if (!RULE.test(name)) {
       ViewUtil.tips({ content: '请重新输入一下！', showTime: SHORT })
       this.talk(this.ske_person, 'talk_5')
@@ -71,8 +82,6 @@ export class Register_name extends Register_nameUI implements IUIPage {
     }
     this.personEnd()
     mantle.stopAllSound()
-    const page = PAGE_CONFIG.REGISTER_DATE
-    page.params = { name, sex: this.data_sex }
-    mantle.openUI(page).catch(console.error)
+    openPage(PAGE_CONFIG.REGISTER_DATE, { name, sex: this.data_sex })
   }
 }

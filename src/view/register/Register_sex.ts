@@ -1,5 +1,5 @@
 import '../../components/VxSkeleton'
-import { PAGE_CONFIG, ViewUtil } from '../../core'
+import { openPage, PAGE_CONFIG, ViewUtil } from '../../core'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { Register_sexUI } from './layouts/Register_sexUI'
 
@@ -34,7 +34,7 @@ export class Register_sex extends Register_sexUI implements IUIPage {
   onContinue(): void {
     if (!this.hasChoice()) return
     mantle.stopAllSound()
-    mantle.openUI(Object.assign(PAGE_CONFIG.REGISTER_NAME, { params: this.sex_num })).catch(console.error)
+    openPage(PAGE_CONFIG.REGISTER_NAME, this.sex_num)
   }
 
   /** Asks for one otherwise. */

@@ -209,7 +209,7 @@ test('another way out, put there while the page opens, is taken even without a c
     await clock.advance(100)
     expect(exit).toHaveBeenCalledTimes(1)
   })
-  expect([end.lable_name.text, built]).toEqual(['2012100101', ['Register_end']])
+  expect([end.lable_name.text, built]).toEqual(['', ['Register_end']])
 })
 
 test('a change of the profile keeps what was left empty', async () => {

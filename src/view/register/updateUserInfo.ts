@@ -1,5 +1,15 @@
 import { Brio } from '../../bridge'
-import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, LOGIN_RESULT, PROTO, type UserRecord, ViewUtil } from '../../core'
+import {
+  E_TYPE_DATA,
+  EVENT_NAME,
+  GlobalDataCenter,
+  LOGIN_RESULT,
+  logged,
+  PROTO,
+  send,
+  type UserRecord,
+  ViewUtil,
+} from '../../core'
 import { mantle } from '../../framework'
 
 /** An empty field leaves the stored value; zero is a value. */
@@ -13,17 +23,15 @@ export async function updateUserInfo(fields: Partial<UserRecord>): Promise<Parti
   const given = Object.fromEntries(Object.entries(fields).filter(isGiven))
   const profile = { age, birthday, sex, userAvatarUrl, userId, userName, ...given }
   try {
-    await mantle.reqProto({ proto: PROTO.UPDATE_USERINFO, reqData: { ...profile } })
+    await send(PROTO.UPDATE_USERINFO, { ...profile })
   } catch (error) {
     ViewUtil.tips({ content: '修改用户信息失败' })
     throw error
   }
   ViewUtil.tips({ content: '修改用户信息成功' })
-  centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, profile).catch(console.error)
-  centre.setData(E_TYPE_DATA.TYPE_USER_DATA, profile).catch(console.error)
-  mantle
-    .saveJsonDataToHardDisk({ key: LOGIN_RESULT, value: centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA) })
-    .catch(console.error)
+  logged(centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, profile))
+  logged(centre.setData(E_TYPE_DATA.TYPE_USER_DATA, profile))
+  logged(mantle.saveJsonDataToHardDisk({ key: LOGIN_RESULT, value: centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA) }))
   Brio.eventBus.event(EVENT_NAME.FREHS_ME_HOME)
   return profile
 }

@@ -1,6 +1,6 @@
-import { AutoOpenPage, openCourse, PROTO, RECOED_EVENT_TYPE, request, ViewUtil } from '../../core'
+import { AutoOpenPage, closePage, logged, openCourse, PROTO, RECOED_EVENT_TYPE, request, ViewUtil } from '../../core'
 import { ease, type Node, tween, View } from '../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import type { Section } from './sections'
 
 /** Has lessons played again. When the server demands it, only a parent can close the popup. */
@@ -15,8 +15,8 @@ export class ReviewPopup extends View implements IUIPage {
     this._box_container.scale(0)
   }
 
-  setPageData(resp: ParamRespOpenUI): void {
-    this._force = !!(resp.params as { force?: boolean }).force
+  setPageData(resp: ParamRespOpenUI, { force = false }: { force?: boolean }): void {
+    this._force = force
     this._bt_close.on('click', this, this.closeMe)
     this._bt_start.on('click', this, this.startReview)
     tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 300, ease.backOut)
@@ -31,31 +31,30 @@ export class ReviewPopup extends View implements IUIPage {
     return []
   }
 
-  private startReview(): void {
+  private async startReview(): Promise<void> {
     const sections = this.sections()
-    openCourse(
+    await openCourse(
       sections.map(({ resource }) => resource),
       sections.map(({ info }) => info),
     )
-      .then(() => mantle.closeSelfUI(this))
-      .catch(console.error)
+    closePage(this)
   }
 
   private closeMe(): void {
     if (!this._force) {
-      this.leave().catch(console.error)
+      this.leave()
       return
     }
     ViewUtil.showParentAuthView({
       success: () => {
-        request(PROTO.RECORD_EVENT_LOG, { eventType: RECOED_EVENT_TYPE.TYPE_CLOSE_CONSTAINT }).catch(console.warn)
-        this.leave().catch(console.error)
+        logged(request(PROTO.RECORD_EVENT_LOG, { eventType: RECOED_EVENT_TYPE.TYPE_CLOSE_CONSTAINT }))
+        this.leave()
       },
     })
   }
 
   private async leave(): Promise<void> {
-    await mantle.closeSelfUI(this)
+    await closePage(this)
     AutoOpenPage.AutoOpen()
   }
 }

@@ -3,6 +3,7 @@ import {
   Capture,
   CONFIG_NATIVE_VIEW,
   DEFAUT_WORD,
+  openPage,
   PAGE_CONFIG,
   PROTO,
   readRecord,
@@ -10,12 +11,12 @@ import {
   SHARE_CHANNEL,
   SHARE_VIEW_TYPE,
   Switch,
+  switchPage,
   ViewUtil,
   writeRecord,
 } from '../../core'
 import { capture, type Image, type Label, storage } from '../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
-import type { DetailParams } from '../review/wrongBook/question'
+import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { SpecialEvaluationReportUI } from './layouts/SpecialEvaluationReportUI'
 import { ANSWER_STATUS, type Answer, type Figure, type LessonRow, learningTips, type Report, summary } from './report'
 
@@ -43,7 +44,7 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
   setPageData(resp: ParamRespOpenUI): void {
     resp.pagePrepared()
     this._bt_back.on('click', this, this.onClose)
-    this.btn_share.on('click', this, () => this.onShare().catch(console.error))
+    this.btn_share.on('click', this, this.onShare)
     this.img_leida.on('click', this, this.onRadarReport)
     this.panel_scene.vScrollBarSkin = ''
     const { data } = resp as { data?: { data?: Report; evaluationId?: number | string } }
@@ -175,9 +176,7 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
     if (!answer || answer.answerStatus === ANSWER_STATUS.RIGHT) return
     const { trueImgUrl: rightAnswerImgUrl, counselorAnalyze: specialistAnalysisText } = answer
     const data = [Object.assign(answer, { rightAnswerImgUrl, specialistAnalysisText })]
-    const page = PAGE_CONFIG.WRONG_BOOK_DETAIL
-    page.params = { index: 1, courseData: null, data, numCard: 1 } satisfies DetailParams
-    mantle.openUI(page).catch(console.error)
+    openPage(PAGE_CONFIG.WRONG_BOOK_DETAIL, { index: 1, courseData: null, data, numCard: 1 })
     this.list_title.selectedIndex = -1
   }
 
@@ -212,6 +211,6 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
   private onClose(): void {
     Brio.setLocalData(STORED, null, 'app').catch(console.error)
     storage.remove(STORED)
-    mantle.switchUI(PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, PAGE_CONFIG.COURSE_LIST).catch(console.error)
+    switchPage(PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, PAGE_CONFIG.COURSE_LIST)
   }
 }

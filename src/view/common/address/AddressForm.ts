@@ -1,5 +1,6 @@
-import { E_TYPE_DATA, GlobalDataCenter, PROTO, ViewUtil } from '../../../core'
-import { mantle, type ParamReqOpenUI } from '../../../framework'
+import { E_TYPE_DATA, GlobalDataCenter, load, PROTO, request, send, ViewUtil } from '../../../core'
+import type { View } from '../../../engine'
+import type { ParamReqOpenUI } from '../../../framework'
 import { type Area, detailOf, indexesOf, pathAt } from './areas'
 import { AddressFormUI } from './layouts/AddressFormUI'
 
@@ -23,14 +24,19 @@ export interface Address {
   phoneDecrypt?: string
 }
 
-const ask = (content: string) => ViewUtil.tips({ content })
+/** Nothing when they can't be had, which the parent has heard then. */
+export const loadAddresses = (page: View): Promise<Address[] | undefined> =>
+  load(page, request<Address[]>(PROTO.ME_SHOPPING_GET_ADDRESS), {
+    failed: '请求收货地址失败',
+    empty: '还没有添加收货地址哦',
+  })
 
 /** Where a parent writes down where parcels go. */
 export class AddressForm extends AddressFormUI {
   /** The page that shows the form. */
   callPage?: ParamReqOpenUI
-  /** The form is done with; `changed` when the list on the server is another one now. */
-  closeHandler: ((changed: boolean) => void) | null = null
+  /** The form is done with; `changed` when the list on the server is another one now, `deleted` what is no more. */
+  closeHandler: ((changed: boolean, deleted?: Address['id']) => void) | null = null
 
   private _addressId: number | string | null = null
   private _allCities: Area[] = []
@@ -44,12 +50,12 @@ export class AddressForm extends AddressFormUI {
     this.combos.forEach((combo, level) => {
       combo.selectHandler = (index) => this.choose(level, index)
     })
-    this._bt_saveAddress.on('click', this, () => this.saveAddress().catch(console.error))
+    this._bt_saveAddress.on('click', this, this.saveAddress)
     this._bt_delect_address.on('click', this, this.delectAddress)
   }
 
   override onEnable(): void {
-    if (!this._allCities.length) this.getAllCities().catch(console.error)
+    if (!this._allCities.length) this.getAllCities()
   }
 
   // ---- what it shows
@@ -59,9 +65,14 @@ export class AddressForm extends AddressFormUI {
     this.choose(0, 0)
   }
 
-  edit(address: Address): void {
-    this.fill(address.id, address)
+  /** Whether it shows the address. A list hides a part of the phone number, which must not be stored in place of the whole. */
+  async edit({ id }: Address): Promise<boolean> {
+    const detail = request<Address>(`${PROTO.GET_ADDRESS_DETAIL}/${id}`, { id })
+    const address = await load(this, detail, { failed: '获取地址详情失败', empty: '' })
+    if (!address) return false
+    this.fill(id, address)
     this.showRegion(address.region)
+    return true
   }
 
   private fill(
@@ -78,14 +89,9 @@ export class AddressForm extends AddressFormUI {
   // ---- the areas
 
   private async getAllCities(): Promise<void> {
-    try {
-      const { respData } = await mantle.reqProto<Area[] | null>({ proto: PROTO.GET_ALL_CITIES })
-      this._allCities = respData ?? []
-    } catch {
-      ask('获取省市区列表失败')
-      return
-    }
-    if (this.destroyed) return
+    const areas = await load(this, request<Area[]>(PROTO.GET_ALL_CITIES), { failed: '获取省市区列表失败' })
+    if (!areas) return
+    this._allCities = areas
     // the form may have been opened meanwhile
     if (this._addressId === null) this.choose(0, 0)
     else this.showRegion(this.region)
@@ -120,7 +126,7 @@ export class AddressForm extends AddressFormUI {
     const last = pathAt(this._allCities, this.chosen).at(-1)
     const flaws: [boolean, string][] = [
       [!this._input_name.text, '请输入姓名'],
-      [!phone, '请输入电话号码'],
+      [!phone || phone.includes('*'), '请输入电话号码'],
       [phone.length < 5 || phone.length > 12, '电话号码长度需要在5-12之间'],
       [!this._input_address.text, '请输入详细地址'],
       [!last || !!last.childList?.length, '请选择所在地'],
@@ -131,13 +137,13 @@ export class AddressForm extends AddressFormUI {
   private async saveAddress(): Promise<void> {
     const { flaw } = this
     if (flaw) {
-      ask(flaw)
+      ViewUtil.tips({ content: flaw })
       return
     }
     const path = pathAt(this._allCities, this.chosen)
     // some cities have no districts: their place stays empty
     const areas = this.combos.map((_, level) => path[level])
-    const reqData = {
+    const saving = request(PROTO.ME_SHOPPING_ADD_MODIFY_ADDRESS, {
       id: this._addressId,
       personName: this._input_name.text,
       address: [...areas.map((area) => area?.shortName ?? ''), this._input_address.text].join(' '),
@@ -148,34 +154,29 @@ export class AddressForm extends AddressFormUI {
       countryId: 0,
       email: '',
       region: areas.map((area) => area?.areaCode ?? '').join(),
-    }
-    try {
-      const { respData } = await mantle.reqProto({ proto: PROTO.ME_SHOPPING_ADD_MODIFY_ADDRESS, reqData })
-      if (respData && !this.destroyed) this.closeHandler?.(true)
-    } catch {
-      ask('保存地址失败')
-    }
+    })
+    if (await load(this, saving, { failed: '保存地址失败', empty: '' })) this.closeHandler?.(true)
   }
 
   private delectAddress(): void {
-    if (this._addressId === null) {
+    const id = this._addressId
+    if (id === null) {
       this.closeHandler?.(false)
       return
     }
     ViewUtil.showAlertView({
       desc: '确定要删除该地址吗？',
       callPage: this.callPage,
-      btLeftCallback: () => this.deleteStored().catch(console.error),
+      btLeftCallback: () => this.deleteStored(id),
     })
   }
 
-  private async deleteStored(): Promise<void> {
-    const request = { proto: PROTO.ME_SHOPPING_DELETE_ADDRESS, reqData: { addressId: this._addressId } }
-    const deleted = await mantle.reqProto(request).then(
-      ({ respData }) => !!respData,
-      () => false,
-    )
-    ask(`删除地址${deleted ? '成功' : '失败'}`)
-    if (deleted && !this.destroyed) this.closeHandler?.(true)
+  private async deleteStored(addressId: Address['id']): Promise<void> {
+    const failed = '删除地址失败'
+    const reply = await load(this, send(PROTO.ME_SHOPPING_DELETE_ADDRESS, { addressId }), { failed })
+    if (!reply) return
+    const deleted = !!reply.respData
+    ViewUtil.tips({ content: deleted ? '删除地址成功' : failed })
+    if (deleted) this.closeHandler?.(true, addressId)
   }
 }

@@ -7,10 +7,13 @@ import {
   EVENT_NAME,
   GlobalDataCenter,
   IServerType,
+  logged,
   MySign,
   type Observer,
   PAGE_CONFIG,
+  type PageParams,
   readRecord,
+  switchPage,
   type UserRecord,
 } from '../../../core'
 import {
@@ -81,7 +84,6 @@ export class MainPage extends View implements Observer {
   }
 
   onPageClose(): void {
-    Brio.eventBus.offAllCaller(this)
     GlobalDataCenter.instance.rmObserver(this)
     mantle.stopMusic()
   }
@@ -96,7 +98,7 @@ export class MainPage extends View implements Observer {
       userId: GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_USER_DATA, 'userId'),
       serviceDomain: ConfigNet.getInstance().getDomain(IServerType.SERVER_NORVANE),
     }
-    Brio.setLocalData('orra_user_info', value, store).catch(console.error)
+    logged(Brio.setLocalData('orra_user_info', value, store))
   }
 
   // ---- music
@@ -151,10 +153,10 @@ export class MainPage extends View implements Observer {
     this.img_red_point.visible = storage.get(POINT) === 'true'
   }
 
-  private offer(button: Node, place: number, open: () => Promise<unknown>): void {
+  private offer(button: Node, place: number, open: () => unknown): void {
     button.visible = true
     button.x = stage.width + button.width
-    button.on('click', this, () => open().catch(console.error))
+    button.on('click', this, open)
     tween.to(button, { x: (place * stage.width) / DESIGN_WIDTH }, SLIDE)
   }
 
@@ -187,26 +189,21 @@ export class MainPage extends View implements Observer {
     if (button === this._bt_shop) this.enterShop({ from })
     if (button === this._bt_expand) {
       mantle.pauseMusic()
-      this.leaveFor(PAGE_CONFIG.EXPANDHOME, { from })
+      switchPage(from, PAGE_CONFIG.EXPANDHOME, { from })
     }
   }
 
-  protected enterClassmates(params: object): void {
-    this.leaveFor(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL, params)
+  protected enterClassmates(params: PageParams['CLASSMATE_MEETING_HOME_PANEL']): void {
+    switchPage(this.own, PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL, params)
   }
 
-  protected enterShop(params: object): void {
-    this.leaveFor(PAGE_CONFIG.MALL_HOME, params)
-  }
-
-  private leaveFor(page: ParamReqOpenUI, params: object): void {
-    page.params = params
-    mantle.switchUI(this.own, page).catch(console.error)
+  protected enterShop(params: PageParams['MALL_HOME']): void {
+    switchPage(this.own, PAGE_CONFIG.MALL_HOME, params)
   }
 
   private onEnterReviewCourse(): void {
     this.closeBranch()
-    openCourseReview(this.own, this.reviewFailure).catch(console.error)
+    openCourseReview(this.own, this.reviewFailure)
   }
 
   protected onEnterWrongBook(): void {

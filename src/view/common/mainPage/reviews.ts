@@ -1,5 +1,6 @@
-import { codeOf, isOpen, PAGE_CONFIG, PROTO, REVIEW_TYPE, request, ViewUtil } from '../../../core'
+import { codeOf, isOpen, openPage, PAGE_CONFIG, PROTO, REVIEW_TYPE, request, switchPage, ViewUtil } from '../../../core'
 import { mantle, type ParamReqOpenUI } from '../../../framework'
+import type { ReviewedLesson } from '../../review/sections'
 
 const TOO_EARLY = 501803
 const MOST_LESSONS = 2
@@ -12,9 +13,9 @@ interface Ability {
 }
 
 /** The lessons that are due, if `page` is still there; when there are none it says why. `failure` is that page's own word. */
-export async function requestDueLessons(page: ParamReqOpenUI, failure: string): Promise<object[] | undefined> {
+export async function requestDueLessons(page: ParamReqOpenUI, failure: string): Promise<ReviewedLesson[] | undefined> {
   try {
-    const lessons = await request<object[]>(PROTO.REVIEW_COURSE_WRONG, { reviewType: REVIEW_TYPE.TYPE_1 })
+    const lessons = await request<ReviewedLesson[]>(PROTO.REVIEW_COURSE_WRONG, { reviewType: REVIEW_TYPE.TYPE_1 })
     if (!isOpen(page)) return undefined
     if (lessons?.length) return lessons.slice(0, MOST_LESSONS)
     ViewUtil.tips({ content: '您还没有学习记录，不能复习哦' })
@@ -31,7 +32,7 @@ export async function requestDueLessons(page: ParamReqOpenUI, failure: string): 
 /** Opens the lessons that are due over `page`. */
 export async function openCourseReview(page: ParamReqOpenUI, failure: string): Promise<void> {
   const data = await requestDueLessons(page, failure)
-  if (data) await mantle.openUI(Object.assign(PAGE_CONFIG.REVIEW_COURSE, { params: { data } }))
+  if (data) await openPage(PAGE_CONFIG.REVIEW_COURSE, { data })
 }
 
 /** The abilities with their wrong questions, if `page` is still there. `none` tells that there aren't any. */
@@ -58,7 +59,5 @@ export async function openWrongBook(page: ParamReqOpenUI): Promise<void> {
     mantle.playSound('pages/courseList/sound/sound_no_wrong.mp3')
   })
   if (!data) return
-  const book = PAGE_CONFIG.WRONG_BOOK_HOME
-  book.params = { from: page, data }
-  await mantle.switchUI(page, book)
+  await switchPage(page, PAGE_CONFIG.WRONG_BOOK_HOME, { from: page, data })
 }

@@ -20,7 +20,7 @@ const INSET = 70
 
 /** A plan's card, as the page fills it. */
 interface PlanCard extends Node {
-  setData(plan: Plan, callPage: ParamReqOpenUI, callback: () => void): void
+  setData(plan: Plan, callPage: ParamReqOpenUI, callback?: () => void): void
 }
 
 /** A page of the shop, with the parent who buys at its top. */
@@ -85,11 +85,16 @@ export class ShopPage extends View {
 
   // ---- the plans
 
+  /** What a card runs on this page when its plan is paid. */
+  protected get onPlanPaid(): (() => void) | undefined {
+    return this.onPaySuccess
+  }
+
   /** In the middle when all have room, else to be dragged. */
   protected showPlans(plans: Plan[]): void {
     const { subList } = this
     subList.visible = plans.length > 0
-    subList.renderHandler = (card, index) => card.setData(plans[index]!, this.own, this.onPaySuccess)
+    subList.renderHandler = (card, index) => card.setData(plans[index]!, this.own, this.onPlanPaid)
     subList.array = plans
     const room = subList.parent!.width - INSET * 2
     const row = plans.length * (PLAN_WIDTH + PLAN_SPACE) - PLAN_SPACE

@@ -8,6 +8,12 @@ import type { BookEntry, BookRecord } from './book'
 import { PictureBookHomeUI } from './layouts/PictureBookHomeUI'
 import { PictureBookHomeCard, type Place } from './PictureBookHomeCard'
 
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    PICTURE_BOOK_HOME: Params
+  }
+}
+
 const TIME_FAST_SLIDE = 150
 const CARDS = 'PictureBookHomeCard'
 /** A finger that has gone so far taps no card. */

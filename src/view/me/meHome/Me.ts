@@ -1,17 +1,20 @@
 import '../../../components/VxSkeleton'
 import { Brio } from '../../../bridge'
 import {
-  ConfigNet,
+  closePage,
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
-  IServerType,
+  load,
+  logged,
   NoticeManager,
+  openPage,
   PAGE_CONFIG,
-  type PageKey,
+  type PageEntry,
   PROTO,
   request,
   type SettingRecord,
+  send,
   type UserRecord,
   ViewUtil,
 } from '../../../core'
@@ -69,7 +72,7 @@ export class Me extends MeUI implements IUIPage {
     this._box_centent.x = stage.width + this._box_centent.width / 2
     this.copyModels()
     this.bindEvent()
-    this.requestHomeData().catch(console.error)
+    logged(this.requestHomeData())
     Brio.eventBus.on(EVENT_NAME.FREHS_ME_HOME, this, this.updateQuiboData)
     centre.regObserver(this, [E_TYPE_DATA.TYPE_USER_DATA, E_TYPE_DATA.TYPE_USER_SETTING])
     this.updateQuiboData()
@@ -85,30 +88,25 @@ export class Me extends MeUI implements IUIPage {
   }
 
   onPageClose(): void {
-    Brio.eventBus.off(EVENT_NAME.FREHS_ME_HOME, this, this.updateQuiboData)
     centre.rmObserver(this)
   }
 
   private bindEvent(): void {
-    this._bt_back.on('click', this, () => mantle.closeSelfUI(this).catch(console.error))
-    this._bt_info.on('click', this, this.goTo, ['ME_INFO_HOME'])
-    this._bt_shop.on('click', this, this.goTo, ['ME_SHOPPING_HOME'])
-    this._bt_settings.on('click', this, this.goTo, ['ME_SETTING_HOME'])
-    this._bt_service.on('click', this, () => this.askService().catch(console.error))
+    this._bt_back.on('click', this, () => closePage(this))
+    this._bt_info.on('click', this, this.goTo, [PAGE_CONFIG.ME_INFO_HOME])
+    this._bt_shop.on('click', this, this.goTo, [PAGE_CONFIG.ME_SHOPPING_HOME])
+    this._bt_settings.on('click', this, this.goTo, [PAGE_CONFIG.ME_SETTING_HOME])
+    this._bt_service.on('click', this, this.askService)
     this._box_combo.on('click', this, this.onStepBoxClick)
-    this._img_user.on('click', this, () => this.onModifyFace().catch(console.error))
-    this._img_subscribe.on('click', this, this.open, ['MALL_HOME'])
-    this._bt_notice.on('click', this, this.open, ['ME_HOME_NOTICE_VIEW'])
+    this._img_user.on('click', this, this.onModifyFace)
+    this._img_subscribe.on('click', this, () => openPage(PAGE_CONFIG.MALL_HOME))
+    this._bt_notice.on('click', this, () => openPage(PAGE_CONFIG.ME_HOME_NOTICE_VIEW))
   }
 
-  private open(key: PageKey): void {
-    mantle.openUI(PAGE_CONFIG[key]).catch(console.error)
-  }
-
-  private goTo(key: PageKey): void {
+  private goTo(page: PageEntry): void {
     mantle.stopAllSound()
     this.hideAni()
-    this.open(key)
+    openPage(page)
   }
 
   private async askService(): Promise<void> {
@@ -119,14 +117,8 @@ export class Me extends MeUI implements IUIPage {
   // ---- the child's studies
 
   private async requestHomeData(): Promise<void> {
-    const domain = ConfigNet.getInstance().getDomain(IServerType.SERVER_NORVANE)
-    const reply = await mantle.reqProto<Home | null>({ proto: PROTO.ME_HOME, domain }).catch(() => null)
-    if (this.destroyed) return
-    const data = reply?.respData
-    if (!data) {
-      ViewUtil.tips({ content: '请求年级数据失败' })
-      return
-    }
+    const data = await load(this, request<Home>(PROTO.ME_HOME), { failed: '请求年级数据失败' })
+    if (!data) return
     this._lab_userName.text = data.nickName
     this._lab_dingyue.text = data.subscriptionInfo
     this._lab_eva.text = data.reviewSummary
@@ -137,7 +129,7 @@ export class Me extends MeUI implements IUIPage {
     if (levels?.length) this.initStepBox(levels)
     else if (levels) ViewUtil.tips({ content: '没有年级数据' })
     else {
-      mantle.getLogger().error(`Me - 请求课程列表数据有误，protoData：${JSON.stringify(reply.protoData)}`)
+      mantle.getLogger().error(`Me - 请求课程列表数据有误，protoData：${JSON.stringify(data)}`)
       ViewUtil.tips({ content: '请求年级数据异常' })
     }
   }
@@ -174,19 +166,15 @@ export class Me extends MeUI implements IUIPage {
     if (level.levelName === this._label_step.text) return
     this._label_step.text = level.levelName
     this.level = level
-    this.requestCurrStepData(level).catch(console.error)
+    this.requestCurrStepData(level)
   }
 
   private async requestCurrStepData(level: Level): Promise<void> {
     const { eduCateSid } = level
-    try {
-      const rates = await request<Rates>(PROTO.ME_USER_RADAR_DATA + eduCateSid, { eduCateSid })
-      // an answer that comes late would stand under another level's name
-      if (rates && level === this.level && !this.destroyed) this.showRates(rates)
-    } catch {
-      ViewUtil.tips({ content: '请求思维数据失败' })
-      mantle.getLogger().error('Me请求思维(雷达)数据失败')
-    }
+    const reply = request<Rates>(PROTO.ME_USER_RADAR_DATA + eduCateSid, { eduCateSid })
+    const rates = await load(this, reply, { failed: '请求思维数据失败', empty: '' })
+    // an answer that comes late would stand under another level's name
+    if (rates && level === this.level) this.showRates(rates)
   }
 
   // ---- the account
@@ -205,13 +193,9 @@ export class Me extends MeUI implements IUIPage {
   /** Tells whether all came; who fails has told it already. */
   async updateQuiboData(): Promise<boolean> {
     const userId = centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userId')
-    try {
-      const { respData } = await mantle.reqProto<UserRecord | null>({ proto: PROTO.ME_USER_INFO + userId })
-      await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, respData ?? {})
-    } catch {
-      ViewUtil.tips({ content: '请求用户信息失败' })
-      return false
-    }
+    const user = await load(this, send<UserRecord | null>(PROTO.ME_USER_INFO + userId), { failed: '请求用户信息失败' })
+    if (!user) return false
+    await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, user.respData ?? {})
     try {
       await NoticeManager.instance.getUserSetting()
     } catch {
@@ -241,8 +225,8 @@ export class Me extends MeUI implements IUIPage {
 
   submitData(): void {
     this.ifNotify = false
-    centre.setData(E_TYPE_DATA.TYPE_USER_SETTING, { ifNotify: false }).catch(console.error)
-    mantle.reqProto({ proto: PROTO.ME_SETTINGS_UPDATE_APP_STATE, reqData: { ifNotify: false } }).catch(console.error)
+    logged(centre.setData(E_TYPE_DATA.TYPE_USER_SETTING, { ifNotify: false }))
+    logged(send(PROTO.ME_SETTINGS_UPDATE_APP_STATE, { ifNotify: false }))
   }
 
   private async onModifyFace(): Promise<void> {
@@ -250,6 +234,6 @@ export class Me extends MeUI implements IUIPage {
     const waiting = this.userAvatarStatus === Review.WAITING
     if (this.used && !waiting) this.tell(USED_UP)
     else if (this.uploadAvatarTimes !== 0 && waiting) this.tell('请等待上一次的审核结果。')
-    else this.open('ME_HOME_MODIFY_FACE')
+    else openPage(PAGE_CONFIG.ME_HOME_MODIFY_FACE)
   }
 }

@@ -1,5 +1,17 @@
 import { Brio } from '../../../bridge'
-import { ask, E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, PROTO, refusalOf, request, ViewUtil } from '../../../core'
+import {
+  ask,
+  E_TYPE_DATA,
+  EVENT_NAME,
+  GlobalDataCenter,
+  load,
+  logged,
+  PROTO,
+  refusalOf,
+  request,
+  send,
+  ViewUtil,
+} from '../../../core'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { MeHomeModifyFaceUI } from './layouts/MeHomeModifyFaceUI'
 
@@ -26,7 +38,7 @@ export class MeHomeModifyFace extends MeHomeModifyFaceUI {
 
   override setPageData(resp: ParamRespOpenUI): void {
     super.setPageData(resp)
-    this._bt_pick.on('click', this, () => this.onPick().catch(console.error))
+    this._bt_pick.on('click', this, this.onPick)
   }
 
   private async onPick(): Promise<void> {
@@ -49,13 +61,8 @@ export class MeHomeModifyFace extends MeHomeModifyFaceUI {
     const avatarUrl = await this.upload(path)
     if (!avatarUrl) return
     const avatarId = centre.getData(E_TYPE_DATA.TYPE_USER_DATA, 'userAvatarId')
-    try {
-      await mantle.reqProto({ proto: PROTO.ME_HOME_AVATAR, reqData: { avatarId, avatarUrl } })
-    } catch (error) {
-      ViewUtil.tips({ content: `修改头像失败${refusalOf(error) ?? ''}` })
-      return
-    }
-    this.onChanged(avatarUrl)
+    const failed = (error: unknown) => `修改头像失败${refusalOf(error) ?? ''}`
+    if (await load(this, send(PROTO.ME_HOME_AVATAR, { avatarId, avatarUrl }), { failed })) this.onChanged(avatarUrl)
   }
 
   /** Resolves with the picture's address, or with nothing once the failure has been told. */
@@ -66,8 +73,10 @@ export class MeHomeModifyFace extends MeHomeModifyFaceUI {
     const file = { code: PROTO.ATTACH_CODE, driver: 'aly_oss', type: '1', ext, name }
     const signature = await request<Signature>(PROTO.GET_SIGN, file).catch(() => null)
     if (!signature) return fail(UPLOAD_FAILED, '头像获取签名失败')
-    const upload = { action: 'normal', resPath, param: signature }
-    const { returnCode, param } = await ask<Uploaded>('upload', upload)
+    // requests bring a cover of their own
+    ViewUtil.showLoading()
+    const { returnCode, param } = await ask<Uploaded>('upload', { action: 'normal', resPath, param: signature })
+    ViewUtil.hideLoading()
     if (returnCode !== 0) return fail(UPLOAD_FAILED, '原生上传头像图片失败')
     try {
       await request(PROTO.NOTIFY, { id: param.id, status: param.status })
@@ -80,12 +89,12 @@ export class MeHomeModifyFace extends MeHomeModifyFaceUI {
   private onChanged(userAvatarUrl: string): void {
     ViewUtil.tips({ content: '修改头像成功' })
     const times = centre.getData(E_TYPE_DATA.TYPE_USER_SETTING, 'uploadAvatarTimes') ?? 0
-    centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userAvatarUrl, userAvatarStatus: 0 }).catch(console.error)
-    centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userAvatarUrl }).catch(console.error)
-    centre.setData(E_TYPE_DATA.TYPE_USER_SETTING, { uploadAvatarTimes: times + 1 }).catch(console.error)
+    logged(centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userAvatarUrl, userAvatarStatus: 0 }))
+    logged(centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userAvatarUrl }))
+    logged(centre.setData(E_TYPE_DATA.TYPE_USER_SETTING, { uploadAvatarTimes: times + 1 }))
     ViewUtil.hideLoading()
     Brio.eventBus.event(EVENT_NAME.FREHS_ME_HOME)
-    if (!this.destroyed) this.close()
+    this.close()
   }
 }
 

@@ -1,5 +1,6 @@
+import { closePage } from '../../../core'
 import { ease, type Node, tween, View } from '../../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 
 /** Springs up over the user centre. */
 export class Popup extends View implements IUIPage {
@@ -16,6 +17,6 @@ export class Popup extends View implements IUIPage {
 
   protected close(): void {
     this.mouseEnabled = false
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

@@ -23,7 +23,7 @@ export class MyInfoBirthday extends Register_date {
     this.day_list.scrollTo(day - 1)
   }
 
-  override onContinue(): void {
-    updateUserInfo({ birthday: this.date }).catch(console.error)
+  override async onContinue(): Promise<void> {
+    await updateUserInfo({ birthday: this.date })
   }
 }

@@ -1,6 +1,16 @@
-import { ask, E_TYPE_DATA, GlobalDataCenter, PROTO, Switch, type UserRecord, ViewUtil } from '../../../core'
+import {
+  ask,
+  E_TYPE_DATA,
+  GlobalDataCenter,
+  load,
+  logged,
+  PROTO,
+  request,
+  Switch,
+  type UserRecord,
+  ViewUtil,
+} from '../../../core'
 import { tween } from '../../../engine'
-import { mantle } from '../../../framework'
 import { Register_end } from '../../register/Register_end'
 import { copyText } from '../copyText'
 import { intoProfile } from './intoProfile'
@@ -23,10 +33,10 @@ export class MyInfoCertificate extends Register_end {
   }
 
   override setPageData(): void {
-    this.label_wechatBind.on('click', this, () => this.onBindWechat().catch(console.error))
+    this.label_wechatBind.on('click', this, this.onBindWechat)
     this.label_wechatBind.underline = true
     this._bt_copy.visible = true
-    this._bt_copy.on('click', this, () => copyText(this.lable_userId.text).catch(console.error))
+    this._bt_copy.on('click', this, () => copyText(this.lable_userId.text))
     intoProfile(this, this.ske_person)
   }
 
@@ -62,18 +72,12 @@ export class MyInfoCertificate extends Register_end {
   }
 
   private async requestWechatBind(reqData: object): Promise<void> {
-    try {
-      const { respData } = await mantle.reqProto<{ unionid: string; nickname: string } | null>({
-        proto: PROTO.WECHAT_BIND,
-        reqData,
-      })
-      if (!respData) return
-      ViewUtil.tips({ content: '微信绑定成功' })
-      const { unionid: unionId, nickname: wechatName } = respData
-      centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { unionId, wechatName }).catch(console.error)
-      this.label_wechatBind.text = wechatName
-    } catch {
-      ViewUtil.tips({ content: '微信绑定失败' })
-    }
+    const binding = request<{ unionid: string; nickname: string }>(PROTO.WECHAT_BIND, reqData)
+    const bound = await load(this, binding, { failed: '微信绑定失败', empty: '' })
+    if (!bound) return
+    ViewUtil.tips({ content: '微信绑定成功' })
+    const { unionid: unionId, nickname: wechatName } = bound
+    logged(centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { unionId, wechatName }))
+    this.label_wechatBind.text = wechatName
   }
 }

@@ -1,4 +1,4 @@
-import type { UserRecord } from '../../../core'
+import { logged, type UserRecord } from '../../../core'
 import type { ParamRespOpenUI } from '../../../framework'
 import { Register_name } from '../../register/Register_name'
 import { updateUserInfo } from '../../register/updateUserInfo'
@@ -17,6 +17,7 @@ export class MyInfoName extends Register_name {
   }
 
   override onContinue(): void {
-    updateUserInfo({ userName: this._input_name.text }).catch(console.error)
+    const userName = this.typed
+    if (userName) logged(updateUserInfo({ userName }))
   }
 }

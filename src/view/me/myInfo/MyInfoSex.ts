@@ -1,4 +1,4 @@
-import type { UserRecord } from '../../../core'
+import { logged, type UserRecord } from '../../../core'
 import type { ParamRespOpenUI } from '../../../framework'
 import { Register_sex } from '../../register/Register_sex'
 import { updateUserInfo } from '../../register/updateUserInfo'
@@ -19,6 +19,6 @@ export class MyInfoSex extends Register_sex {
   }
 
   override onContinue(): void {
-    if (this.hasChoice()) updateUserInfo({ sex: this.sex_num }).catch(console.error)
+    if (this.hasChoice()) logged(updateUserInfo({ sex: this.sex_num }))
   }
 }

@@ -1,6 +1,6 @@
-import { ViewUtil } from '../../../core'
+import { closePage, ViewUtil } from '../../../core'
 import { ease, stage, tween } from '../../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { clearFolders } from './clearFolders'
 import { CacheClearNoticeViewUI } from './layouts/CacheClearNoticeViewUI'
 
@@ -26,7 +26,7 @@ export class CacheClearNoticeView extends CacheClearNoticeViewUI implements IUIP
   setPageData(resp: ParamRespOpenUI, param: Param): void {
     this.param = param
     this._label_desc.text = this._label_desc.text.replace('$', `${param.totalCache}GB`)
-    this._bt_left.on('click', this, () => this.clear().catch(console.error))
+    this._bt_left.on('click', this, this.clear)
     this._bt_right.on('click', this, this.leave)
     this._bt_close.on('click', this, this.leave)
     this._img_box.centerY = -stage.height
@@ -53,6 +53,6 @@ export class CacheClearNoticeView extends CacheClearNoticeViewUI implements IUIP
   }
 
   private close(): void {
-    if (!this.destroyed) mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

@@ -1,8 +1,17 @@
 import '../../../components/VxSkeleton'
 import { Brio } from '../../../bridge'
-import { CUtils, EVENT_NAME, isOpen, NoticeManager, PAGE_CONFIG, ViewUtil } from '../../../core'
+import {
+  CUtils,
+  closePage,
+  closePages,
+  EVENT_NAME,
+  NoticeManager,
+  PAGE_CONFIG,
+  type PageParams,
+  ViewUtil,
+} from '../../../core'
 import { clock, stage } from '../../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { realFormatSecond } from '../../common/realFormatSecond'
 import { EyeProtectViewUI } from './layouts/EyeProtectViewUI'
 
@@ -19,10 +28,9 @@ export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
   private _countDownTime = 0
   private _isOnBackGround = false
 
-  setPageData(resp: ParamRespOpenUI): void {
+  setPageData(resp: ParamRespOpenUI, { countDownTime }: PageParams['EYE_PROTECT']): void {
     this._lab_time.pos((this._lab_time.x * stage.width) / 1334, (this._lab_time.y * stage.height) / 750)
-    const params = resp.params as { countDownTime?: number } | undefined
-    if (params?.countDownTime) this.startCountDown(params.countDownTime)
+    if (countDownTime) this.startCountDown(countDownTime)
     this._bt_end.on('click', this, this.onEnd)
     this._ske_rk.pos(stage.width / 2, (stage.height * 5) / 6)
     this.playRest()
@@ -33,11 +41,8 @@ export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
   onPageUnfold(): void {}
 
   onPageClose(): void {
-    if (isOpen(PAGE_CONFIG.ALERT)) mantle.closeUI(PAGE_CONFIG.ALERT).catch(console.error)
-    clock.clear(this, this.countDown)
+    closePages(PAGE_CONFIG.ALERT)
     NoticeManager.instance.getNoticeCountDown().startEyeProtectCountDown()
-    Brio.eventBus.off(EVENT_NAME.BACK_GROUND, this, this.onBackGround)
-    Brio.eventBus.off(EVENT_NAME.FRONT_GROUND, this, this.onFrontGround)
   }
 
   private startCountDown(time: number): void {
@@ -61,7 +66,7 @@ export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
     const seconds = this._countDownTime / SECOND
     this._lab_time.text = `休息倒计时：${realFormatSecond(seconds)}`
     if (seconds > 0) return
-    if (isOpen(PAGE_CONFIG.PARENT_AUTH)) mantle.closeUI(PAGE_CONFIG.PARENT_AUTH).catch(console.error)
+    closePages(PAGE_CONFIG.PARENT_AUTH)
     this.close()
   }
 
@@ -70,7 +75,7 @@ export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
   }
 
   private close(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 
   /** Swims or rests, as it comes. */

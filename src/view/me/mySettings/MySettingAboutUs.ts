@@ -1,7 +1,6 @@
 import { Brio } from '../../../bridge'
-import { Agreements, PAGE_CONFIG, ViewUtil } from '../../../core'
+import { Agreements, openPage, PAGE_CONFIG, ViewUtil } from '../../../core'
 import type { Label } from '../../../engine'
-import { mantle } from '../../../framework'
 import { SettingBox } from './SettingBox'
 
 declare module '../../../engine/display/elements' {
@@ -25,8 +24,6 @@ export class MySettingAboutUs extends SettingBox {
   }
 
   private onAgreement(): void {
-    const page = PAGE_CONFIG.USER_AREEMENTS
-    page.params = { title: '用户隐私协议', content: Agreements.agreement_privacy }
-    mantle.openUI(page).catch(console.error)
+    openPage(PAGE_CONFIG.USER_AREEMENTS, { title: '用户隐私协议', content: Agreements.agreement_privacy })
   }
 }

@@ -1,4 +1,4 @@
-import { LOCAL_PATH_ABSLUTE, type SettingRecord, Storage, ViewUtil } from '../../../core'
+import { LOCAL_PATH_ABSLUTE, logged, type SettingRecord, Storage, ViewUtil } from '../../../core'
 import type { Image, Label, Node } from '../../../engine'
 import { formatByte } from '../../common/formatByte'
 import { clearFolders } from './clearFolders'
@@ -32,10 +32,10 @@ export class MySettingClearCache extends SettingBox {
       options.alpha = on ? 1 : 0.6
     })
     options.children.forEach((option, i) => {
-      option.on('click', this, () => this.chooseDay(i + 1).catch(console.error))
+      option.on('click', this, () => this.chooseDay(i + 1))
     })
-    child('btnClearBookCache').on('click', this, () => this.clear(PIRCTURE_BOOK, '绘本').catch(console.error))
-    child('btnClearCourseCache').on('click', this, () => this.clear(COURSE, '课程').catch(console.error))
+    child('btnClearBookCache').on('click', this, () => this.clear(PIRCTURE_BOOK, '绘本'))
+    child('btnClearCourseCache').on('click', this, () => this.clear(COURSE, '课程'))
     this.showSizes()
   }
 
@@ -48,8 +48,8 @@ export class MySettingClearCache extends SettingBox {
   // ---- sizes
 
   private showSizes(): void {
-    this.showStorage().catch(console.warn)
-    this.showFolders().catch(console.warn)
+    logged(this.showStorage())
+    logged(this.showFolders())
   }
 
   private async showStorage(): Promise<void> {

@@ -1,5 +1,18 @@
 import '../../../components/VxSkeleton'
-import { E_TYPE_DATA, GlobalDataCenter, LOGIN_RESULT, NoticeManager, PAGE_CONFIG, PROTO, ViewUtil } from '../../../core'
+import {
+  closePage,
+  E_TYPE_DATA,
+  GlobalDataCenter,
+  LOGIN_RESULT,
+  load,
+  logged,
+  NoticeManager,
+  PAGE_CONFIG,
+  PROTO,
+  send,
+  switchPage,
+  ViewUtil,
+} from '../../../core'
 import { type Node, stage, type Touch, tween } from '../../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { MySettingsHomeUI } from './layouts/MySettingsHomeUI'
@@ -15,7 +28,7 @@ export class MySettingsHome extends MySettingsHomeUI implements IUIPage {
     for (const button of this._box_btns.children)
       button.on('click', this, ({ currentTarget }: Touch) => this.onBtnClick(currentTarget))
     this._bt_back.on('click', this, this.leave)
-    this.requestSettings().catch(console.error)
+    logged(this.requestSettings())
     this.onBtnClick(this._bt_wifi)
     this.showAni()
     resp.pagePrepared()
@@ -59,20 +72,11 @@ export class MySettingsHome extends MySettingsHomeUI implements IUIPage {
     })
   }
 
-  onLogOutSend(): void {
-    this.logOut().catch(console.error)
-  }
-
-  private async logOut(): Promise<void> {
-    try {
-      await mantle.reqProto({ proto: PROTO.LOGOUT })
-    } catch {
-      ViewUtil.tips({ content: '退出登录失败，请重试' })
-      return
-    }
-    await mantle.closeSelfUI(this).catch(console.error)
-    mantle.clearJsonDataToHardDisk({ key: LOGIN_RESULT }).catch(console.error)
+  async onLogOutSend(): Promise<void> {
+    if (!(await load(this, send(PROTO.LOGOUT), { failed: '退出登录失败，请重试' }))) return
+    await closePage(this)
+    logged(mantle.clearJsonDataToHardDisk({ key: LOGIN_RESULT }))
     await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { loginToken: '' })
-    await mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN)
+    await switchPage({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN)
   }
 }

@@ -14,7 +14,7 @@ export class SettingSwitch {
     private readonly failure: string,
     private readonly shown?: (on: boolean) => void,
   ) {
-    button.on('click', this, () => this.flip().catch(console.error))
+    button.on('click', this, this.flip)
   }
 
   show(on: boolean): void {

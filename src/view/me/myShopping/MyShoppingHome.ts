@@ -1,9 +1,9 @@
 import '../../../components/VxSkeleton'
 import { Brio } from '../../../bridge'
-import { ConfigNet, IServerType, PAGE_CONFIG, PROTO, request, ViewUtil } from '../../../core'
+import { load, openPage, PAGE_CONFIG, PROTO, send, ViewUtil } from '../../../core'
 import { stage, type Touch, tween } from '../../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
-import type { Address } from '../../common/address/AddressForm'
+import type { IUIPage, ParamRespOpenUI } from '../../../framework'
+import { type Address, loadAddresses } from '../../common/address/AddressForm'
 import { MyShoppingHomeUI } from './layouts/MyShoppingHomeUI'
 import { MyShoppingHomeAddressCard } from './MyShoppingHomeAddressCard'
 import { type CardInfo, MyShoppingHomeOrderCard, type Order } from './MyShoppingHomeOrderCard'
@@ -41,10 +41,6 @@ export class MyShoppingHome extends MyShoppingHomeUI implements IUIPage {
     Brio.eventBus.on('freshOrders', this, this.firstRequestMyOrderList, [[]])
   }
 
-  onPageClose(): void {
-    Brio.eventBus.off('freshOrders', this, this.firstRequestMyOrderList)
-  }
-
   override showAni(): Promise<void> {
     tween.to(this._box_orders, { scaleX: 1, scaleY: 1 }, 200)
     return super.showAni()
@@ -55,14 +51,14 @@ export class MyShoppingHome extends MyShoppingHomeUI implements IUIPage {
     orders.itemRender = MyShoppingHomeOrderCard
     orders.renderHandler = (card: MyShoppingHomeOrderCard, index) => {
       const data = orders.array[index] as Order
-      card.setData(0, { data, caller: this, callback: this.onOrderCardClick }).catch(console.error)
+      card.setData(0, { data, caller: this, callback: this.onOrderCardClick })
     }
     orders.scrollBar.on('end', this, this.requestNextMyOrderList)
     const addresses = this._list_address
     addresses.itemRender = MyShoppingHomeAddressCard
     addresses.renderHandler = (card: MyShoppingHomeAddressCard, index) => {
       const data = addresses.array[index] as Address
-      card.setData(0, { data, caller: this, callback: this.onAddressCardClick }).catch(console.error)
+      card.setData(0, { data, caller: this, callback: this.onAddressCardClick })
     }
   }
 
@@ -75,9 +71,7 @@ export class MyShoppingHome extends MyShoppingHomeUI implements IUIPage {
   }
 
   onOrderCardClick({ data }: CardInfo<Order>): void {
-    const page = PAGE_CONFIG.ORDERDETAILS
-    page.params = { data1: data.orderNum }
-    mantle.openUI(page).catch(console.error)
+    openPage(PAGE_CONFIG.ORDERDETAILS, { data1: data.orderNum })
   }
 
   private onOrderBtnClick(index: number): void {
@@ -91,27 +85,22 @@ export class MyShoppingHome extends MyShoppingHomeUI implements IUIPage {
     this.orderDataList = []
     this.statusList = statusList
     this.page = this.orderCount = 0
-    this.requestMyOrderList(1).catch(console.error)
+    this.requestMyOrderList(1)
   }
 
   private requestNextMyOrderList(): void {
     const { value, max } = this._list_orders.scrollBar
     if (this.asking || value < max || this.orderCount <= this.orderDataList.length) return
-    this.requestMyOrderList(this.page + 1).catch(console.error)
+    this.requestMyOrderList(this.page + 1)
   }
 
   private async requestMyOrderList(page: number): Promise<void> {
     const { orderDataList: all, statusList } = this
     this.asking = true
-    const reply = await mantle
-      .reqProto<Order[] | null>({
-        proto: PROTO.ME_SHOPPING_MY_ORDER_LIST,
-        domain: ConfigNet.getInstance().getDomain(IServerType.ORDER),
-        reqData: { limit: LIMIT, page, statusList },
-      })
-      .catch(() => null)
+    const reqData = { limit: LIMIT, page, statusList }
+    const reply = await load(this, send<Order[] | null>(PROTO.ME_SHOPPING_MY_ORDER_LIST, reqData))
     // the list may have been started again meanwhile
-    if (this.destroyed || all !== this.orderDataList) return
+    if (all !== this.orderDataList) return
     this.asking = false
     if (!reply) return
     const { respData: orders, protoData } = reply
@@ -138,22 +127,10 @@ export class MyShoppingHome extends MyShoppingHomeUI implements IUIPage {
     this._bt_closeAddressDetail.on('click', this, this.closeForm)
   }
 
-  private showAddresses(): void {
+  private async showAddresses(): Promise<void> {
     this._box_orders.visible = false
     this._box_address.visible = true
-    this.requestAddresses().catch(console.error)
-  }
-
-  private async requestAddresses(): Promise<void> {
-    let addresses: Address[] = []
-    try {
-      const { respData } = await mantle.reqProto<Address[] | null>({ proto: PROTO.ME_SHOPPING_GET_ADDRESS })
-      addresses = respData ?? []
-      if (!addresses.length) ViewUtil.tips({ content: '还没有添加收货地址哦' })
-    } catch {
-      ViewUtil.tips({ content: '请求收货地址失败' })
-    }
-    if (!this.destroyed) this._list_address.array = addresses
+    this._list_address.array = (await loadAddresses(this)) ?? []
   }
 
   private addNewAress(): void {
@@ -161,17 +138,8 @@ export class MyShoppingHome extends MyShoppingHomeUI implements IUIPage {
     this.form.addNewAress()
   }
 
-  onAddressCardClick(address: Address): void {
-    this.edit(address).catch(console.error)
-  }
-
-  /** The list may hide a part of the phone number, which must not be stored in place of the whole. */
-  private async edit(address: Address): Promise<void> {
-    const { id } = address
-    const detail = await request<Address>(`${PROTO.GET_ADDRESS_DETAIL}/${id}`, { id }).catch(() => null)
-    if (this.destroyed) return
-    this._box_addressDetail.visible = true
-    this.form.edit({ ...address, ...detail })
+  async onAddressCardClick(address: Address): Promise<void> {
+    if (await this.form.edit(address)) this._box_addressDetail.visible = true
   }
 
   private closeForm(): void {

@@ -1,9 +1,25 @@
 import { Brio } from '../../../bridge'
-import { CONST_ORDERTYPE, PAGE_CONFIG, PROTO, request, ViewUtil } from '../../../core'
+import {
+  CONST_ORDERTYPE,
+  closePage,
+  load,
+  logged,
+  PAGE_CONFIG,
+  type PageParams,
+  PROTO,
+  request,
+  ViewUtil,
+} from '../../../core'
 import { type Image, type Label, tween } from '../../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { copyText } from '../copyText'
 import { OrderDetailsUI } from './layouts/OrderDetailsUI'
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    ORDERDETAILS: { data1: string }
+  }
+}
 
 interface AddressLine {
   addressee?: string
@@ -32,6 +48,9 @@ interface Order {
 /** Unpaid and cancelled ones. */
 const DELETABLE = [1, 5]
 
+/** Goods that come in a parcel need an address. */
+const isComplete = ({ orderType, orderAddressVo }: Order) => orderType !== CONST_ORDERTYPE.ENTITY || !!orderAddressVo
+
 const shown = (value?: number | string) => String(value || '--')
 const dayOf = (time?: string) => shown(time).split(' ')[0]
 
@@ -46,25 +65,23 @@ export class OrderDetails extends OrderDetailsUI implements IUIPage {
     this._bt_back.on('click', this, this.onBack)
   }
 
-  setPageData(resp: ParamRespOpenUI): void {
-    this.orderNum = (resp.params as { data1: string }).data1
-    this.show(resp).catch(console.error)
+  setPageData(resp: ParamRespOpenUI, { data1 }: PageParams['ORDERDETAILS']): void {
+    this.orderNum = data1
+    logged(this.show(resp))
   }
 
   onPageFold(): void {}
   onPageUnfold(): void {}
 
   private async show(resp: ParamRespOpenUI): Promise<void> {
-    try {
-      const order = await request<Order>(`${PROTO.GET_ORDER_DETAILS}/${this.orderNum}`)
-      if (this.destroyed) return
-      this.showMyOrder(order!)
-    } catch (error) {
-      mantle.getLogger().warn('{0}', error)
-      ViewUtil.tips({ content: '请求订单详情失败!' })
+    const reply = request<Order>(`${PROTO.GET_ORDER_DETAILS}/${this.orderNum}`)
+    const complete = reply.then((order) => (order && isComplete(order) ? order : null))
+    const order = await load(this, complete, { failed: '请求订单详情失败!' })
+    if (!order) {
       this.onBack()
       return
     }
+    this.showMyOrder(order)
     this.btn_delete.on('click', this, this.onDelete)
     this.alpha = 1
     tween.to(this.box_con, { scaleX: 1, scaleY: 1 }, 200)
@@ -90,7 +107,7 @@ export class OrderDetails extends OrderDetailsUI implements IUIPage {
       if (label) label.text = text
     }
     form.getChildByName<Image>('showIcon')!.skin = order.iconUrl
-    form.getChildByName('copy_btn')!.on('click', this, () => copyText(shown(order.orderNum)).catch(console.error))
+    form.getChildByName('copy_btn')!.on('click', this, () => copyText(shown(order.orderNum)))
     if (entity) this.showAddress(order.orderAddressVo!)
     this.btn_delete.visible = DELETABLE.includes(order.status)
     this.statusText.text = order.statusText === '待支付' ? '已取消' : order.statusText
@@ -106,7 +123,7 @@ export class OrderDetails extends OrderDetailsUI implements IUIPage {
   }
 
   onBack(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 
   // ---- deleting
@@ -118,7 +135,7 @@ export class OrderDetails extends OrderDetailsUI implements IUIPage {
       btRightlabel: '删除',
       descAlign: 'center',
       callPage: PAGE_CONFIG.ORDERDETAILS,
-      btRightCallback: () => this.delepos().catch(console.error),
+      btRightCallback: () => this.delepos(),
     })
   }
 
@@ -130,6 +147,6 @@ export class OrderDetails extends OrderDetailsUI implements IUIPage {
       return
     }
     Brio.eventBus.event('freshOrders')
-    if (!this.destroyed) this.onBack()
+    this.onBack()
   }
 }

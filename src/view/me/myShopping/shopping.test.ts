@@ -236,7 +236,7 @@ test('an order of goods tells where they go, and can be deleted once it is cance
 })
 
 test.each([null, { ...order, orderType: 2 }])('an order that cannot be shown closes the page: %o', async (data) => {
-  const { details } = await showOrder(data)
+  await showOrder(data)
   await told('请求订单详情失败!')
-  expect([isOpen(PAGE_CONFIG.ORDERDETAILS), details.alpha, tips.mock.calls.length]).toEqual([false, 0, 1])
+  expect([isOpen(PAGE_CONFIG.ORDERDETAILS), tips.mock.calls.length]).toEqual([false, 1])
 })

@@ -7,7 +7,6 @@ const ROW = 54
 const caption = (text: string, row: number) => label({ text, fontSize: 30, color: soft, x: 84, y: 104 + row * ROW })
 const value = (row: number) =>
   ({
-    text: 'xxxx',
     fontSize: 28,
     bold: true,
     color: ink,
@@ -34,7 +33,7 @@ export class Register_endUI extends pageLayout(
         caption('手机：', 3),
         caption('生日：', 4),
         caption('微信：', 5),
-        label({ var: 'lable_name', ...value(0), text: '2012100101' }),
+        label({ var: 'lable_name', ...value(0) }),
         label({ var: 'lable_userId', ...value(1) }),
         label({ var: 'lable_sex', ...value(2) }),
         label({ var: 'label_mobile', ...value(3) }),

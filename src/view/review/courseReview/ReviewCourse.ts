@@ -1,14 +1,21 @@
+import type { PageParams } from '../../../core'
 import type { Image, Label } from '../../../engine'
 import type { ParamRespOpenUI } from '../../../framework'
 import { lessonSections, type ReviewedLesson, type Section } from '../sections'
 import { ReviewCourseUI } from './layouts/ReviewCourseUI'
 
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    REVIEW_COURSE: { data: ReviewedLesson[]; force?: boolean }
+  }
+}
+
 /** One or two lessons that are due to be played again. */
 export class ReviewCourse extends ReviewCourseUI {
   private _data: ReviewedLesson[] = []
 
-  override setPageData(resp: ParamRespOpenUI): void {
-    const { data } = resp.params as { data: ReviewedLesson[] }
+  override setPageData(resp: ParamRespOpenUI, params: PageParams['REVIEW_COURSE']): void {
+    const { data } = params
     this._data = data
     if (data.length === 1) {
       this._img2.visible = false
@@ -19,7 +26,7 @@ export class ReviewCourse extends ReviewCourseUI {
       if (lessonImageUrl) picture.skin = lessonImageUrl
       picture.getChildByName<Label>('lab')!.text = eduChapterName
     })
-    super.setPageData(resp)
+    super.setPageData(resp, params)
   }
 
   protected override sections(): Section[] {

@@ -1,11 +1,17 @@
 import { playClick } from '../../../components/clickSound'
-import { PROTO, request, ViewUtil } from '../../../core'
+import { closePage, type PageParams, PROTO, request, ViewUtil } from '../../../core'
 import { clock, ease, stage, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { WrongBookCoursesUI } from './layouts/WrongBookCoursesUI'
 import type { Question } from './question'
 import { WrongBookCoursesCardLeft, type WrongLesson } from './WrongBookCoursesCardLeft'
 import { type QuestionItem, WrongBookCoursesCardRight } from './WrongBookCoursesCardRight'
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    WRONG_BOOK_COURSES: { name: string; data: WrongLesson[]; id: string }
+  }
+}
 
 const PAGE_LIMIT_RIGHT = 50
 /** How far past its end the list is pulled before it tells of more questions, and before it fetches them. */
@@ -31,11 +37,10 @@ export class WrongBookCourses extends WrongBookCoursesUI implements IUIPage {
     this._list_right.itemRender = WrongBookCoursesCardRight
   }
 
-  setPageData(resp: ParamRespOpenUI): void {
-    const { name, data, id } = resp.params as { name: string; data: WrongLesson[]; id: string }
+  setPageData(resp: ParamRespOpenUI, { name, data, id }: PageParams['WRONG_BOOK_COURSES']): void {
     this._thinkID = id
     this._lab_title.text = name
-    this._bt_back.on('click', this, () => mantle.closeSelfUI(this).catch(console.error))
+    this._bt_back.on('click', this, () => closePage(this))
     this._bt_all.on('click', this, this.onBtnAllClick)
     this._list_left.renderHandler = this.onLeftItemRender.bind(this)
     this._list_right.renderHandler = this.onRightItemRender.bind(this)

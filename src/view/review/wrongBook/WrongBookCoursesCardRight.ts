@@ -1,9 +1,8 @@
 import { playClick } from '../../../components/clickSound'
-import { PAGE_CONFIG } from '../../../core'
-import { mantle } from '../../../framework'
+import { openPage, PAGE_CONFIG } from '../../../core'
 import type { Card } from '../../cards/Card'
 import { WrongBookCoursesCardRightUI } from './layouts/WrongBookCoursesUI'
-import { type DetailParams, type Question, requestDetail } from './question'
+import { type Question, requestDetail } from './question'
 
 const DEFAULT_COVER = 'pages/review/wrongBook/wrongBookCourses/image/img_default_cover.png'
 
@@ -47,11 +46,9 @@ export class WrongBookCoursesCardRight extends WrongBookCoursesCardRightUI imple
   private async onClick(): Promise<void> {
     playClick()
     const { cardData, courseData } = this.item
-    const data = await requestDetail(cardData)
-    if (!data || this.destroyed) return
-    const page = PAGE_CONFIG.WRONG_BOOK_DETAIL
+    const data = await requestDetail(this, cardData)
+    if (!data) return
     const index = courseData.indexOf(cardData) + 1
-    page.params = { data, index, courseData, numCard: courseData.length } satisfies DetailParams
-    await mantle.openUI(page)
+    await openPage(PAGE_CONFIG.WRONG_BOOK_DETAIL, { data, index, courseData, numCard: courseData.length })
   }
 }

@@ -1,9 +1,15 @@
-import { VideoManager } from '../../../core'
+import { closePage, VideoManager } from '../../../core'
 import { ease, stage, tween } from '../../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { WrongBookDetailUI } from './layouts/WrongBookDetailUI'
 import { type DetailParams, type Question, type QuestionDetail, requestDetail } from './question'
 import { WrongBookDetailCard } from './WrongBookDetailCard'
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    WRONG_BOOK_DETAIL: DetailParams
+  }
+}
 
 /** One wrong question with its analysis. From the wrong book, the child can leaf through those of its page. */
 export class WrongBookDetail extends WrongBookDetailUI implements IUIPage {
@@ -18,13 +24,12 @@ export class WrongBookDetail extends WrongBookDetailUI implements IUIPage {
     this._list.itemRender = WrongBookDetailCard
   }
 
-  setPageData(resp: ParamRespOpenUI): void {
-    const { data, index, courseData, numCard } = resp.params as DetailParams
+  setPageData(resp: ParamRespOpenUI, { data, index, courseData, numCard }: DetailParams): void {
     this._courseData = courseData ?? []
     this._numCard = numCard
-    this._bt_back.on('click', this, () => mantle.closeSelfUI(this).catch(console.error))
-    this._bt_pre.on('click', this, () => this.onCutSubject(-1).catch(console.error))
-    this._bt_next.on('click', this, () => this.onCutSubject(1).catch(console.error))
+    this._bt_back.on('click', this, () => closePage(this))
+    this._bt_pre.on('click', this, () => this.onCutSubject(-1))
+    this._bt_next.on('click', this, () => this.onCutSubject(1))
     this._bt_video.on('click', this, this.onPlayVideo)
     this._list.renderHandler = (card: WrongBookDetailCard, i) => {
       card.setData(1, this._list.array[i] as QuestionDetail).catch(console.error)
@@ -52,8 +57,8 @@ export class WrongBookDetail extends WrongBookDetailUI implements IUIPage {
   /** The question on show stays until the next one is there. */
   private async onCutSubject(step: number): Promise<void> {
     const index = this._index + step
-    const details = await requestDetail(this._courseData[index]!)
-    if (details && !this.destroyed) this.show(details[0]!, index)
+    const details = await requestDetail(this, this._courseData[index]!)
+    if (details) this.show(details[0]!, index)
   }
 
   private onPlayVideo(): void {

@@ -1,8 +1,27 @@
 import { Brio } from '../../../bridge'
-import { CUtils, PAGE_CONFIG, PROTO, REVIEW_TYPE, request, ViewUtil } from '../../../core'
+import {
+  backTo,
+  CUtils,
+  closePage,
+  load,
+  openPage,
+  PAGE_CONFIG,
+  type PageParams,
+  PROTO,
+  REVIEW_TYPE,
+  request,
+} from '../../../core'
 import { clock, ease, type Label, type Node, stage, type Touch, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../../framework'
+import type { WrongQuestion } from '../sections'
 import { WrongBookHomeUI } from './layouts/WrongBookHomeUI'
+import type { WrongLesson } from './WrongBookCoursesCardLeft'
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    WRONG_BOOK_HOME: { data: Category[]; from?: ParamReqOpenUI }
+  }
+}
 
 interface Category {
   id: number | string
@@ -25,8 +44,7 @@ export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
     this._box_car.x = stage.width + this._box_car.width / 2 + 80
   }
 
-  setPageData(resp: ParamRespOpenUI): void {
-    const { data, from } = resp.params as { data: Category[]; from?: ParamReqOpenUI }
+  setPageData(resp: ParamRespOpenUI, { data, from }: PageParams['WRONG_BOOK_HOME']): void {
     this._from = from
     this._bt_back.on('click', this, this.goBack)
     this.showCategories(data)
@@ -41,9 +59,7 @@ export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
 
   onPageUnfold(): void {}
   onPageFold(): void {}
-  onPageClose(): void {
-    Brio.eventBus.off(COVER, this, this.onCrossHide)
-  }
+  onPageClose(): void {}
 
   private showCategories(categories: Category[]): void {
     const buttons = this._box_container.children
@@ -89,50 +105,28 @@ export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
 
   // ---- the ways on
 
-  private onCardClick({ currentTarget: button }: Touch): void {
+  private async onCardClick({ currentTarget: button }: Touch): Promise<void> {
     if (button === this._bt_review) {
       mantle.playSound('pages/review/wrongBook/wrongBookHome/sound/sound.mp3')
-      this.wrongReview().catch(console.error)
-    } else this.openCategory(button).catch(console.error)
+      await this.wrongReview()
+    } else await this.openCategory(button)
   }
 
-  private wrongReview(): Promise<void> {
-    return this.open(
-      PAGE_CONFIG.WRONG_BOOK_REVIEW,
-      request<object[]>(PROTO.REVIEW_COURSE_WRONG, { reviewType: REVIEW_TYPE.TYPE_2 }),
-      {},
-      { empty: '暂无需要复习的错题', failed: '请求错题复习数据失败，请重试！' },
-    )
+  private async wrongReview(): Promise<void> {
+    const reply = request<WrongQuestion[]>(PROTO.REVIEW_COURSE_WRONG, { reviewType: REVIEW_TYPE.TYPE_2 })
+    const data = await load(this, reply, { empty: '暂无需要复习的错题', failed: '请求错题复习数据失败，请重试！' })
+    if (data) await openPage(PAGE_CONFIG.WRONG_BOOK_REVIEW, { data })
   }
 
-  private openCategory(button: Node): Promise<void> {
+  private async openCategory(button: Node): Promise<void> {
     const id = button.name.slice(MARK.length)
-    return this.open(
-      PAGE_CONFIG.WRONG_BOOK_COURSES,
-      request<object[]>(PROTO.WRONG_BOOK_COURSE_LIST, { id, limit: 1000, page: 1 }),
-      { id, name: button.getChildAt<Label>(1).text },
-      { empty: '该类型没有错题哦', failed: '请求错题本课程列表失败，请重试！' },
-    )
-  }
-
-  private async open(
-    page: ParamReqOpenUI,
-    reply: Promise<object[] | null>,
-    params: object,
-    told: { empty: string; failed: string },
-  ): Promise<void> {
-    const data = await reply.catch(() => undefined)
-    if (this.destroyed) return
-    if (!data?.length) {
-      ViewUtil.tips({ content: data === undefined ? told.failed : told.empty })
-      return
-    }
-    page.params = { ...params, data }
-    await mantle.openUI(page)
+    const reply = request<WrongLesson[]>(PROTO.WRONG_BOOK_COURSE_LIST, { id, limit: 1000, page: 1 })
+    const data = await load(this, reply, { empty: '该类型没有错题哦', failed: '请求错题本课程列表失败，请重试！' })
+    if (data) await openPage(PAGE_CONFIG.WRONG_BOOK_COURSES, { id, name: button.getChildAt<Label>(1).text, data })
   }
 
   private goBack(): void {
-    const left = this._from ? mantle.switchUI(PAGE_CONFIG.WRONG_BOOK_HOME, this._from) : mantle.closeSelfUI(this)
-    left.catch(console.error)
+    if (this._from) backTo(PAGE_CONFIG.WRONG_BOOK_HOME, this._from)
+    else closePage(this)
   }
 }

@@ -1,4 +1,4 @@
-import { PROTO, request, ViewUtil } from '../../../core'
+import { load, PROTO, request } from '../../../core'
 
 /** A wrong question in the book. */
 export interface Question {
@@ -29,10 +29,12 @@ export interface DetailParams {
 }
 
 /** Tells the child when there is nothing. */
-export async function requestDetail({ answerId }: Question): Promise<QuestionDetail[] | undefined> {
+export function requestDetail(
+  page: { readonly destroyed: boolean },
+  { answerId }: Question,
+): Promise<QuestionDetail[] | undefined> {
   const reply = request<QuestionDetail[]>(PROTO.WRONG_BOOK_DETAIL, { answerLogIds: [answerId] })
-  const details = await reply.catch(() => null)
-  if (details?.length) return details
-  ViewUtil.tips({ content: details ? '错题详情请求数据异常' : '错题详情请求失败，请重试' })
-  return undefined
+  // without a list the request counts as failed
+  const details = reply.then((list) => list ?? Promise.reject())
+  return load(page, details, { empty: '错题详情请求数据异常', failed: '错题详情请求失败，请重试' })
 }
