@@ -217,7 +217,7 @@ export const classmates: Recipes = {
     'img_result_first_light.png': kit.picture(
       300,
       360,
-      '<path d="M90 0H210L300 350Q150 380 0 350z" fill="#fff8c9" opacity=".55"/>',
+      '<path d="M110 0H190L246 350H54z" fill="#fff8c9" opacity=".55"/>',
     ),
     'result_head_bg_1.png': kit.plain(300, 78, 'orange', 38),
     'result_head_bg_2.png': kit.plain(150, 62, 'sky', 30),
@@ -259,8 +259,8 @@ export const classmates: Recipes = {
   [`${dir}/share`]: () => ({
     'img_panel_bg.png': kit.sheet(943, 600, 'orange'),
     'img_share_text.png': kit.picture(220, 150, kit.at(friend('pimmo', 150), 50, 0)),
-    'icon_wechat.png': kit.icon('speech-balloon', 42),
-    'icon_qq.png': kit.icon('bell', 42),
+    'icon_wechat.png': kit.round('speech-balloon', 'leaf', 48),
+    'icon_qq.png': kit.round('bell', 'plum', 48),
     'img_panel_title.png': kit.ribbon('口算酷跑颁奖典礼', 480, 'rose', 92),
     'img_panel_title_3.png': kit.plain(480, 84, 'rose', 40),
     ...Object.fromEntries(

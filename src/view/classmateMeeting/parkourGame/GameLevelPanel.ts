@@ -6,6 +6,7 @@ import { sounds } from '../people'
 import { LevelShareCard } from './LevelShareCard'
 import { GameLevelPanelUI } from './layouts/GameLevelPanelUI'
 import type { RaceResult, Standing } from './RaceResult'
+import { CLOSED } from './ShareCard'
 
 const STEPS = 100
 
@@ -19,7 +20,8 @@ export class GameLevelPanel extends GameLevelPanelUI {
   constructor(private readonly backToMatch: () => void) {
     super()
     this.btnBack.on('click', this, this.clickBtnBack)
-    this.btnShare.on('click', this, () => this.card.show(this.user))
+    this.btnShare.on('click', this, this.clickBtnShare)
+    this.card.on(CLOSED, this, () => (this.boxBtns.visible = true))
     this.boxBtnShare.visible = !Switch.SWITCH_PROHIBIT_SHARE
     if (Switch.SWITCH_PROHIBIT_SHARE) this.boxBtnBack.centerX = 0
   }
@@ -87,6 +89,11 @@ export class GameLevelPanel extends GameLevelPanelUI {
       tween.to(txtLv, { scaleX: 1, scaleY: 1 }, 500, ease.backOut)
       tween.to(boxLv, { scaleX: 1 }, 300)
     })
+  }
+
+  private clickBtnShare(): void {
+    this.boxBtns.visible = false
+    this.card.show(this.user)
   }
 
   private clickBtnBack(): void {

@@ -10,7 +10,7 @@ import { ANSWERED, ARRIVED, FINISHED, inOrder, ParkourRole } from './ParkourRole
 import type { RaceResult, Standing } from './RaceResult'
 import { ANSWER } from './SubjectPanel'
 import { SubjectLevel } from './topics'
-import { blockBefore, FIRST_BLOCK, footOn, START_BLOCK, SUMS } from './track'
+import { blockBefore, FIRST_BLOCK, footOn, riseAt, START_BLOCK, SUMS } from './track'
 
 declare module '../../../core/PageConfig' {
   interface PageParams {
@@ -139,12 +139,12 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     this.actionPanel.update()
   }
 
-  /** The map moves on as soon as the child has reached the middle. */
+  /** The map moves on as soon as the child has reached the middle, and sinks from the start: the track would leave the top. */
   private scroll(): void {
     const { boxMap, boxMapBg, mine } = this
     const ahead = Math.max(0, mine.parent!.x + mine.x - stage.width / 2)
-    const rise = ahead * (7 / 47)
-    if (-boxMap.x === ahead) return
+    const rise = riseAt(mine.x)
+    if (boxMap.y === rise) return
     boxMap.pos(-ahead, rise)
     boxMapBg.x = (-ahead / 2) % (2 * this.boxMapBg.getChildAt(0).width)
     for (const [i, lane] of this.lanes.entries()) lane.forget(ahead - this.boxRoles.getChildAt(i).x)

@@ -1,9 +1,12 @@
-import { Capture, Share, ViewUtil } from '../../../core'
+import { Capture, logged, Share, ViewUtil } from '../../../core'
 import { clock, type Node, tween, View } from '../../../engine'
 
 /** It fills the screen while its picture is taken. */
 const LARGE = 1.25
 const LOOK_MS = 1000
+
+/** Told by the card. */
+export const CLOSED = 'closed'
 
 /** A card to show off with: a picture of it is taken, then it can be sent to a friend. */
 export class ShareCard extends View {
@@ -23,20 +26,17 @@ export class ShareCard extends View {
     this.btnShareQQ.on('click', this, () => this.send((content) => share.qqFriend(content)))
   }
 
-  override onDisable(): void {
-    clock.clearAll(this)
-  }
-
   protected open(): void {
     this.visible = true
     this.btnClose.visible = false
     this.boxShareBtns.visible = false
     this.container.scale(LARGE)
-    clock.once(LOOK_MS, this, () => this.capture().catch(console.error))
+    clock.once(LOOK_MS, this, this.capture)
   }
 
   hideShare(): void {
     this.visible = false
+    this.event(CLOSED)
   }
 
   private async capture(): Promise<void> {
@@ -45,7 +45,7 @@ export class ShareCard extends View {
       this.picture = await Capture.getInstance().capture()
     } catch {
       taken = false
-      ViewUtil.tips({ content: '截图失败，无法进行分享' }).catch(console.error)
+      ViewUtil.tips({ content: '截图失败，无法进行分享' })
     }
     if (this.destroyed) return
     tween.to(this.container, { scaleX: 1, scaleY: 1 }, 500, undefined, () => {
@@ -55,7 +55,7 @@ export class ShareCard extends View {
   }
 
   private send(by: (content: { title: string; desc: string; img: string }) => Promise<unknown>): void {
-    by({ title: '', desc: '', img: this.picture }).catch(console.error)
+    logged(by({ title: '', desc: '', img: this.picture }))
     this.hideShare()
   }
 }

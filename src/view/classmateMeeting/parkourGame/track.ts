@@ -40,4 +40,7 @@ export function leap(x: number): number {
   return blocks < 0 || part > 1 || x > footOn(END_BLOCK - STRETCH) ? 0 : JUMP * 4 * part * (1 - part)
 }
 
-export const heightAt = (x: number): number => GROUND + ((x - FOOT) / BLOCK.x) * BLOCK.y - leap(x)
+/** How far the track has risen since the first block. */
+export const riseAt = (x: number): number => ((FOOT - x) / BLOCK.x) * BLOCK.y
+
+export const heightAt = (x: number): number => GROUND - riseAt(x) - leap(x)

@@ -25,7 +25,7 @@ export class GameLevelPanelUI extends pageLayout(
         y: 352,
         visible: false,
       }),
-      box({ centerX: 0, y: 500, width: 520, height: 84 }, [
+      box({ var: 'boxBtns', centerX: 0, y: 500, width: 520, height: 84 }, [
         box({ var: 'boxBtnBack', width: 230, height: 84 }, [
           button({ var: 'btnBack', ...blueButton, label: '返回房间' }, press),
         ]),

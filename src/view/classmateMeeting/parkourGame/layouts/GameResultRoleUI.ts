@@ -16,7 +16,7 @@ export class GameResultRoleUI extends pageLayout(
         sizeGrid: '0,60,0,110',
         anchorX: 0.5,
         width: 260,
-        y: -355,
+        y: -370,
         visible: false,
       },
       [
@@ -32,7 +32,7 @@ export class GameResultRoleUI extends pageLayout(
         sizeGrid: '0,30,0,70',
         anchorX: 0.5,
         width: 150,
-        y: -290,
+        y: -272,
         visible: false,
       },
       [

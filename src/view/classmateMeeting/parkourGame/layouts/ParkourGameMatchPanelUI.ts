@@ -15,13 +15,14 @@ declare module '../../../../engine/display/elements' {
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const
 const slot = (x: number) => box({ runtime: 'view/classmateMeeting/parkourGame/ParkourGameMatchRoleItem', x })
 
-const row = box({ width: 231, height: 63 }, [
-  box({ var: 'box', width: 231, height: 63 }, [
+/** With room for the frame of the chosen one. */
+const row = box({ width: 241, height: 69 }, [
+  box({ var: 'box', x: 5, y: 4, width: 231, height: 63 }, [
     image({ var: 'imgSelected', skin: `${pictures}/guan_qia_item_bg_selected.png`, x: -4, y: -4 }),
     image({ skin: `${pictures}/guan_qia_item_bg_1.png` }),
     label({ var: 'labTitle', fontSize: 24, bold: true, color: '#ffffff', centerX: 0, y: 16 }),
   ]),
-  image({ var: 'lock', skin: `${pictures}/img_lock.png`, right: -2, top: 14 }),
+  image({ var: 'lock', skin: `${pictures}/img_lock.png`, right: 3, top: 18 }),
 ])
 
 export class ParkourGameMatchPanelUI extends pageLayout(
@@ -34,7 +35,7 @@ export class ParkourGameMatchPanelUI extends pageLayout(
     box({ var: 'roleBox', centerX: 130, centerY: 20, width: 1000, height: 440 }, [0, 250, 500, 750].map(slot)),
     image({ skin: `${pictures}/guan_qia_bg_1.png`, left: 16, centerY: 30 }, [
       label({ text: '关卡选择', fontSize: 30, bold: true, color: '#ffffff', centerX: 0, y: 18 }),
-      list({ var: 'passList', x: 17, y: 76, width: 232, height: 364, repeatX: 1, spaceY: 6, vScrollBarSkin: '' }, row),
+      list({ var: 'passList', x: 12, y: 72, width: 242, height: 368, repeatX: 1, vScrollBarSkin: '' }, row),
     ]),
     image({ var: 'btnBack', ...backPlate }, backFace),
     image({ var: 'btnTips', skin: `${pictures}/btnTips.png`, top: 14, right: 30 }, [

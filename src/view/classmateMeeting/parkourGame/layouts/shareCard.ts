@@ -5,8 +5,8 @@ import { pictures } from '../../people'
 export const share = `${pictures}/share`
 
 /** Known by its picture to children who don't read yet. */
-const channel = (name: string) => [image({ skin: `${share}/icon_${name}.png`, x: 24, centerY: -4 }), ...press] as const
-const words = { labelPadding: '0,0,8,46' } as const
+const channel = (name: string) => [image({ skin: `${share}/icon_${name}.png`, x: 22, centerY: -4 }), ...press] as const
+const words = { labelPadding: '0,0,8,50' } as const
 
 /** A framed picture of the prize-giving, with ways to send it. */
 export const shareCard = <const C extends readonly Element[]>(child: C) =>
