@@ -113,7 +113,7 @@ const untilSeen = async (what: () => boolean, most = 300) => {
 async function win({ subject, boxPath4, boxEnd }: ParkourGame): Promise<void> {
   const sums = boxPath4.getChildAt(0).getChildAt(1)
   for (let i = 0; i < 30; i++) {
-    await untilSeen(() => subject.canAnswer)
+    await untilSeen(() => subject.canAnswer && sums.children.length > 0)
     await clock.advance(1500)
     const [first, sign, second] = sums.children.slice(-5).map((label) => (label as Label).text)
     const result = sign === '+' ? +first! + +second! : +first! - +second!
