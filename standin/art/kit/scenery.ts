@@ -169,16 +169,21 @@ export const space = (w = W, h = H): Picture =>
   )
 
 /** One colour with a quiet pattern of spots, for pages full of things. */
-export const plainGround = (w = W, h = H, top = '#9fe0ff', bottom = '#d9f5ff'): Picture =>
-  picture(
+export const plainGround = (w = W, h = H, top = '#9fe0ff', bottom = '#d9f5ff'): Picture => {
+  // many pages stretch their ground: clouds bear it, round dots don't
+  const cloud = (x: number, y: number) =>
+    `<path d="M${x} ${y}a13 13 0 0 1 4 -25a22 20 0 0 1 40 -6a17 16 0 0 1 18 31z" fill="#fff" opacity=".22"/>`
+  const columns = Math.ceil(w / 230)
+  return picture(
     w,
     h,
     ground(w, h, top, bottom) +
-      Array.from({ length: Math.ceil(w / 120) * Math.ceil(h / 120) }, (_, i) => {
-        const [column, line] = [i % Math.ceil(w / 120), Math.floor(i / Math.ceil(w / 120))]
-        return disc(column * 120 + (line % 2 ? 90 : 30), line * 120 + 50, 14, '#fff', 0.22)
+      Array.from({ length: columns * Math.ceil(h / 150) }, (_, i) => {
+        const [column, line] = [i % columns, Math.floor(i / columns)]
+        return cloud(column * 230 + (line % 2 ? 150 : 30), line * 150 + 80)
       }).join(''),
   )
+}
 
 /** A quiet sky over a meadow, where friends stand beside the cards. */
 export const meadow = (top: string, bottom: string): Picture =>

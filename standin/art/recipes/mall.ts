@@ -133,9 +133,9 @@ const line = (icon: string, title: string, text: string, y: number) =>
 const pages = [
   () =>
     poster(
-      'sky',
+      'sun',
       'Zorbit爱思考',
-      kit.lettering('适合3到6岁孩子的数学思维课', W / 2, 200, 38, 'sky'),
+      kit.lettering('适合3到6岁孩子的数学思维课', W / 2, 200, 38, 'sun'),
       kit.at(friend('rokko', 500), 60, 300),
       kit.at(friend('selka', 460), 420, 340),
     ),

@@ -44,9 +44,9 @@ const net = () => {
 /** Is drawn out to its length. */
 const spoke = (colour: kit.Colour) =>
   kit.picture(
-    20,
+    11,
     12,
-    kit.area(0, 0, 20, 12, kit.colours[colour][1], 0) + kit.area(3, 0, 14, 12, kit.colours[colour][0], 0),
+    kit.area(0, 0, 11, 12, kit.colours[colour][1], 0) + kit.area(2, 0, 7, 12, kit.colours[colour][0], 0),
   )
 
 const subscribe = () => kit.on(kit.plain(262, 54, 'orange', 27), kit.emoji('crown', 14, 8, 30))

@@ -4,10 +4,10 @@ import type { Recipes } from '.'
 
 /** Shown at 1.6 times its size, most of it below the screen: what is to be seen lies in the upper part. */
 const classroom = (): kit.Picture => {
-  const [w, h, floor] = [1648, 1344, 772]
+  const [w, h, floor] = [1760, 1344, 772]
   const room = kit.room(w, h, '#dff4ff', '#d3eefc', floor)
   const rug = `<ellipse cx="${w / 2}" cy="836" rx="560" ry="44" fill="#ffb3c0"/><ellipse cx="${w / 2}" cy="834" rx="500" ry="32" fill="#ffd0d8"/>`
-  return kit.sized(kit.on(room, rug), 1030)
+  return kit.sized(kit.on(room, rug), 1100)
 }
 
 /** What the presets are named after, in the order of the names. */

@@ -49,6 +49,12 @@ export const blueButton = {
   labelStrokeColor: '#2f86bd',
 } as const
 
+export const orangeButton = {
+  ...yellowButton,
+  skin: 'common/image/bt_normal_oringe.png',
+  labelStrokeColor: '#b4481c',
+} as const
+
 /** A title on an orange ribbon, cut when it is too long. */
 export const ribbonWords = {
   fontSize: 32,

@@ -4,15 +4,16 @@ import { RegisterPage } from '../RegisterPage'
 import { anim, backdrop, dir, guideBox } from './parts'
 
 const ROW = 54
-const caption = (text: string, row: number) => label({ text, fontSize: 30, color: soft, x: 84, y: 104 + row * ROW })
+const caption = (text: string, row: number) => label({ text, fontSize: 28, color: soft, x: 62, y: 104 + row * ROW })
+/** They end before the stamp, which comes down in the middle. */
 const value = (row: number) =>
   ({
-    fontSize: 28,
+    fontSize: 26,
     bold: true,
     color: ink,
-    x: 176,
+    x: 146,
     y: 104 + row * ROW,
-    width: 186,
+    width: 156,
     overflow: 'shrink',
   }) as const
 
@@ -39,7 +40,7 @@ export class Register_endUI extends pageLayout(
         label({ var: 'label_mobile', ...value(3) }),
         label({ var: 'lable_bir', ...value(4) }),
         label({ var: 'label_wechatBind', ...value(5), overflow: 'hidden' }),
-        image({ var: '_bt_copy', skin: `${dir}/btn_copy.png`, x: 372, y: 150, visible: false }, [
+        image({ var: '_bt_copy', skin: `${dir}/btn_copy.png`, x: 320, y: 150, visible: false }, [
           label({ text: '复制', fontSize: 24, bold: true, color: '#ffffff', centerX: 0, centerY: -2 }),
           ...press,
         ]),

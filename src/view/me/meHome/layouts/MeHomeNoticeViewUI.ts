@@ -27,6 +27,8 @@ export class MeHomeNoticeViewUI extends pageLayout(
         centerX: 0,
         y: 104,
       }),
+      // a short line on either side of the introduction
+      ...[66, 740].map((x) => label({ text: '___', fontSize: 25, color: '#e5483a', x, y: 112 })),
       ...rows.flatMap(([headline, text], i) => [
         image({ skin: 'common/image/img_star.png', width: 40, height: 40, x: 74, y: 194 + i * 82 }),
         label({ text: headline, fontSize: 27, bold: true, color: '#dd6f22', x: 126, y: 192 + i * 82 }),

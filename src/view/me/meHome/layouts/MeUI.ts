@@ -25,7 +25,8 @@ const spokes = [
 /** The radar's middle in its card, and how far from it an ability's name stands. */
 const [MIDDLE_X, MIDDLE_Y] = [255, 278]
 const [FAR_X, FAR_Y] = [194, 168]
-const GAP = 8
+/** The bars begin where eight of them have room beside each other. */
+const GAP = 14
 
 const place = (i: number) => {
   const angle = (i * Math.PI) / 4
@@ -61,8 +62,8 @@ const bars = spokes.map(([name], i) => {
 const profile = image(plate(460, 184, 0, 0), [
   image({ skin: `${home}/img_face_frame.png`, x: 22, y: 20 }),
   image({ var: '_img_user', skin: 'common/image/img_user_pic.png', width: 120, height: 120, x: 32, y: 30 }, press),
-  label({ text: '昵称：', ...words, x: 176, y: 36 }),
-  label({ var: '_lab_userName', ...value, x: 250, y: 36, width: 190, overflow: 'hidden' }),
+  label({ text: '昵称：', ...words, fontSize: 24, x: 172, y: 37 }),
+  label({ var: '_lab_userName', ...value, fontSize: 25, x: 240, y: 36, width: 206, overflow: 'hidden' }),
   image({ var: '_img_subscribe', skin: `${home}/img_subscribe.png`, x: 174, y: 92 }, [
     label({
       var: '_lab_dingyue',

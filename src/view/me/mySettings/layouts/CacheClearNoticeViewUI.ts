@@ -1,9 +1,9 @@
 import { button, image, label, pageLayout, view } from '../../../../engine'
 import {
   badge,
-  blueButton,
   closeMark,
   dim,
+  orangeButton,
   press,
   sheet,
   soft,
@@ -34,7 +34,7 @@ export class CacheClearNoticeViewUI extends pageLayout(
         y: 108,
       }),
       button({ var: '_bt_left', name: 'btnLeft', ...yellowButton, label: '立即清理', centerX: -135, y: 264 }, press),
-      button({ var: '_bt_right', name: 'btnRight', ...blueButton, label: '暂不清理', centerX: 135, y: 264 }, press),
+      button({ var: '_bt_right', name: 'btnRight', ...orangeButton, label: '暂不清理', centerX: 135, y: 264 }, press),
       button({ var: '_bt_close', name: 'btnClose', ...closeMark }, press),
     ]),
   ]),

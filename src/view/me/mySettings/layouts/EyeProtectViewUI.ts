@@ -18,7 +18,7 @@ export class EyeProtectViewUI extends pageLayout(
         scaleY: 0.58,
       }),
       image({ skin: `${dir}/image/img_boarder.png`, left: 0, right: 0, bottom: 0 }),
-      label({ text: '宝宝注意保护眼睛哟，让我们一起休息一下吧', fontSize: 46, ...letters, left: 36, bottom: 30 }),
+      label({ text: '宝宝注意保护眼睛哟，让我们一起休息一下吧', fontSize: 50, ...letters, left: 36, bottom: 30 }),
       label({
         var: '_lab_time',
         text: '休息倒计时：',
