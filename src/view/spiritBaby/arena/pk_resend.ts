@@ -1,18 +1,14 @@
 import { closePages } from '../../../core'
-import { pageLayout } from '../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../framework'
-import { question } from '../layouts/question'
 import { backToMap } from './backToMap'
+import { pk_resendUI } from './layouts/pk_resendUI'
 import { RESEND, type Result, send } from './settle'
 
 /** Keeps a result that couldn't be sent until the child sends it again, or goes without. */
-export class pk_resend
-  extends pageLayout('spiritBaby.arena.pk_resend', question('成绩还没有送出去，再送一次吗？', 'btn_canle', 'btn_ok'))
-  implements IUIPage
-{
+export class pk_resend extends pk_resendUI implements IUIPage {
   setPageData(resp: ParamRespOpenUI, result: Result): void {
-    this.btn_canle.once('click', this, () => backToMap())
-    this.btn_ok.on('click', this, this.again, [result])
+    this.btnBack.once('click', this, () => backToMap())
+    this.btnSend.on('click', this, this.again, [result])
     resp.pagePrepared()
   }
 

@@ -44,14 +44,14 @@ test('a refused result is told, and the child is back on the map', async () => {
 test('a result that could not be sent is kept until it is', async () => {
   const failing = offline()
   const dialog = await end(101)
-  touch(dialog.btn_ok)
+  touch(dialog.btnSend)
   await comes(() => failing.mock.calls.length, 2)
   failing.mockRestore()
   const sent = serverSays({ [P.SAVEGAMEBEHAVIOR]: null })
   // another level, meanwhile
   Global.watch_gameInfo.gameConfigId = 102
-  touch(dialog.btn_ok)
-  touch(dialog.btn_ok)
+  touch(dialog.btnSend)
+  touch(dialog.btnSend)
   await comes(() => built.includes('pk_settle'), true)
   expect(sent.mock.calls.map(([{ reqData }]) => reqData)).toEqual([
     expect.objectContaining({ gameConfigId: 101, score: 60, bestMark: 2 }),
@@ -63,7 +63,7 @@ test('whoever goes without it is back on the map', async () => {
   offline()
   const closed = vi.spyOn(mantle, 'closeUI')
   const dialog = await end(101)
-  touch(dialog.btn_canle)
+  touch(dialog.btnBack)
   expect(reloaded).toHaveBeenCalledOnce()
   expect(closed).toHaveBeenCalledWith({ type: 4 })
 })

@@ -24,7 +24,6 @@ export const RESEND: PageEntry<Result> = {
   page: 'pk_resend',
   type: E_UI_TYPE.TIPS,
   resolution: 1,
-  atlas: ['res/atlas/spiritBaby/taskSystem/pictureBook/image.atlas'],
 }
 
 /** Saves how a game ended and shows it. What can't be sent is kept, and offered to be sent again. */
