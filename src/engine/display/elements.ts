@@ -76,7 +76,7 @@ export type Fields<E> = { [N in Named<E> as N[0]]: N[1] }
 export function pageLayout<E extends Element, B extends View = View>(
   name: string,
   layout: E,
-  base?: Class<B>,
+  base?: abstract new () => B,
 ): new () => B & Fields<E> {
-  return layoutClass(name, layout, base) as unknown as new () => B & Fields<E>
+  return layoutClass(name, layout, base as Class<B>) as unknown as new () => B & Fields<E>
 }

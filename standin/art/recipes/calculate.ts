@@ -91,6 +91,7 @@ export const calculate: Recipes = {
 
   'spiritBaby/arena/calculate_game/public/image': () => ({
     ...verdicts(),
+    'img_mask.png': kit.faded(kit.flat('#000'), 0.7),
     ...named(foods, (food) => kit.icon(food, 150)),
 
     // the bar above

@@ -21,7 +21,7 @@ const tokens = (
     }),
   )
 
-/** Shown over a token on the grid: its edge alight. */
+/** Shown over a token on the grid: its edge alight. Where boards place it beside the token's middle, it is drawn the other way. */
 const rims = (count: number, w: number, h: number, draw: (i: number) => string) =>
   kit.frames(Array.from({ length: count }, (_, i) => kit.picture(w, h, draw(i))))
 const glow = '#fff04d'
@@ -114,9 +114,9 @@ const sweets = () => ({
   'shudu_pic_lj.png': kit.picture(54, 32, kit.area(-10, 4, 74, 24, '#fff', 0) + kit.area(-10, 20, 74, 8, '#f3b3c2', 0)),
   'shudu_pic_queding.png': confirm('orange'),
   'shudu_pic_bang.png': tokens('123', 190, 193, lollipop, 96, 80),
-  'shudu_pic_bang_fg.png': rims(3, 190, 193, () => ring(95, 80, 82)),
+  'shudu_pic_bang_fg.png': rims(3, 190, 193, (i) => ring([93, 98, 92][i]!, 83, 77)),
   'shudu_pic_tangguo.png': tokens('123456', 220, 220, sweet, 112, 108),
-  'shudu_pic_tangguo_fg.png': rims(6, 220, 220, () => ring(110, 110, 84)),
+  'shudu_pic_tangguo_fg.png': rims(6, 220, 220, (i) => (i === 4 ? ring(112, 116, 84) : ring(116, 114, 84))),
 })
 
 // ---- a wooden rack
@@ -147,7 +147,7 @@ const rack = () => ({
   ),
   'sudu_pic_jiazi_01.png': frame(320, 320, 'wood', [70, 68, 72, 70], '#ffe9c7'),
   'sudu_pic_jiazi_02.png': frame(320, 300, 'wood', [60, 44, 52, 44], '#fff3dc'),
-  'sudu_pic_2kuang.png': frame(320, 320, 'wood', [70, 66, 72, 72], '#ffe9c7'),
+  '2kuang.png': frame(320, 320, 'wood', [70, 66, 72, 72], '#ffe9c7'),
   'sudu_pic_line_01.png': kit.picture(29, 236, kit.area(9, 0, 11, 236, '#f3cf9c', 5)),
   'sudu_pic_kong2.png': kit.picture(36, 22, kit.area(2, 4, 32, 14, '#8a5a2b', 7)),
   'sudu_btn_queding_di.png': ground(200, 118, '#f0cf9f', '#d9a066', 40),
@@ -204,7 +204,9 @@ const orchard = () => ({
   'shudu_pic_chongzhi.png': again('sky', 186, 134),
   'shudu_pic_shuiguo.png': tokens('123456', 135, 135, (_, i) => kit.emoji(fruits[i]!, 14, 10, 107), 62, 72),
   'shudu_pic_guozhi.png': tokens('12345', 124, 124, juice, 56, 72),
-  'shudu_pic_miaobian.png': rims(7, 140, 140, (i) => (i < 6 ? ring(70, 70, 62) : round(10, 10, 120, 120, 26))),
+  'shudu_pic_miaobian.png': rims(7, 140, 140, (i) =>
+    i < 6 ? ring([68, 72][i] ?? 71, i === 1 ? 70 : 72, 61) : round(12, 11, 120, 120, 26),
+  ),
 })
 
 // ---- toys
@@ -239,7 +241,7 @@ const toys = () => ({
   'shudu_pic_chongzhi.png': again('leaf', 160, 118),
   'shudu_pic_jimu.png': tokens('1234', 160, 160, brick, 92, 84),
   'shudu_pic_qiu.png': tokens('123456', 108, 108, toyBall, 62, 52),
-  'shudu_pic_wupin_fg.png': rims(2, 168, 168, (i) => (i ? round(12, 22, 144, 134, 22) : ring(84, 84, 52))),
+  'shudu_pic_wupin_fg.png': rims(2, 168, 168, (i) => (i ? round(17, 26, 144, 134, 22) : ring(84, 84, 52))),
 })
 
 // ---- ice cream
@@ -288,7 +290,7 @@ const ice = () => ({
   'shudu_pic_queding.png': confirm('orange'),
   'shudu_pic_bingqilin.png': tokens('123456', 138, 138, iceCream, 66, 52),
   'shudu_pic_bingbang.png': tokens('123456', 92, 92, iceLolly, 46, 38),
-  'shudu_pic_wupin_fg.png': rims(2, 146, 146, (i) => (i ? round(38, 28, 70, 80, 30) : ring(73, 56, 54))),
+  'shudu_pic_wupin_fg.png': rims(2, 146, 146, (i) => (i ? round(40, 30, 70, 80, 30) : ring(74, 59, 52))),
 })
 
 // ---- grounds that tell cages, regions, odd and even

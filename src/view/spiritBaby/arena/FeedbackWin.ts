@@ -1,8 +1,8 @@
 import { Brio } from '../../../bridge'
+import { closePage } from '../../../core'
 import { box, clock, type Image, image, View, view } from '../../../engine'
 import { type IUIPage, mantle } from '../../../framework'
 import type { win_runTime } from '../../mini_game/win_runTime'
-import { dim } from '../layouts/popup'
 import { LOSE_SOUND, WIN_SOUND } from './verdictSounds'
 
 const SHOWN_MS = 1500
@@ -10,7 +10,7 @@ const centred = { anchorX: 0.5, anchorY: 0.5 } as const
 
 export const feedbackScreen = (dir: string) =>
   view({}, [
-    image({ ...dim }),
+    image({ skin: `${dir}/img_mask.png`, left: 0, right: 0, top: 0, bottom: 0 }),
     box({ var: 'board', runtime: 'win_runTime', ...centred, centerX: 0, centerY: 0, width: 751, height: 630 }, [
       image({ var: 'light', skin: `${dir}/light.png`, ...centred, x: 375, y: 180, scaleX: 1.5, scaleY: 1.5 }),
       image({ var: 'pic', ...centred, x: 375, y: 259, scaleX: 1.1, scaleY: 1.1 }),
@@ -33,8 +33,8 @@ export class FeedbackWin extends View implements IUIPage {
     clock.once(SHOWN_MS, this, this.end, [right])
   }
 
-  private async end(right: boolean): Promise<void> {
-    await mantle.closeSelfUI(this).catch(console.error)
+  private end(right: boolean): void {
     Brio.eventBus.event(this.goOn, [right])
+    this.board.closeSelf(() => closePage(this))
   }
 }

@@ -1,39 +1,35 @@
 import { Brio } from '../../../bridge'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
-import { ease, type Image, type Label, type Node, tween, View } from '../../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { logged, openCovered, type PageEntry } from '../../../core'
+import { ease, type Image, type Label, type Node, type Panel, tween, View } from '../../../engine'
+import type { IUIPage, ParamCloseUI, ParamRespOpenUI } from '../../../framework'
 import { EVENT_WATCH_UPDATE_LIST } from '../constants'
-import { type GameLevelItem, Global } from '../Global'
-import { PageConfig } from '../PageConfig'
-import { getGameBehavior, saveOrUpdateLastPoint } from '../requests'
+import type { GameLevelItem } from '../Global'
+import { saveOrUpdateLastPoint } from '../requests'
+import { glideShort } from './glideShort'
 import { MAP_ART } from './layouts/levelMap'
-import { refuseLocked, refuseWithoutTask } from './refuse'
+import { backToHub, mayPlay, reload } from './levels'
 
 const MS_A_POINT = 5
 
 /** A way of levels. The pet flies to the one that the child taps, and its game opens. */
-export class LevelMap extends View implements IUIPage {
+export abstract class LevelMap extends View implements IUIPage {
   declare readonly btnBreak: Node
   protected items: GameLevelItem[] = []
 
-  // ---- what each map adds
-
-  protected readonly gameId: number = 0
-  protected readonly own: 'SUDOKU_GAME_SELECT' | 'CALCULATE_GAME_SELECT' = 'SUDOKU_GAME_SELECT'
-  protected readonly game: 'SODUKU_CONTROL' | 'CALCULATE' = 'SODUKU_CONTROL'
-  protected get stations(): Node[] {
-    return []
-  }
-  protected get pet(): Node {
-    return this
-  }
+  protected abstract readonly own: ParamCloseUI
+  protected abstract readonly game: PageEntry<GameLevelItem>
+  protected abstract get panels(): readonly Panel[]
+  protected abstract get stations(): Node[]
+  protected abstract get pet(): Node
   /** Of the level that was played last; -1 for none. */
-  protected placePet(_last: number): void {}
+  protected abstract placePet(last: number): void
 
   setPageData(resp: ParamRespOpenUI, items: GameLevelItem[]): void {
     const { stations } = this
-    this.items = Array.isArray(items) ? items : []
-    this.placePet(this.items.slice(0, stations.length).findLastIndex(({ ifLastPoint }) => ifLastPoint))
+    for (const { hScrollBar } of this.panels) glideShort(hScrollBar)
+    this.items = items
+    this.placePet(items.slice(0, stations.length).findLastIndex(({ ifLastPoint }) => ifLastPoint))
     this.setLevelListData()
     for (const [i, station] of stations.entries()) station.on('click', this, this.onNextPos, [i])
     this.btnBreak.on('click', this, this.onClickColse)
@@ -41,16 +37,9 @@ export class LevelMap extends View implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {
-    Brio.eventBus.off(EVENT_WATCH_UPDATE_LIST, this, this.updatelist)
-  }
-
   async updatelist(): Promise<void> {
-    const items = await getGameBehavior({ gameId: this.gameId }).catch(console.error)
-    if (!items || this.destroyed) return
+    const items = await reload(this, this.items)
+    if (!items) return
     this.items = items
     this.setLevelListData()
   }
@@ -70,19 +59,12 @@ export class LevelMap extends View implements IUIPage {
 
   private onNextPos(index: number): void {
     const station = this.stations[index]!
-    if (Global.IsGetItem) {
-      refuseWithoutTask()
-      return
-    }
-    if (station.gray) {
-      refuseLocked()
-      return
-    }
+    if (!mayPlay(!station.gray)) return
     this.fly(station, () => {
       const item = this.items[index]!
       const { gameId, gameConfigId } = item
-      saveOrUpdateLastPoint({ gameId, gameConfigId }).catch(console.error)
-      mantle.openUI({ ...PageConfig[this.game], params: item, playTrans: true }).catch(console.error)
+      logged(saveOrUpdateLastPoint({ gameId, gameConfigId }))
+      openCovered(this.game, item)
     })
   }
 
@@ -101,7 +83,6 @@ export class LevelMap extends View implements IUIPage {
   }
 
   private onClickColse(): void {
-    Global.saveBackBool = false
-    mantle.switchUI(PageConfig[this.own], PageConfig.NEW_PKMAIN).catch(console.error)
+    backToHub(this.own)
   }
 }

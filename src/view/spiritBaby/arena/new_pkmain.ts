@@ -1,6 +1,7 @@
+import { load, openPage, type PageEntry, switchPage } from '../../../core'
 import { type Node, stage } from '../../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
-import { Global } from '../Global'
+import type { IUIPage, ParamRespOpenUI } from '../../../framework'
+import { type GameLevelItem, Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { type ArenaRankEntry, gameHome, getGameBehavior, getGameRank, sendGameRewardByWeek } from '../requests'
 import { new_pkmainUI } from './layouts/new_pkmainUI'
@@ -24,7 +25,7 @@ export class new_pkmain extends new_pkmainUI implements IUIPage {
     this.btnSodoku.on('click', this, this.onClickSodoku, [1])
     this.btnMemory.on('click', this, this.onClickbtnMemory)
     this.btnBreak.on('click', this, this.onClickBreak)
-    this.btn_help.on('click', this, () => mantle.openUI(PageConfig.PK_MAIN_HELP).catch(console.error))
+    this.btn_help.on('click', this, () => openPage(PageConfig.PK_MAIN_HELP))
     resp.pagePrepared()
   }
 
@@ -33,20 +34,20 @@ export class new_pkmain extends new_pkmainUI implements IUIPage {
   }
 
   getData(): void {
-    this.loadHome().catch(console.error)
-    this.loadRank().catch(console.error)
+    this.loadHome()
+    this.loadRank()
   }
 
   onClickSodoku(gameId: number): void {
-    this.choose(this.btnSodoku, gameId, 'SUDOKU_GAME_SELECT')
+    this.choose(this.btnSodoku, gameId, PageConfig.SUDOKU_GAME_SELECT)
   }
 
   onClickObserve(gameId: number): void {
-    this.choose(this.btnObserve, gameId, 'DIFFICULT_SELECT')
+    this.choose(this.btnObserve, gameId, PageConfig.DIFFICULT_SELECT)
   }
 
   onClickCalculate(gameId: number): void {
-    this.choose(this.btnCalculate, gameId, 'CALCULATE_GAME_SELECT')
+    this.choose(this.btnCalculate, gameId, PageConfig.CALCULATE_GAME_SELECT)
   }
 
   onClickbtnMemory(): void {
@@ -78,16 +79,18 @@ export class new_pkmain extends new_pkmainUI implements IUIPage {
   }
 
   private async loadHome(): Promise<void> {
-    const { totalScore, ifAchieveRewards, ifSendRewards } = await gameHome()
-    if (!this.destroyed) this.starNum.text = totalScore
-    if (!ifAchieveRewards || ifSendRewards) return
-    PageConfig.PKMAINREWARD.params = await sendGameRewardByWeek()
-    await mantle.openUI(PageConfig.PKMAINREWARD)
+    const home = await load(this, gameHome())
+    if (!home) return
+    this.starNum.text = home.totalScore
+    if (!home.ifAchieveRewards || home.ifSendRewards) return
+    const reward = await load(this, sendGameRewardByWeek())
+    if (reward) openPage(PageConfig.PKMAINREWARD, reward)
   }
 
   private async loadRank(): Promise<void> {
-    const { currentUser, userList } = await getGameRank()
-    if (this.destroyed) return
+    const ranks = await load(this, getGameRank())
+    if (!ranks) return
+    const { currentUser, userList } = ranks
     const { rankingNum, userName, totalScore } = currentUser
     this.paiming.text = rankingNum
     this.username.text = userName
@@ -122,18 +125,12 @@ export class new_pkmain extends new_pkmainUI implements IUIPage {
     return false
   }
 
-  private choose(card: Node, gameId: number, map: 'SUDOKU_GAME_SELECT' | 'DIFFICULT_SELECT' | 'CALCULATE_GAME_SELECT') {
-    if (!this.isOpen(card)) return
-    const open = async () => {
-      const levels = await getGameBehavior({ gameId })
-      if (this.destroyed) return
-      PageConfig[map].params = levels
-      await mantle.switchUI(PageConfig.NEW_PKMAIN, PageConfig[map])
-    }
-    open().catch(console.error)
+  private async choose(card: Node, gameId: number, map: PageEntry<GameLevelItem[]>): Promise<void> {
+    const levels = this.isOpen(card) && (await load(this, getGameBehavior({ gameId })))
+    if (levels) switchPage(PageConfig.NEW_PKMAIN, map, levels)
   }
 
   private leave(scene: 'CLEAN' | 'EATMODE' | 'MAINSPRITE' | 'TBONE'): void {
-    mantle.switchUI(PageConfig.NEW_PKMAIN, PageConfig[scene]).catch(console.error)
+    switchPage(PageConfig.NEW_PKMAIN, PageConfig[scene])
   }
 }

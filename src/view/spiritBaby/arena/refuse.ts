@@ -9,6 +9,3 @@ export function refuse(content: string, voice: string): void {
 }
 
 export const refuseWithoutTask = (): void => refuse('现在还没有挑战任务哦', 'spiritBaby/tb_sprite/sound/no_renwu.mp3')
-
-export const refuseLocked = (): void =>
-  refuse('上一关还没有完成哦！', 'spiritBaby/arena/sound/shangyiguanmeiyouwancheng.mp3')

@@ -18,6 +18,12 @@ const LIMIT = 20 * 60
 /** Sooner, the same page would count as tapped twice. */
 const RETRY_MS = 1000
 
+declare module '../../../../core/PageConfig' {
+  interface PageParams {
+    CALCULATE: GameLevelItem
+  }
+}
+
 type ModeKey = Extract<PageKey, `GAMEMODE${string}`>
 
 /** How many kinds of question each level asks. */

@@ -1,28 +1,32 @@
-import type { Node } from '../../../../engine'
-import type { ParamRespOpenUI } from '../../../../framework'
+import type { Node, Panel } from '../../../../engine'
 import type { GameLevelItem } from '../../Global'
+import { PageConfig } from '../../PageConfig'
 import { calculate_game_selectUI } from './layouts/calculate_game_selectUI'
+
+declare module '../../../../core/PageConfig' {
+  interface PageParams {
+    CALCULATE_GAME_SELECT: GameLevelItem[]
+  }
+}
 
 /** The way of the calculation levels, two screens long. */
 export class calculate_game_select extends calculate_game_selectUI {
-  protected override readonly gameId = 3
-  protected override readonly own = 'CALCULATE_GAME_SELECT'
-  protected override readonly game = 'CALCULATE'
+  protected readonly own = PageConfig.CALCULATE_GAME_SELECT
+  protected readonly game = PageConfig.CALCULATE
 
-  protected override get stations(): Node[] {
+  protected get panels(): Panel[] {
+    return [this.panel]
+  }
+
+  protected get stations(): Node[] {
     return this.list_box.children
   }
 
-  protected override get pet(): Node {
+  protected get pet(): Node {
     return this.box_jingling
   }
 
-  override setPageData(resp: ParamRespOpenUI, items: GameLevelItem[]): void {
-    Object.assign(this.panel.hScrollBar, { elasticDistance: 0, elasticBackTime: 1, rollRatio: 0.5 })
-    super.setPageData(resp, items)
-  }
-
-  protected override placePet(last: number): void {
+  protected placePet(last: number): void {
     const { x, y } = this.stations[last] ?? this.start
     this.pet.pos(x, y)
   }

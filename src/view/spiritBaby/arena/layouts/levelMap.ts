@@ -9,15 +9,15 @@ const white = { color: '#ffffff', bold: true } as const
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const
 const heart = (x: number) => image({ skin: `${MAP_ART}/img_xinxin.png`, x })
 
-/** A level on the way: its number, hearts and score, or a padlock. */
+/** A level on the way: its number, or a padlock; hearts and score below, where the pet doesn't hide them. */
 export const station = ([x, y]: Place, number: number, colour = '') =>
   image({ skin: `${MAP_ART}/img_d_l${colour}.png`, ...centred, x, y }, [
-    image({ skin: `${MAP_ART}/img_${number}${colour}.png`, ...centred, x: 65, y: 38 }),
-    image({ name: 'scoreBoard', skin: `${MAP_ART}/img_score.png`, centerX: 0, y: 84 }, [
+    image({ skin: `${MAP_ART}/img_${number}${colour}.png`, ...centred, x: 65, y: 34 }),
+    image({ name: 'scoreBoard', skin: `${MAP_ART}/img_xiaodi.png`, centerX: 0, y: 96 }, [
       label({ name: 'score', text: '得分:100', ...white, fontSize: 20, centerX: 0, centerY: 0 }),
     ]),
-    box({ name: 'xin', centerX: 0, y: -22, width: 90, height: 30 }, [heart(0), heart(30), heart(60)]),
-    image({ name: 'lock', skin: `${MAP_ART}/img_lock.png`, x: 88, y: 36, visible: false }),
+    box({ name: 'xin', centerX: 0, y: 66, width: 90, height: 30 }, [heart(0), heart(30), heart(60)]),
+    image({ name: 'lock', skin: `${MAP_ART}/img_lock.png`, x: 92, y: -14, visible: false }),
   ])
 
 /** The pet on its way stands above the number. */

@@ -1,5 +1,6 @@
 import { Brio } from '../../../../bridge'
-import { type Class, classes, clock, Image, stage } from '../../../../engine'
+import { closePage, openPage } from '../../../../core'
+import { type Class, classes, clock, Image, loader, stage } from '../../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
 import { type GameLevelItem, Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
@@ -28,6 +29,12 @@ import { sudo_number } from './sudo_number'
 import { sudo_oddeven } from './sudo_oddeven'
 import { sudo_sawtooth } from './sudo_sawtooth'
 
+declare module '../../../../core/PageConfig' {
+  interface PageParams {
+    SODUKU_CONTROL: GameLevelItem
+  }
+}
+
 const BOARDS = 3
 const { BUDENGHAO, JIOU, JUCHI, SHASHOU } = E_NEW_SUDOKU_TYPE
 
@@ -38,6 +45,7 @@ export const variants: Record<string, typeof sudo_default> = {
   [SHASHOU]: sudo_killer,
 }
 
+const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const
 const lit = `${art}/config_share/heart_light.png`
 const lost = `${art}/config_share/heart_gary.png`
 
@@ -98,9 +106,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
   }
 
   onPageClose(): void {
-    Brio.eventBus.offAllCaller(this)
     mantle.stopAllSound()
-    clock.clearAll(this)
     this.mDestoryBox?.clear()
   }
 
@@ -116,6 +122,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     try {
       const scene = timeBoxArr[themeOf(this.mSudokuNewTypeEnumStr, this.customs)]!
       await this.resp.loadAtlas(scene.loadAtlas).catch(console.error)
+      if (sudo_number.isStandard(this.mSudokuNewTypeEnumStr)) await this.addImgBg()
       if (this.destroyed) return
       this.openNewSudokuByType()
       this.imgChangeBg.skin = scene.timgBgUrl
@@ -133,7 +140,6 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     const look = variant === JIOU ? BUDENGHAO : variant
     const Made = classes.get(`ui.spiritBaby.arena.sudoku_game.sudo_${look}_${size}_${customs}_ipadUI`)
     if (!Made) throw new Error(`no sudoku board for ${variant} ${size}`)
-    if (sudo_number.isStandard(variant)) this.addImgBg()
     const view = new (Made as Class<BoardView>)()
     view.zOrder = themeOf(variant, customs)
     this.mAddChildUi?.destroy()
@@ -186,7 +192,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     mantle.stopAllSound()
     const { currentScore: score, currentLift: lives, currentRightNum: cross, currentTimeArray } = this
     const seconds = currentTimeArray.reduce((sum, time) => sum + time, 0)
-    settle({ score, lives, cross, seconds }).catch(console.error)
+    settle({ score, lives, cross, seconds })
   }
 
   playNowSoundTip(): void {
@@ -194,15 +200,13 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     mantle.playSound(voiceOf(this.mSudokuNewTypeEnumStr, this.mOpenUiPageNum, this.customs), 1)
   }
 
-  private openTwoExit(): void {
+  private async openTwoExit(): Promise<void> {
     mantle.getLogger().info('打开二次确认的弹窗')
-    mantle.openUI(PageConfig.SODU_GAME_CLOSE).catch((error) => {
-      mantle.getLogger().warn('二次确认打开失败{0}', error)
-    })
+    if (!(await openPage(PageConfig.SODU_GAME_CLOSE))) mantle.getLogger().warn('二次确认打开失败')
   }
 
   private closeGame(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 
   /** Without a board there is nothing to lose. */
@@ -213,13 +217,13 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     backToMap(NOT_READY)
   }
 
-  private addImgBg(): void {
-    if (!this.ground) {
-      this.ground = Object.assign(new Image(), { name: 'mAddImgBg', zOrder: -99, left: 0, right: 0, top: 0, bottom: 0 })
-      this.addChild(this.ground)
-    }
-    const number = 1 + Math.round(Math.random() * 4)
-    this.ground.skin = `${art}/main_page/sudu_bg_00${number}.jpg`
+  /** Loaded first: else the map would show through. */
+  private async addImgBg(): Promise<void> {
+    const skin = `${art}/main_page/sudu_bg_00${1 + Math.round(Math.random() * 4)}.jpg`
+    await loader.load(skin, { kind: 'image' })
+    if (this.destroyed) return
+    this.ground ??= this.addChild(Object.assign(new Image(), { name: 'mAddImgBg', zOrder: -99, ...whole }))
+    this.ground.skin = skin
   }
 
   private showTime(): void {

@@ -1,4 +1,5 @@
 import { Brio } from '../../../../bridge'
+import { openPage, type PageEntry } from '../../../../core'
 import { FontClip } from '../../../../engine'
 import { E_RESOLUTION_TYPE, E_UI_TYPE, mantle } from '../../../../framework'
 import { DragObj } from '../../../mini_game/DragObj'
@@ -16,7 +17,7 @@ const GIVEN = 999
 /** As many tiles of each digit wait beside the board. */
 const WAITING = 2
 
-const popup = (page: string) => ({
+const popup = <Params = undefined>(page: string): PageEntry<Params> => ({
   proto: '',
   model: 'spiritBaby.arena.sudoku_game',
   page,
@@ -80,7 +81,7 @@ export class sudo_default {
     Brio.eventBus.event(SODUTIMECLEAR, [right])
     if (!right) Brio.eventBus.event(EVENT_SHOW_JB)
     mantle.getLogger().info(right ? '做对了' : '做错了')
-    this.openVxsAniUi(right).catch(console.error)
+    this.openVxsAniUi(right)
   }
 
   hangFun(): boolean {
@@ -172,12 +173,9 @@ export class sudo_default {
     this.readCells()
   }
 
-  private openResetTip(): void {
-    const log = mantle.getLogger()
-    mantle.openUI(popup('reset_tip')).then(
-      () => log.info('是否确定重置打开成功'),
-      (error) => log.warn('是否确定重置打开失败{0}', error),
-    )
+  private async openResetTip(): Promise<void> {
+    const opened = await openPage(popup('reset_tip'))
+    mantle.getLogger().info(opened ? '是否确定重置打开成功' : '是否确定重置打开失败')
   }
 
   private resetMelfFum(): void {
@@ -206,14 +204,10 @@ export class sudo_default {
   }
 
   private async openVxsAniUi(right: boolean): Promise<void> {
-    try {
-      await mantle.openUI({ ...popup('sudo_feedback_win'), image: [], params: { right } })
-      mantle.getLogger().info('判定动画打开成功')
-    } catch (error) {
-      mantle.getLogger().warn('判定动画打开失败{0}', error)
-      // the popup would have told
-      Brio.eventBus.event(EVENT_SUDO_CROSS)
-    }
+    const opened = await openPage(popup<{ right: boolean }>('sudo_feedback_win'), { right })
+    mantle.getLogger().info(opened ? '判定动画打开成功' : '判定动画打开失败')
+    // the popup would have told
+    if (!opened) Brio.eventBus.event(EVENT_SUDO_CROSS)
   }
 }
 

@@ -1,14 +1,22 @@
-import type { Node } from '../../../../engine'
+import type { Node, Panel } from '../../../../engine'
 import type { ParamRespOpenUI } from '../../../../framework'
 import type { GameLevelItem } from '../../Global'
+import { PageConfig } from '../../PageConfig'
 import { sudoku_game_selectUI } from './layouts/sudoku_game_selectUI'
+
+declare module '../../../../core/PageConfig' {
+  interface PageParams {
+    SUDOKU_GAME_SELECT: GameLevelItem[]
+  }
+}
 
 /** Nearer to a side of the screen, the pet is brought to its middle. */
 const MARGIN = 200
 
 /** The way of the sudoku levels, in three stretches of five stations. */
 export class sudoku_game_select extends sudoku_game_selectUI {
-  protected override readonly gameId = 1
+  protected readonly own = PageConfig.SUDOKU_GAME_SELECT
+  protected readonly game = PageConfig.SODUKU_CONTROL
   private readonly stretches = [
     { panel: this.panel, start: this.start_1, end: this.end_1, pet: this.pet_1, title: '(初级)' },
     { panel: this.panel1, start: this.start_2, end: this.end_2, pet: this.pet_2, title: '(中级)' },
@@ -16,11 +24,15 @@ export class sudoku_game_select extends sudoku_game_selectUI {
   ] as const
   private at = 0
 
-  protected override get stations(): Node[] {
+  protected get panels(): Panel[] {
+    return this.stretches.map(({ panel }) => panel)
+  }
+
+  protected get stations(): Node[] {
     return [this.box_item1, this.box_item2, this.box_item3].flatMap(({ children }) => children)
   }
 
-  protected override get pet(): Node {
+  protected get pet(): Node {
     return this.stretches[this.at]!.pet
   }
 
@@ -32,7 +44,7 @@ export class sudoku_game_select extends sudoku_game_selectUI {
     this.start_3.on('click', this, this.leave, [1])
   }
 
-  protected override placePet(last: number): void {
+  protected placePet(last: number): void {
     this.show(Math.max(0, Math.floor(last / 5)), this.stations[last] ?? this.start_1)
   }
 

@@ -1,12 +1,21 @@
 import { Brio } from '../../../../bridge'
+import { logged, openPage, type PageEntry } from '../../../../core'
 import { stage, type Touch } from '../../../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../../../framework'
 import { EVENT_WATCH_UPDATE_LIST } from '../../constants'
-import { type GameLevelItem, Global } from '../../Global'
+import type { GameLevelItem } from '../../Global'
 import { PageConfig, type PageKey } from '../../PageConfig'
-import { getGameBehavior, saveOrUpdateLastPoint } from '../../requests'
-import { refuseLocked, refuseWithoutTask } from '../refuse'
+import { saveOrUpdateLastPoint } from '../../requests'
+import { backToHub, mayPlay, reload } from '../levels'
 import { difficult_selectUI } from './layouts/difficult_selectUI'
+
+type GameKey = Extract<PageKey, `GAME_${number}`>
+
+declare module '../../../../core/PageConfig' {
+  interface PageParams extends Record<GameKey, GameLevelItem> {
+    DIFFICULT_SELECT: GameLevelItem[]
+  }
+}
 
 const dir = 'spiritBaby/arena/watch_game/main/image'
 
@@ -18,7 +27,7 @@ export class difficult_select extends difficult_selectUI implements IUIPage {
     const scale = stage.width / this.bg.width
     this.bg.scaleX = scale
     this.bg.scaleY = scale
-    this.items = Array.isArray(params) ? params : []
+    this.items = params
     resp.pagePrepared()
     this.levelList.renderHandler = (cell, index) => this.updateLevelListItem(cell, index)
     this.levelList.mouseHandler = (touch, index) => this.onLevelListMosuse(touch, index)
@@ -28,10 +37,6 @@ export class difficult_select extends difficult_selectUI implements IUIPage {
     if (title) this._title.skin = `${dir}/${title}.png`
     this.levelList.scrollTo(this.getListDatabestMarkIndex())
     Brio.eventBus.on(EVENT_WATCH_UPDATE_LIST, this, this.updatelist)
-  }
-
-  onPageClose(): void {
-    Brio.eventBus.off(EVENT_WATCH_UPDATE_LIST, this, this.updatelist)
   }
 
   setLevelListData(items: GameLevelItem[]): void {
@@ -60,30 +65,19 @@ export class difficult_select extends difficult_selectUI implements IUIPage {
   onLevelListMosuse({ type }: Touch, index: number): void {
     if (type !== 'click') return
     const item = this.levelList.array[index] as GameLevelItem
-    if (Global.IsGetItem) {
-      refuseWithoutTask()
-      return
-    }
-    const page = PageConfig[`GAME_${index + 1}` as PageKey]
-    if (!item.unlock || !page) {
-      refuseLocked()
-      return
-    }
+    const page: PageEntry<GameLevelItem> | undefined = PageConfig[`GAME_${index + 1}` as GameKey]
+    if (!mayPlay(item.unlock && !!page)) return
     const { gameId, gameConfigId } = item
-    saveOrUpdateLastPoint({ gameId, gameConfigId }).catch(console.error)
-    page.params = item
-    mantle.openUI(page).catch(console.error)
+    logged(saveOrUpdateLastPoint({ gameId, gameConfigId }))
+    openPage(page, item)
   }
 
   async updatelist(): Promise<void> {
-    const [first] = this.items
-    if (!first) return
-    const items = await getGameBehavior({ gameId: first.gameId })
-    if (!this.destroyed) this.setLevelListData(items)
+    const items = await reload(this, this.items)
+    if (items) this.setLevelListData(items)
   }
 
   onClickColse(): void {
-    Global.saveBackBool = false
-    mantle.switchUI(PageConfig.DIFFICULT_SELECT, PageConfig.NEW_PKMAIN).catch(console.error)
+    backToHub(PageConfig.DIFFICULT_SELECT)
   }
 }

@@ -11,7 +11,7 @@ const places: readonly Place[] = [
   [1539, 461], [1688, 369], [1914, 235], [2253, 225],
 ]
 
-export class calculate_game_selectUI extends pageLayout(
+export abstract class calculate_game_selectUI extends pageLayout(
   'spiritBaby.arena.calculate_game.calculate_game_select',
   view({}, [
     image({ skin: `${MAP_ART}/bg2.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
@@ -20,7 +20,7 @@ export class calculate_game_selectUI extends pageLayout(
         image({ skin: `${MAP_ART}/jisuanbg1.png`, centerY: 0 }),
         image({ skin: `${MAP_ART}/jisuanbg2.png`, x: 1334, centerY: 0 }),
         sign('start', 'img_qidian', [152, 362]),
-        sign('end_1', 'img_zhongdian', [2427, 343]),
+        sign('end_1', 'img_zongdian', [2427, 343]),
         box(
           { var: 'list_box', width: 2668, height: 750, mouseThrough: true },
           places.map((place, i) => station(place, i + 1)),

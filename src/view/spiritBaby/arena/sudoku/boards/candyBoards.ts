@@ -63,7 +63,7 @@ board(
       size: [190, 190],
       scale: 0.6,
       digit: lollipop,
-      highlight: { ...lollipop, skin: own('bang_fg') },
+      highlight: { ...lollipop, skin: own('bang_fg'), off: at('2,-3 -3,-3 3,-4') },
       hit: [31, 30, 125, 127],
     },
   },
@@ -100,7 +100,7 @@ board(
       homes: at('1340,630 1477,628 1340,743 1479,743 1414,854'),
       size: [112, 112],
       digit: sweet,
-      highlight: { ...sweet, skin: own('tangguo_fg') },
+      highlight: { ...sweet, skin: own('tangguo_fg'), off: at('-3,-2 -3,-2 -3,-2 -3,-2 -1,-3') },
     },
   },
 )

@@ -60,7 +60,7 @@ board(
       size: [190, 190],
       scale: 0.8,
       digit: fruit,
-      highlight: { ...outline, scale: 1.35 },
+      highlight: { ...outline, scale: 1.35, off: at('3,-9 -3,-6 -2,-9') },
     },
   },
 )
@@ -94,7 +94,7 @@ board(
       homes: at('1343,621 1478,735 1342,735 1415,842 1478,621'),
       size: [112, 112],
       digit: juice,
-      highlight: { ...outline, value: '7', scale: 0.9 },
+      highlight: { ...outline, value: '7', scale: 0.9, off: at('-2,-1') },
     },
   },
 )

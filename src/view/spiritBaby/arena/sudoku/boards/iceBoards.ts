@@ -96,7 +96,7 @@ board(
       homes: at('1327,655 1488,655 1329,803 1489,804'),
       size: [138, 138],
       digit: iceCream,
-      highlight: { ...rim, value: '1' },
+      highlight: { ...rim, value: '1', off: at('-1,-3') },
       hit: [0, 0, 139, 135],
     },
   },
@@ -139,7 +139,7 @@ board(
       homes: at('1324,578 1495,837 1492,578 1321,835 1322,707 1491,710'),
       size: [92, 92],
       digit: iceLolly,
-      highlight: { ...rim, value: '2' },
+      highlight: { ...rim, value: '2', off: at('-2,-2') },
     },
   },
 )

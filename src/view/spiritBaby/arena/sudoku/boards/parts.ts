@@ -140,16 +140,18 @@ export interface Tiles {
   size: readonly [width: number, height: number]
   scale?: number
   digit: Clip
-  /** Shown on the grid only: one sign for all tiles, or the tile's own. */
-  highlight?: Clip & { value?: string }
+  /** Shown on the grid only: one sign for all tiles, or the tile's own, so far from the tile's middle, one place for each or for all. */
+  highlight?: Clip & { value?: string; off?: readonly Place[] }
   /** Where a press takes the tile, if not everywhere on it. */
   hit?: Area
 }
 
 /** Two of each digit, on one spot. */
-const tiles = ({ homes, size: [width, height], scale = 1, digit, highlight, hit }: Tiles) =>
-  [...homes, ...homes].map(([x, y], i) => {
+const tiles = ({ homes, size: [width, height], scale = 1, digit, highlight, hit }: Tiles) => {
+  const { off = [], ...rim } = highlight ?? {}
+  return [...homes, ...homes].map(([x, y], i) => {
     const value = (i % homes.length) + 1
+    const [centerX, centerY] = off[value - 1] ?? off[0] ?? []
     return box(
       {
         runtime: 'DragObj',
@@ -166,11 +168,12 @@ const tiles = ({ homes, size: [width, height], scale = 1, digit, highlight, hit 
       },
       [
         clip(digit, String(value)),
-        ...(highlight ? [clip(highlight, String(value), { name: 'bg' })] : []),
+        ...(highlight ? [clip(rim as Clip, String(value), { name: 'bg', centerX, centerY })] : []),
         ...(hit ? [shape({ renderType: 'hit', x: hit[0], y: hit[1], width: hit[2], height: hit[3] })] : []),
       ],
     )
   })
+}
 
 export interface Pieces {
   cells: Cells

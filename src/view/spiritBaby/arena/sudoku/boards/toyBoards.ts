@@ -95,7 +95,7 @@ board(
       homes: at('1333,646 1482,646 1333,792 1482,792'),
       size: [138, 138],
       digit: brick,
-      highlight: { ...rim, value: '2' },
+      highlight: { ...rim, value: '2', off: at('-5,-4 -3,-3 -5,-4 -5,-4') },
       hit: [0, 0, 139, 135],
     },
   },
@@ -139,7 +139,7 @@ board(
       homes: at('1330,579 1495,579 1330,712 1495,712 1330,840 1495,840'),
       size: [92, 92],
       digit: ball,
-      highlight: { ...rim, value: '1' },
+      highlight: { ...rim, value: '1', off: at('0,0') },
     },
   },
 )

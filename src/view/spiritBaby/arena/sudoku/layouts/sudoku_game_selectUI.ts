@@ -20,14 +20,11 @@ interface Stretch<P, S, F, E, B> {
   leads: { back: boolean; on: boolean }
 }
 
-const sign = <const V extends string>(name: V, skin: string, [x, y]: Place, arrow?: 1 | -1) =>
+/** Pulses where it leads on or the way ends; an arrow says which way it leads. */
+const sign = <const V extends string>(name: V, skin: string, [x, y]: Place, arrow?: 1 | -1 | 0) =>
   image({ var: name, skin: `${dir}/${skin}.png`, ...centred, x, y }, [
-    ...(arrow
-      ? [
-          image({ skin: `${dir}/img_arrow.png`, ...centred, x: 60, y: -24, scaleX: arrow }),
-          script('script/BreathingAui'),
-        ]
-      : []),
+    ...(arrow ? [image({ skin: `${dir}/img_arrow.png`, ...centred, x: 60, y: -24, scaleX: arrow })] : []),
+    ...(arrow === undefined ? [] : [script('script/BreathingAui')]),
   ])
 
 /** A third of the way: five stations between a start and an end. */
@@ -58,12 +55,12 @@ const stretch = <
         places.map((place, i) => station(place, i + 1, colour)),
       ),
       sign(start, 'img_qidian', from, leads.back ? -1 : undefined),
-      sign(end, 'img_zhongdian', to, leads.on ? 1 : undefined),
+      sign(end, 'img_zongdian', to, leads.on ? 1 : 0),
       walker(pet),
     ]),
   ])
 
-export class sudoku_game_selectUI extends pageLayout(
+export abstract class sudoku_game_selectUI extends pageLayout(
   'spiritBaby.arena.sudoku_game.sudoku_game_select',
   view({}, [
     image({ skin: `${dir}/bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
