@@ -99,7 +99,7 @@ test('who leads is right less often', () => {
 
 const race = async (rate: number) => {
   // buttons are as large as their picture
-  await loader.load(`${pictures}/btn_number.png`)
+  for (const button of ['btn_number', 'btnPause']) await loader.load(`${pictures}/${button}.png`)
   Manager.gameConfig = config(rate)
   const dataList = [Manager.myData, runner(2), runner(3), runner(4)]
   return open('PARKOUR_GAME', new ParkourGame(), { dataList, subjectIndex: 0, subjectTitle: topics[0] })
@@ -161,13 +161,16 @@ test('a child who answers nothing is told how to do better', async () => {
   expect(Manager.myData.isFinished).toBe(false)
 }, 60_000)
 
-test('nothing moves while the race rests', async () => {
+test('the count before the start can be paused, and nothing answers below the pause box', async () => {
   const page = await race(0)
-  await clock.advance(1500)
-  page.btnPause.event('click')
-  expect(clock.paused).toBe(true)
-  page.btnContinue.event('click')
-  expect([clock.paused, page.boxPause.visible]).toEqual([false, false])
+  await untilSeen(() => page.boxReady.visible)
+  tapOn(page.btnPause)
+  await clock.advance(10_000)
+  expect([clock.paused, page.boxReady.visible]).toEqual([true, true])
+  expect(page.boxPause.holds(stage.nodeOver(page.subject.boxNum))).toBe(true)
+  tapOn(page.btnContinue)
+  await clock.advance(5000)
+  expect([page.boxPause.visible, page.boxReady.visible]).toEqual([false, false])
 })
 
 test('four players gather before the race can start', async () => {

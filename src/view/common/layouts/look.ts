@@ -5,7 +5,14 @@ export const ink = '#5b3a1e'
 export const soft = '#8a6a45'
 
 /** Covers the stage under a popup and keeps taps from the pages below. */
-export const dim = { skin: 'common/image/img_bg_black.png', left: 0, right: 0, top: 0, bottom: 0 } as const
+export const dim = {
+  skin: 'common/image/img_bg_black.png',
+  left: 0,
+  right: 0,
+  top: 0,
+  bottom: 0,
+  swallow: true,
+} as const
 
 /** The popup itself; it grows and falls about its middle. */
 export const sheet = {

@@ -33,7 +33,7 @@ export class PayPanelUI extends pageLayout(
         ...ways('Simple', 250),
         image({ var: 'btnCloseSimple', ...close }, press),
       ]),
-      image({ var: 'loadingBox', ...dim, skin: `${dir}/img_cover.png`, swallow: true, visible: false }, [
+      image({ var: 'loadingBox', ...dim, skin: `${dir}/img_cover.png`, visible: false }, [
         image({
           var: 'loadingIcon',
           skin: 'common/image/img_load.png',

@@ -16,7 +16,7 @@ export class GameResultRoleUI extends pageLayout(
         sizeGrid: '0,60,0,110',
         anchorX: 0.5,
         width: 260,
-        y: -370,
+        y: -384,
         visible: false,
       },
       [
@@ -32,7 +32,7 @@ export class GameResultRoleUI extends pageLayout(
         sizeGrid: '0,30,0,70',
         anchorX: 0.5,
         width: 150,
-        y: -272,
+        y: -290,
         visible: false,
       },
       [
