@@ -4,9 +4,10 @@ import { defineConfig } from 'vitest/config'
 import { findChromium } from './scripts/setup.mjs'
 import { windowBus } from './scripts/windowBus.mjs'
 import { standins } from './standin/index'
+import { shippedPuzzles } from './standin/puzzles/shipped'
 
 export default defineConfig({
-  plugins: [standins(), windowBus()],
+  plugins: [standins(), windowBus(), shippedPuzzles()],
   // a file that isn't there is missing, not the start page
   appType: 'mpa',
   // all tests of one run load the same sources

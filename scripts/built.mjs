@@ -1,12 +1,16 @@
 // Opens a build as users get it, in a browser and in a shell: its first screen must be drawn, and nothing may complain.
+import { existsSync } from 'node:fs'
 import { setTimeout } from 'node:timers/promises'
 import { chromium } from 'playwright'
 import { preview } from 'vite'
 import { findChromium } from './setup.mjs'
 
-const server = await preview({ build: { outDir: process.argv[2] ?? 'dist' }, preview: { port: 0 }, logLevel: 'warn' })
+const outDir = process.argv[2] ?? 'dist'
+const server = await preview({ build: { outDir }, preview: { port: 0 }, logLevel: 'warn' })
 const browser = await chromium.launch({ executablePath: findChromium() })
 const complaints = []
+// the preview would stand in for them
+if (!existsSync(`${outDir}/config/oldSudo.json`)) complaints.push('The build has no sudoku puzzles')
 
 /** How many colours the canvas shows; one that is empty has a single one. */
 async function colours(page, canvas) {

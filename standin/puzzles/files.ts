@@ -94,6 +94,8 @@ const files: Record<string, () => object[]> = {
   necklace: () => [],
 }
 
+export const puzzleNames = Object.keys(files)
+
 const made = new Map<string, string>()
 
 export function puzzleFile(name: string): string | undefined {
