@@ -55,8 +55,8 @@ const blackboard = (): kit.Picture =>
     kit.area(0, 0, WIDTH, HEIGHT, '#d9a066', 0) +
       kit.area(18, 18, WIDTH - 36, HEIGHT - 36, '#a86f3a', 24) +
       kit.area(28, 28, WIDTH - 56, HEIGHT - 56, '#3f7f6b', 18) +
-      ['1 + 2', '5 = 5', '7 - 3']
-        .map((text, i) => kit.lettering(text, 160 + i * 350, 590, 34, ['#5b9a86', 'none']))
+      ['1 + 2', '5 = 5', '7 - 3', '4 > 2']
+        .map((text, i) => kit.lettering(text, i % 2 ? 918 : 106, i < 2 ? 300 : 440, 32, ['#5b9a86', 'none']))
         .join(''),
   )
 
