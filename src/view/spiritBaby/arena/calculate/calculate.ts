@@ -1,5 +1,5 @@
 import { Brio } from '../../../../bridge'
-import { closePages, openPage, ViewUtil } from '../../../../core'
+import { closePages, openPage, type PageEntry, ViewUtil } from '../../../../core'
 import { between } from '../../../../core/random'
 import { clock, stage } from '../../../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
@@ -30,7 +30,7 @@ type ModeKey = Extract<PageKey, `GAMEMODE${string}`>
 const LEVEL = [3, 4, 3, 3, 3, 3, 3, 2, 2]
 const BG_RES = ['jsdr_bg_heiban', 'jsdr_db_bg', 'jsdr_kz_bg', 'jsdr_cz_bg']
 
-const feedback = {
+const feedback: PageEntry<{ right: boolean }> = {
   model: 'spiritBaby.arena.calculate_game',
   page: 'calculate_feedback_win',
   type: E_UI_TYPE.TIPS,
@@ -59,12 +59,7 @@ export class calculate extends calculateUI implements IUIPage {
     Brio.eventBus.on(EVENT_CALCULATE_ANSWER, this, this.chengComboBox)
     Brio.eventBus.on(EVENT_RESUME_TIMER, this, this.resumeTimerAndContinueGame)
     resp.pagePrepared()
-    this.openMode().catch(console.error)
-  }
-
-  onPageClose(): void {
-    Brio.eventBus.offAllCaller(this)
-    clock.clearAll(this)
+    this.openMode()
   }
 
   private async openMode(tries = 3): Promise<void> {
@@ -87,23 +82,20 @@ export class calculate extends calculateUI implements IUIPage {
     if (this.currentTime >= LIMIT) this.openStatistics()
   }
 
-  private chengComboBox(right: boolean): void {
+  private async chengComboBox(right: boolean): Promise<void> {
     if (this.ended) return
     clock.clear(this, this.onUpdate)
-    mantle.openUI({ ...feedback, params: { right } }).catch((error) => {
-      console.error(error)
-      this.resumeTimerAndContinueGame(right)
-    })
+    if (!(await openPage(feedback, { right }))) await this.resumeTimerAndContinueGame(right)
   }
 
-  private resumeTimerAndContinueGame(right: boolean): void {
+  private async resumeTimerAndContinueGame(right: boolean): Promise<void> {
     if (this.ended || this.destroyed) return
     this.answerCount++
     if (right) this.count++
     this.schedule.value = `${this.answerCount}/${answerMax}`
     this.percents.value = `${this.count}/${answerMax}`
     if (this.answerCount === answerMax) this.openStatistics()
-    else this.nextQuestion().catch(console.error)
+    else await this.nextQuestion()
   }
 
   private async nextQuestion(): Promise<void> {
@@ -120,11 +112,10 @@ export class calculate extends calculateUI implements IUIPage {
     VxKeyboardEvent.instance.event(VxKeyboardEvent.HIDE_KEYBOARDS)
     const { currentTime: seconds, count: cross } = this
     const score = gameScore(Global.watch_gameInfo.config, seconds, cross)
-    settle({ score, lives: Math.floor(cross / 5), cross, seconds }).catch(console.error)
+    settle({ score, lives: Math.floor(cross / 5), cross, seconds })
   }
 
   private openQuitWin(): void {
-    PageConfig.PKGAMECLOSE.params = { className: this.className }
-    mantle.openUI(PageConfig.PKGAMECLOSE).catch(console.error)
+    openPage(PageConfig.PKGAMECLOSE, { className: this.className })
   }
 }
