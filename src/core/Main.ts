@@ -36,8 +36,7 @@ export class Main {
     console.debug(`NativeType:${Brio.nativeInstance?.type}`)
     if (Brio.nativeInfo.devTools) stage.addChild(DevTools.creatToolView())
     await Quibo.initView()
-    // the framework has closed all pages by then, and knows none to open
-    Brio.onNativeMsg(mantle.message.NT2H5_RETURN_TO_MAIN, () => logged(Quibo.initView()))
+    mantle.onAllClosed(() => logged(Quibo.initView()))
   }
 
   /** Without the pet the app goes on. */

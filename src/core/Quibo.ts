@@ -44,13 +44,10 @@ export class Quibo {
   /** Pages that came back from the last shutdown stay: only what is missing is opened. */
   static async initView(): Promise<void> {
     const { BACKGROUND, CROSS, LAUNCH, LOADING } = PAGE_CONFIG
-    const { pages, isPlayTrans } = mantle.debugGetUIManager()!
-    const levels = pages.slice(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS + 1)
-    // between the two pages of a switch none is open
-    const restored = isPlayTrans || levels.some((level) => level.length > 0)
-    if (!isOpen(BACKGROUND!)) await mantle.openUI(BACKGROUND!)
-    const wanted = [CROSS!, ...(restored ? [] : [LAUNCH!]), LOADING!].filter((page) => !isOpen(page))
-    for (const page of wanted) mantle.openUI(page).catch((error) => mantle.getLogger().error('{0}', error))
+    const restored = mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS)
+    if (!isOpen(BACKGROUND)) await mantle.openUnguarded(BACKGROUND)
+    const wanted = [CROSS, ...(restored ? [] : [LAUNCH]), LOADING].filter((page) => !isOpen(page))
+    for (const page of wanted) mantle.openUnguarded(page).catch((error) => mantle.getLogger().error('{0}', error))
     // the launch page would have armed the rest for the eyes
     if (restored && Quibo.globalDataCenter.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)) NoticeManager.instance.getUserSetting()
   }

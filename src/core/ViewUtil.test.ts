@@ -8,14 +8,21 @@ import { ViewUtil } from './ViewUtil'
 
 beforeEach(start)
 
-test('a tip asked for while the page still opens replaces the first, and both calls settle', async () => {
-  const run = vi.fn()
-  views.Tips = { run }
-  await Promise.all([ViewUtil.tips({ content: '一' }), ViewUtil.tips({ content: '二' })])
-  await ViewUtil.tips({ content: '三' })
-  expect(run.mock.calls).toEqual([[{ content: '二' }], [{ content: '三' }]])
-  expect(built).toEqual(['Tips'])
-})
+test.each([
+  ['tips', 'Tips'],
+  ['toast', 'Toast'],
+] as const)(
+  'one more of %s while the page still opens replaces the first, and both calls settle',
+  async (kind, page) => {
+    const run = vi.fn()
+    views[page] = { run }
+    const show = ViewUtil[kind]
+    await Promise.all([show({ content: '一' }), show({ content: '二' })])
+    await show({ content: '三' })
+    expect(run.mock.calls).toEqual([[{ content: '二' }], [{ content: '三' }]])
+    expect(built).toEqual([page])
+  },
+)
 
 test('an empty tip opens nothing', async () => {
   await expect(ViewUtil.tips({ content: '' })).rejects.toBeUndefined()

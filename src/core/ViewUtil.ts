@@ -5,12 +5,8 @@ import { openCovered, opening } from './openPage'
 import { isOpen, viewOf } from './openPages'
 import { PAGE_CONFIG, type PageEntry } from './PageConfig'
 import { logged } from './promises'
-import { type Runner, type TipParam, tips } from './tips'
+import { type TipParam, type ToastParam, tips, toast } from './tips'
 import type { SHARE_CHANNEL, SHARE_VIEW_TYPE } from './vocabulary'
-
-export interface ToastParam extends TipParam {
-  callback?: () => void
-}
 
 export interface AlertParam {
   title?: string
@@ -71,26 +67,12 @@ interface LoadingCover {
   out(): void
 }
 
-export type { TipParam }
+export type { TipParam, ToastParam }
 
 /** Opens the common widgets. Results may be dropped: failures are logged. */
 export class ViewUtil {
   static readonly tips = tips
-
-  static toast(param: ToastParam): Promise<void> {
-    return logged(ViewUtil.showToast(param))
-  }
-
-  private static async showToast(param: ToastParam): Promise<void> {
-    const page = PAGE_CONFIG.TOAST
-    if (!isOpen(page)) {
-      await opening(page, param)
-    }
-    const view = viewOf<Runner>(page)
-    if (view?.run) return view.run(param)
-    mantle.getLogger().warn('toast没有run函数')
-    return Promise.reject()
-  }
+  static readonly toast = toast
 
   static showParentAuthView(param: { success?: () => void }): Promise<void> {
     return ViewUtil.open(PAGE_CONFIG.PARENT_AUTH, param)

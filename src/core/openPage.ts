@@ -1,5 +1,6 @@
-import { mantle, type ParamCloseUI, type ParamReqOpenUI } from '../framework'
+import { mantle, NETWORK_TEXT, type ParamCloseUI, type ParamReqOpenUI, Refusal } from '../framework'
 import type { PageEntry } from './PageConfig'
+import { tips } from './tips'
 
 /** Nothing for a page that takes nothing, and a choice where it can do without. */
 type Given<Params> = [Params] extends [undefined] ? [] : object extends Params ? [params?: Params] : [params: Params]
@@ -10,7 +11,9 @@ async function told(opening: Promise<void>): Promise<boolean> {
     await opening
     return true
   } catch (error) {
-    if (error !== undefined) console.error(error)
+    if (error instanceof Refusal) return false
+    console.error(error)
+    tips({ content: NETWORK_TEXT })
     return false
   }
 }
@@ -19,13 +22,13 @@ async function told(opening: Promise<void>): Promise<boolean> {
 const put = <Params>(page: PageEntry<Params>, params: Params | undefined, playTrans: boolean): ParamReqOpenUI =>
   Object.assign(page, { params, playTrans })
 
-/** Rejects when the page doesn't open, for those who act on it themselves. */
+/** What the app shows by itself, after a failure for instance, is no double tap. Rejects when the page doesn't open. */
 export const opening = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> =>
-  mantle.openUI(put(page, params, false))
+  mantle.openUnguarded(put(page, params, false))
 
 /** Opens a page over the others. Resolves, as all here, with whether it has worked, and never rejects. */
 export const openPage = <Params>(page: PageEntry<Params>, ...[params]: Given<NoInfer<Params>>): Promise<boolean> =>
-  told(opening(page, params))
+  told(mantle.openUI(put(page, params, false)))
 
 /** The same under the transition cover, until the page says that it is ready. */
 export const openCovered = <Params>(page: PageEntry<Params>, ...[params]: Given<NoInfer<Params>>): Promise<boolean> =>
@@ -42,8 +45,9 @@ export const switchPage = <Params>(
 export const backTo = (from: ParamCloseUI, page: ParamReqOpenUI): Promise<boolean> => told(mantle.switchUI(from, page))
 
 /** Closes the page that `view` is, unless it has closed already. */
-export const closePage = async (view: { destroyed?: boolean }): Promise<boolean> =>
-  !view.destroyed && told(mantle.closeSelfUI(view).then(() => {}))
+export async function closePage(view: { destroyed?: boolean }): Promise<void> {
+  if (!view.destroyed) await mantle.closeSelfUI(view).catch(console.warn)
+}
 
 /** Those that are open. */
 export function closePages(...pages: ParamCloseUI[]): void {

@@ -8,42 +8,55 @@ export interface TipParam {
   showTime?: number
 }
 
-/** Tip and toast stay open while they show one text after another. */
-export interface Runner {
-  run(param: TipParam): void
+export interface ToastParam extends TipParam {
+  callback?: () => void
 }
 
-let opening: Promise<void> | undefined
+interface Runner<Param> {
+  run(param: Param): void
+}
 
-/** One sentence that goes by itself. The newest takes the place of the one before. */
-export function tips(param?: TipParam): Promise<void> {
-  if (!param?.content) {
-    console.warn('tips 不能为空')
-    return logged(Promise.reject())
+/** Shows one text after another on a page that stays open. The newest takes the place of the one before. */
+function messages<Param extends TipParam>(key: 'TIPS' | 'TOAST'): (param: Param) => Promise<void> {
+  let opening: Promise<void> | undefined
+  let newest: Param
+  const show = (): void => {
+    const view = viewOf<Runner<Param>>(PAGE_CONFIG[key])
+    if (view?.run) view.run(newest)
+    else if (view) mantle.getLogger().warn(`${key}没有run函数`)
   }
-  const page = PAGE_CONFIG.TIPS
-  if (!opening) {
-    const view = viewOf<Runner>(page)
-    if (view) {
-      view.run?.(param)
-      return Promise.resolve()
+  const open = async (): Promise<void> => {
+    const page = PAGE_CONFIG[key]
+    try {
+      await mantle.openUnguarded(Object.assign(page, { params: newest }))
+      show()
+    } catch {
+      logged(mantle.closeUI(page))
+      return Promise.reject()
+    } finally {
+      opening = undefined
     }
   }
-  // the newest text wins, whoever asked for the page
-  page.params = param
-  opening ??= logged(open())
-  return opening
-}
-
-async function open(): Promise<void> {
-  const page = PAGE_CONFIG.TIPS
-  try {
-    await mantle.openUI(page)
-    viewOf<Runner>(page)?.run?.(page.params as TipParam)
-  } catch {
-    logged(mantle.closeUI(page))
-    return Promise.reject()
-  } finally {
-    opening = undefined
+  return async (param) => {
+    newest = param
+    if (!opening && viewOf(PAGE_CONFIG[key])) show()
+    else {
+      opening ??= logged(open())
+      await opening
+    }
   }
 }
+
+const showTip = messages<TipParam>('TIPS')
+
+/** One sentence in the middle that goes by itself. */
+export function tips(param?: TipParam): Promise<void> {
+  if (param?.content) return logged(showTip(param))
+  console.warn('tips 不能为空')
+  return logged(Promise.reject())
+}
+
+const showToast = messages<ToastParam>('TOAST')
+
+/** One that slides in from the top edge. */
+export const toast = (param: ToastParam): Promise<void> => logged(showToast(param))

@@ -24,3 +24,6 @@ export class CSDKError<Data = unknown> extends Error {
     return this.mData
   }
 }
+
+/** An open that came to nothing for a good reason: whoever taps has nothing to be told. */
+export class Refusal extends CSDKError {}

@@ -1,11 +1,11 @@
 import { Brio } from '../bridge'
 import type { CMessageManager } from './CMessageManager'
-import { CSDKError } from './CSDKError'
+import { CSDKError, Refusal } from './CSDKError'
 import { CUIPage } from './CUIPage'
 import { DISPOSE_NONE, type IDispose } from './disposables'
 import { formatString } from './formatString'
 import { E_ERROR_CODE, message } from './message'
-import { reopenUI } from './open'
+import { openUnguarded } from './open'
 import { PageResources } from './PageResources'
 import { getEngine, getLogger, sendMessageSyn } from './slots'
 import { TransitionCover } from './TransitionCover'
@@ -35,6 +35,8 @@ export class CUIManager extends PageResources implements IDispose {
     this.mPages[E_UI_TYPE.TRANSLATE]!.flatMap((record) => record.mPageNode ?? []),
   )
 
+  private mEra = 0
+
   constructor(
     private readonly mResolution: E_RESOLUTION_TYPE,
     private mMsgManagerRef?: CMessageManager,
@@ -47,23 +49,20 @@ export class CUIManager extends PageResources implements IDispose {
   get pages(): readonly (readonly CUIPage[])[] {
     return this.mPages
   }
-  get isPlayTrans(): boolean {
-    return this.mCover.isUp
-  }
 
   /** Registers the page at once, then asks the shell whether it may open here. */
   async reqOpenUI(request: ParamReqOpenUI): Promise<ParamReqOpenUI & { result: number }> {
     const { model, page, type, params, playTrans } = request
     request.zOrder ??= 0
     const record = model === '' ? undefined : this.addPage(model, page, type, request.zOrder, request)
-    if (model !== '' && !record) throw new CSDKError(`${page}已经存在, 打开失败`)
+    if (model !== '' && !record) throw new Refusal(`${page}已经存在, 打开失败`)
     if (playTrans) await new Promise<void>((covered) => this.showTransAnima(covered))
     const { type: where, returnCode } = await new Promise<BrioParamRespOpenView>((resolve) => {
       Brio.requestOpenView(model, page, params, getEngine().createHandle(resolve))
     })
     if (where === 'H5' && returnCode === 0) return { ...request, result: 0 }
     this.giveUp(request, record)
-    if (returnCode === 0) throw new Error('打开原生页面')
+    if (returnCode === 0) throw new Refusal('打开原生页面')
     const msg = formatString('brio requestOpenView 返回值不为0, 为{1}, 打开{0}失败', page, returnCode)
     const data = { code: E_ERROR_CODE.OPEN_UI_FAILED, msg, action: 'H5要求打开页面', param: {} }
     sendMessageSyn({ messageName: message.H52NT_FAILED, data })
@@ -79,7 +78,7 @@ export class CUIManager extends PageResources implements IDispose {
     request.resolution ??= this.mResolution
     const check = () => {
       if (record && this.mPages[type]?.includes(record)) return record
-      throw new CSDKError(`页面实体不存在:${page}`)
+      throw new Refusal(`页面实体不存在:${page}`)
     }
     try {
       await Promise.all(this.collectNeedList(request, check()))
@@ -128,8 +127,14 @@ export class CUIManager extends PageResources implements IDispose {
     const own = (view as Partial<PageView>).mParamRespOpenUI
     return own ? this.closeUI(own) : Promise.reject('closeSelfUI - 关闭页面失败')
   }
+  /** Moves on whenever all pages are closed: a change of pages that began before ends there. */
+  get era(): number {
+    return this.mEra
+  }
   /** All but the background and what lies over every page: tip, toast, loading cover. */
   async closeAllUI(param?: ParamClosePage): Promise<void> {
+    this.mEra++
+    this.hideTransAnima()
     for (let type = E_UI_TYPE.TRANSLATE; type >= E_UI_TYPE.LAYER_1; type--)
       if (type !== E_UI_TYPE.STATIC_TOP) this.clearLevel(type, param)
     this.setLevelPagesShowable(E_UI_TYPE.STATIC_BACK, true)
@@ -196,7 +201,7 @@ export class CUIManager extends PageResources implements IDispose {
   async serialize(): Promise<string> {
     getLogger().info('序列化UIManager页面开始')
     const pageParamArray = this.mPages.flatMap((level) => {
-      const requests = level.map((record) => record.getData())
+      const requests = level.map((record) => record.getData()).filter((request) => !livesByCaller(request))
       for (const request of requests)
         Object.assign(request, { paramsPassType: E_PARAM_PASS_TYPE.RECOVER, playTrans: false })
       const first = requests.filter((request) => request.recoverOrder)
@@ -207,10 +212,11 @@ export class CUIManager extends PageResources implements IDispose {
     getLogger().info('序列化UIManager页面成功')
     return text
   }
-  /** Opens saved pages again, one after the other. */
+  /** Opens saved pages again, one after the other. One that can't come back must not cost the child the others. */
   async deserialze(text: string): Promise<true> {
     const { pageParamArray } = JSON.parse(text).data as { pageParamArray: ParamReqOpenUI[] }
-    for (const request of pageParamArray) await reopenUI(request)
+    for (const request of pageParamArray)
+      await openUnguarded(request).catch((error) => getLogger().warn(`页面还原失败:${request.page} {0}`, error))
     return true
   }
 
@@ -259,6 +265,10 @@ export class CUIManager extends PageResources implements IDispose {
     if (playTrans) this.hideTransAnima()
   }
 }
+
+/** Its buttons call functions of the page that opened it, and a saved state holds none. */
+const livesByCaller = ({ params }: ParamReqOpenUI): boolean =>
+  Object.values(params ?? {}).some((value) => typeof value === 'function')
 
 function callHook(record: CUIPage, name: 'onPageFold' | 'onPageUnfold'): void {
   const { page } = record.getData()

@@ -1,7 +1,7 @@
 import './globals'
 
 export { NETWORK_TEXT, type ParamCookie } from './CProtoManager'
-export { CSDKError, E_SDK_ERROR_TYPE } from './CSDKError'
+export { CSDKError, E_SDK_ERROR_TYPE, Refusal } from './CSDKError'
 export type { CUIPage } from './CUIPage'
 export type { IDispose } from './disposables'
 export type * from './host'

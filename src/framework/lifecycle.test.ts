@@ -50,7 +50,9 @@ test('a first start finds nothing to restore', async () => {
 
 test.each([false, true])('a shutdown keeps pages and app data for the next start (wrapped: %s)', async (wrapped) => {
   await open('back', STATIC_BACK)
-  await open('A', LAYER_2, { params: { id: 7, run: () => 1 }, playTrans: true })
+  await open('A', LAYER_2, { params: { id: 7 }, playTrans: true })
+  // its buttons would be dead
+  await open('alert', LAYER_2, { params: { run: () => 1 } })
   await open('B', LAYER_2, { recoverOrder: 2 })
   const view = await open('C', LAYER_2, { recoverOrder: 1 })
   await shutDown()
@@ -98,7 +100,7 @@ test('a page that cannot be written costs the pages, not the login, and no older
   expect(engine.restored).toEqual([{ key: 'custom_state', value: { level: 4 } }])
 })
 
-test('a page that does not come back keeps the others, and the shell hears of the end', async () => {
+test('a page that does not come back costs neither the others nor the result of the lesson', async () => {
   await open('A')
   await open('B')
   await open('C')
@@ -106,10 +108,10 @@ test('a page that does not come back keeps the others, and the shell hears of th
   phone.sent = []
   engine = new Engine()
   engine.broken.add('B')
-  expect(await start(engine)).toEqual({ recover: false })
-  expect(names()).toEqual(['A'])
+  expect(await start(engine)).toEqual({ recover: true })
+  expect(names()).toEqual(['A', 'C'])
   expect(phone.actions().at(-1)).toBe('action_page_prepared')
-  expect(engine.restored).not.toContain('course')
+  expect(engine.restored).toContain('course')
 })
 
 test('the answer to a shutdown comes whatever fails', async () => {

@@ -19,7 +19,7 @@ import { init } from './init'
 import { initData } from './lifecycle'
 import { CConsoleLogger, CNativeLogger, E_LOG_LEVEL } from './loggers'
 import { E_ERROR_CODE, message } from './message'
-import { getPage, openUI, switchUI } from './open'
+import { getPage, isAnyOpen, openUI, openUnguarded, switchUI } from './open'
 import { addPreDefineUI, getPreDefine, removePreDefineUI } from './preDefined'
 import type { ParamReqProto, ParamRespProto } from './proto'
 import { CAtlas, CAtlasManager, CImage, CImageManager, CTemplet, CTempletManager } from './resources'
@@ -62,11 +62,15 @@ export const mantle = {
   loadStates,
 
   openUI,
+  openUnguarded,
   switchUI,
   closeUI: (param: ParamCloseUI) => slots.pages!.closeUI(param),
   closeSelfUI: (view: object) => slots.pages!.closeSelfUI(view),
   closeAllUI: () => slots.pages!.closeAllUI(),
   getPage,
+  isAnyOpen,
+  /** Runs whenever the shell has had all pages closed. */
+  onAllClosed: (act: () => void) => slots.messages!.regist(message.H52NT_RETURN_TO_MAIN_SUCCESS, act),
   /** The caller disposes what it gets. */
   loadImage: (path?: string | null): Promise<IDispose> => (path ? slots.pages!.loadImage(path) : Promise.reject()),
   addPreDefineUI,

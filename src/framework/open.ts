@@ -1,18 +1,23 @@
 import { clock } from '../engine/common'
-import { CSDKError, E_SDK_ERROR_TYPE } from './CSDKError'
-import type { CUIPage } from './CUIPage'
+import { CSDKError, E_SDK_ERROR_TYPE, Refusal } from './CSDKError'
+import { CUIPage } from './CUIPage'
 import { formatString } from './formatString'
 import { getEngine, getLogger, slots } from './slots'
-import type { PageView, ParamCloseUI, ParamReqOpenUI } from './ui'
+import type { E_UI_TYPE, PageView, ParamCloseUI, ParamReqOpenUI } from './ui'
 
 /** Taps that follow each other faster are one tap. */
 const DOUBLE_TAP = 1000
-const last = { tag: '', time: 0 }
+const last = { tag: '', time: Number.NEGATIVE_INFINITY }
+/** What is being switched to, and since when. */
+const coming = new Map<string, number>()
 
-function refuseDoubleTap({ model, page }: ParamReqOpenUI): void {
-  const tag = `${model}-${page}`
-  const time = Math.round(clock.now)
-  if (tag === last.tag && time - last.time < DOUBLE_TAP) throw new CSDKError('请不要快速连点同一个UI打开')
+const tagOf = ({ model, page }: ParamReqOpenUI) => `${model}-${page}`
+const refusal = () => new Refusal('请不要快速连点同一个UI打开')
+
+function refuseDoubleTap(request: ParamReqOpenUI): void {
+  const tag = tagOf(request)
+  const time = Math.round(clock.local)
+  if (tag === last.tag && time - last.time < DOUBLE_TAP) throw refusal()
   Object.assign(last, { tag, time })
 }
 
@@ -56,22 +61,51 @@ export const openUI = (req: ParamReqOpenUI): Promise<void> =>
     await open(req)
   })
 
-/** For pages that come back by themselves: no finger taps twice here. */
-export const reopenUI = (req: ParamReqOpenUI): Promise<void> => withoutTouch(req.page, () => open(req))
+/** For pages that the app opens by itself: no finger taps twice here. */
+export const openUnguarded = (req: ParamReqOpenUI): Promise<void> => withoutTouch(req.page, () => open(req))
 
-/** Closes one page and opens another, under the transition cover. */
+/** Closes one page and opens another, under the transition cover. Ends quietly when all pages are closed meanwhile. */
 export async function switchUI(closeParam: ParamCloseUI, openParam: ParamReqOpenUI): Promise<void> {
+  const { era } = slots.pages!
+  const tag = tagOf(openParam)
+  // before anything closes, for what is refused here could not come back
+  if (coming.get(tag) === era) throw refusal()
+  refuseDoubleTap(openParam)
+  coming.set(tag, era)
+  try {
+    await change(closeParam, openParam)
+  } finally {
+    if (coming.get(tag) === era) coming.delete(tag)
+  }
+}
+
+async function change(from: ParamCloseUI, to: ParamReqOpenUI): Promise<void> {
   const pages = slots.pages!
-  const view = getPage(closeParam)?.mPageNode
+  const { era } = pages
+  const view = getPage(from)?.mPageNode
   if (view?.mParamRespOpenUI) view.mouseEnabled = false
   await new Promise<void>((covered) => pages.showTransAnima(covered))
-  await pages.closeUI(closeParam).catch((error) => getLogger().warn('{0}', error))
+  // has the new page's files until the page has them itself: without them the old one stays
+  const files = new CUIPage().setData(to)
   try {
-    await openUI({ ...openParam, playTrans: false })
+    if (pages.era === era) await Promise.all(pages.collectNeedList(to, files))
+    if (pages.era !== era) return
+    await pages.closeUI(from).catch((error) => getLogger().warn('{0}', error))
+    await openUnguarded({ ...to, playTrans: false })
   } catch (error) {
+    if (pages.era !== era) return
+    if (view) view.mouseEnabled = true
     pages.hideTransAnima()
     throw error
+  } finally {
+    files.dispose()
   }
+}
+
+/** Whether a page stands on one of these levels, or is about to take another's place. */
+export function isAnyOpen(from: E_UI_TYPE, to: E_UI_TYPE): boolean {
+  const { pages, era } = slots.pages!
+  return pages.slice(from, to + 1).some((level) => level.length > 0) || [...coming.values()].includes(era)
 }
 
 /** An open page; its view is there once it is built. The caller says what the page offers. */

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { clock } from '../engine/common'
-import { E_UI_TYPE, mantle } from '.'
+import { E_UI_TYPE, mantle, Refusal } from '.'
 import { connect, Engine, open, Page, request, start } from './fixture'
 
 const { STATIC_BACK, LAYER_1, LAYER_2, LAYER_3, TIPS, STATIC_TOP, TRANSLATE } = E_UI_TYPE
@@ -223,6 +223,47 @@ test('switching closes one page and opens the other under the cover', async () =
   await expect(failed).rejects.toThrow('no C')
   expect(told.slice(2)).toEqual(['enter', 'exit'])
 })
+
+test('a page that is switched to twice stays, and one whose files do not come leaves the old one', async () => {
+  await open('A')
+  const next = request('B', LAYER_2, { atlas: ['b.atlas'] })
+  const release = engine.hold('b.atlas')
+  const first = mantle.switchUI({ type: LAYER_2 }, next)
+  await clock.advance(250)
+  await expect(mantle.switchUI({ type: LAYER_2 }, next)).rejects.toBeInstanceOf(Refusal)
+  await clock.advance(1000)
+  await expect(mantle.switchUI({ type: LAYER_2 }, next)).rejects.toBeInstanceOf(Refusal)
+  expect(names(LAYER_2)).toEqual(['A'])
+  release()
+  await first
+  expect(names(LAYER_2)).toEqual(['B'])
+
+  engine.broken.add('c.atlas')
+  await expect(mantle.switchUI(next, request('C', LAYER_2, { atlas: ['c.atlas'] }))).rejects.toThrow()
+  expect([names(LAYER_2), mantle.getPage<Page>(next)!.mPageNode!.mouseEnabled]).toEqual([['B'], true])
+})
+
+test.each(['before the cover is there', 'while the files come'])(
+  'a change of pages ends quietly when all are closed %s',
+  async (moment) => {
+    const cover = await open('cover', TRANSLATE)
+    let covered = () => {}
+    cover.on('enter_anima', null, (go: () => void) => {
+      covered = go
+    })
+    await open('A')
+    const release = engine.hold('b.atlas')
+    const change = mantle.switchUI(request('A'), request('B', LAYER_2, { atlas: ['b.atlas'] }))
+    if (moment !== 'before the cover is there') covered()
+    await clock.advance(50)
+    expect(mantle.isAnyOpen(LAYER_2, LAYER_2)).toBe(true)
+    await mantle.closeAllUI()
+    expect(mantle.isAnyOpen(LAYER_2, LAYER_2)).toBe(false)
+    release()
+    await change
+    expect(names(LAYER_2)).toEqual([])
+  },
+)
 
 test('without a cover page nobody waits for it', async () => {
   await mantle.switchUI(request('none'), request('A'))

@@ -26,6 +26,8 @@ export class Clock {
   /** Milliseconds and frames since the start, pauses left out. */
   now = 0
   frame = 0
+  /** Milliseconds of the display, pauses counted: what a finger lives by. */
+  local = 0
   paused = false
 
   private readonly timers = new Map<unknown, Timer[]>()
@@ -137,6 +139,7 @@ export class Clock {
   }
 
   private step(): void {
+    this.local += STEP
     if (this.paused) return
     this.frame++
     this.now = this.frame * STEP

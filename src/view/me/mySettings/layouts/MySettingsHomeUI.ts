@@ -28,7 +28,7 @@ const explained = (title: string, question: string, answers: string[], picture: 
   ] as const
 
 const row = { fontSize: 26, color: ink, x: 0 } as const
-const size = { text: '62.344', fontSize: 26, color: '#2f86bd', align: 'right', x: 480, width: 200 } as const
+const size = { fontSize: 26, color: '#2f86bd', align: 'right', x: 480, width: 200 } as const
 const clearButton = <const N extends string>(name: N, y: number) =>
   button(
     {
