@@ -49,7 +49,7 @@ const meadow = (): kit.Picture =>
         '#f8dfa6',
       ) +
       scattered(['deciduous-tree', 'evergreen-tree'], [[130, 400], [560, 420], [640, 520], [1180, 420], [1640, 500], [1780, 440], [-60, 980], [90, 1130], [1560, 1150], [700, 1250], [1150, 1260], [-90, 560]], 150) + // biome-ignore format: places
-      scattered(['tulip', 'blossom', 'sunflower', 'hibiscus'], [[330, 900], [700, 780], [1080, 960], [1230, 960], [1500, 860], [1700, 900], [250, 560], [1450, 640], [400, 1240], [930, 1260]], 54), // biome-ignore format: places
+      scattered(['tulip', 'blossom', 'sunflower', 'hibiscus'], [[150, 900], [700, 780], [1080, 960], [1230, 960], [1480, 1040], [1700, 900], [250, 560], [1450, 640], [400, 1240], [930, 1260]], 54), // biome-ignore format: places
   )
 
 const seabed = (): kit.Picture =>
@@ -70,7 +70,7 @@ const seabed = (): kit.Picture =>
         '#e3c98d',
         '#f8e7b8',
       ) +
-      scattered(['coral', 'herb'], [[120, 820], [460, 780], [330, 1140], [820, 760], [860, 1000], [1250, 880], [1640, 720], [1700, 1120], [1300, 1230], [880, 440], [1500, 440], [200, 420]], 110) + // biome-ignore format: places
+      scattered(['coral', 'herb'], [[120, 820], [460, 780], [330, 1140], [840, 600], [860, 1000], [1290, 800], [1640, 720], [1700, 1120], [1300, 1230], [880, 440], [1500, 440], [200, 420]], 110) + // biome-ignore format: places
       scattered(['bubbles', 'shell', 'spiral-shell'].filter(kit.hasEmoji), [[250, 900], [560, 1240], [1250, 500], [1760, 880], [620, 480], [1560, 1240]], 60), // biome-ignore format: places
   )
 

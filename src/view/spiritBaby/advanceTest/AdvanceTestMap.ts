@@ -13,9 +13,6 @@ export class AdvanceTestMap extends View implements IUIPage {
     this.mapScript.setPageData(param)
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   levelPlayEnd(data: Parameters<MapScript['levelPlayEnd']>[0]): void {
     this.mapScript.levelPlayEnd(data).catch(console.error)
   }

@@ -1,6 +1,6 @@
 import { Brio } from '../../../bridge'
 import { played } from '../../../components/played'
-import { VideoManager } from '../../../core'
+import { switchPage, VideoManager } from '../../../core'
 import { classes, ease, type Node, Script, tween } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { PLAY_SHOW_SEED, SPIRIT_MOVE_COMPLETE, SPIRIT_MOVE_ONCE, SPIRIT_MOVE_START, UPDATE_MAP } from '../constants'
@@ -59,7 +59,7 @@ export class MapScript extends Script {
   setPageData(param: ParamRespOpenUI): void {
     this.pageParam = param
     const { btnBack, spiritSk } = this.owner
-    btnBack.on('click', this, () => AdvanceTestManager.exit(param).catch(console.error))
+    btnBack.on('click', this, () => AdvanceTestManager.exit(param))
     for (const item of this.items) {
       if (item.isBox) item.setRewardMapData(REWARD.NONE)
       else item.setMapData()
@@ -77,7 +77,6 @@ export class MapScript extends Script {
 
   override onDisable(): void {
     mantle.stopMusic()
-    Brio.eventBus.offAllCaller(this)
   }
 
   /** Whose pet still grows may look at the map. */
@@ -92,11 +91,11 @@ export class MapScript extends Script {
 
   private async begin(): Promise<void> {
     const bus = Brio.eventBus
-    bus.on(UPDATE_MAP, this, () => this.reqMapData(false).catch(console.error))
+    bus.on(UPDATE_MAP, this, () => this.reqMapData(false))
     bus.on(SPIRIT_MOVE_START, this, this.SpiritMoveStart)
     bus.on(SPIRIT_MOVE_ONCE, this, this.spiritMoveOnce)
     bus.on(SPIRIT_MOVE_COMPLETE, this, this.spMoveComplete)
-    bus.on(PLAY_SHOW_SEED, this, (slot: Node) => this.playSeedMove(slot).catch(console.error))
+    bus.on(PLAY_SHOW_SEED, this, this.playSeedMove)
     this.reqVedioUrl().catch(console.error)
     this.hasPlayGame = await mantle.loadJsonDataFromHardDisk({ key: 'courseResult' }).then(
       ({ value }) => value != null,
@@ -169,9 +168,9 @@ export class MapScript extends Script {
     tween.to(guideImg, { y: guideImg.y + by }, STEP_MS, ease.bounceOut, () => this.bob(-by))
   }
 
-  private goNextMap(): void {
-    if (this.hasLastBoxOpened) AdvanceTestManager.goNextMap(this.pageParam).catch(console.error)
-    else tell('小朋友，需要通过所有关卡并开启宝箱才能进入下一关哦!', 'needPassAllLevel')
+  private async goNextMap(): Promise<void> {
+    if (this.hasLastBoxOpened) return AdvanceTestManager.goNextMap(this.pageParam)
+    tell('小朋友，需要通过所有关卡并开启宝箱才能进入下一关哦!', 'needPassAllLevel')
   }
 
   /** Of the lesson that was played; the app has been started again since. */
@@ -246,10 +245,10 @@ export class MapScript extends Script {
     this.moveNext()
   }
 
-  spMoveComplete(): void {
+  async spMoveComplete(): Promise<void> {
     this.moveComplete = true
     this.owner.itemBox.mouseEnabled = true
-    this.items[this.targetIndex]!.moveComplete().catch(console.error)
+    await this.items[this.targetIndex]!.moveComplete()
   }
 
   // ---- the seed
@@ -269,7 +268,7 @@ export class MapScript extends Script {
     for (const part of [seedVX, seedVXBg]) part.visible = false
     container.mouseEnabled = true
     Global.spriteDto = null
-    await mantle.switchUI(this.pageParam, PageConfig.TBONE)
+    await switchPage(this.pageParam, PageConfig.TBONE)
   }
 }
 

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { VxSkeleton } from '../../../components/VxSkeleton'
 import { ViewUtil } from '../../../core'
 import { clock, type Image } from '../../../engine'
+import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
 import { comes, open, serverSays, startPet, touch } from '../fixture'
@@ -83,6 +85,20 @@ test('the lesson that was played is reported, and the map shows it', async () =>
   expect(requests(asked, P.SPIRIT_GROW_UP_PLAY_END)).toEqual([
     { ifRedo: false, bestMark: 3, startTime: 'a', endTime: 'b', id: 100, level: 1, status: 2 },
   ])
+})
+
+test('a figure answers where its body is, and not below', async () => {
+  const { page } = await openMap(mapWith([UNLOCK]))
+  await comes(() => page.spiritSk.visible, true)
+  const figures = page.aniBox.children as VxSkeleton[]
+  const answers = (up: number) => {
+    for (const { x, y } of figures) {
+      const at = page.aniBox.toStage(x, y - up)
+      tap(at.x, at.y)
+    }
+    return figures.map(({ curAniName }) => curAniName).filter((move) => move === 'click').length
+  }
+  expect([answers(-20), answers(70)]).toEqual([0, 4])
 })
 
 test('a ready box opens once, and its seed leads to the garden', async () => {

@@ -12,8 +12,8 @@ export class map_ani extends Script {
     this.owner.play('idle', true)
   }
 
-  override onClick(): void {
-    if (this.isClick) this.clickHandler().catch(console.error)
+  override async onClick(): Promise<void> {
+    if (this.isClick) await this.clickHandler()
   }
 
   private async clickHandler(): Promise<void> {

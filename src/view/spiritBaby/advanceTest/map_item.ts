@@ -17,7 +17,7 @@ const SEED_MS = 900
 /** Says something in place of what was said before. */
 export function tell(content: string, voice?: string): void {
   mantle.stopAllSound()
-  ViewUtil.tips({ content }).catch(console.error)
+  ViewUtil.tips({ content })
   if (voice) mantle.playSound(`spiritBaby/advanceTest/sound/${voice}.mp3`, 1)
 }
 
@@ -47,8 +47,8 @@ export class map_item extends Script {
     return this.rewardState === REWARD.OPENED
   }
 
-  override onClick(): void {
-    if (this.isBox) this.boxClick().catch(console.error)
+  override async onClick(): Promise<void> {
+    if (this.isBox) await this.boxClick()
     else this.levelClick()
   }
 
@@ -111,7 +111,7 @@ export class map_item extends Script {
     const chapters = await getChapters({ resourceCode, courseVersion })
     if (this.owner.destroyed) return
     if (!chapters) {
-      await ViewUtil.tips({ content: '请求数据出错' })
+      ViewUtil.tips({ content: '请求数据出错' })
       return
     }
     const course = {

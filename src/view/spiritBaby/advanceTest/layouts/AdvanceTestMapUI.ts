@@ -1,4 +1,4 @@
-import { box, image, label, pageLayout, script, view } from '../../../../engine'
+import { box, image, label, pageLayout, script, shape, view } from '../../../../engine'
 import { backButton } from '../../layouts/backButton'
 import { AdvanceTestMap } from '../AdvanceTestMap'
 
@@ -41,6 +41,9 @@ const slot = ([x, y]: Place, i: number) =>
     box({ name: 'vx', runtime: 'VxSkeleton', ...centred, width: 100, height: 100, x: 68, y: 66, bLoop: true }),
   ])
 
+/** A figure stands in the middle of its box, and is touched on its body. */
+const body = shape({ renderType: 'hit', x: -20, y: -90, width: 140, height: 140 })
+
 const figure = ({ is, at: [x, y], scale, isClick }: Figure) =>
   box(
     {
@@ -54,7 +57,7 @@ const figure = ({ is, at: [x, y], scale, isClick }: Figure) =>
       scaleX: scale,
       scaleY: scale,
     },
-    [script('view/spiritBaby/advanceTest/map_ani', { isClick })],
+    [body, script('view/spiritBaby/advanceTest/map_ani', { isClick })],
   )
 
 const map = ({ number, path, figures, start, next, house }: Map) =>
