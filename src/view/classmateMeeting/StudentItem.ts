@@ -65,16 +65,18 @@ export class StudentItem extends StudentItemUI {
       this.img_lab.skin = `${pictures}/bg_8.png`
       this.lab_name.color = '#ffffff'
       this.lab_lv.color = '#ffffff'
+      // a tap on oneself asks nobody behind to a race
+      this.img_role.swallow = true
       clock.frameLoop(1, this, this.userWalk)
       Brio.eventBus.on(CLASSMATE_FACE, this, this.onFace)
-      this.AIPlay1To3().catch(console.error)
+      this.AIPlay1To3()
     } else {
       this.img_role.on('click', this, this.onClickSke)
       this.cut()
     }
     played(this.ske_born, 'stand').then(() => {
       this.ske_born.visible = false
-    }, console.error)
+    })
   }
 
   // ---- a classmate's moods
@@ -101,13 +103,13 @@ export class StudentItem extends StudentItemUI {
   private changeByStatus(): void {
     const { status } = this.data
     if (status === Status.IDLE) {
-      this.AIPlay1To3().catch(console.error)
+      this.AIPlay1To3()
       if (chance(0.5)) {
         this.pop(this.img_face, faces[between(1, faces.length - 1)]!)
         return
       }
     } else if (!this._walking) {
-      this.gesture().catch(console.error)
+      this.gesture()
     }
     this.pop(this.img_status, AI_status_array[status]!)
   }

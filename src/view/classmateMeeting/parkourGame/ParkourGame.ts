@@ -205,7 +205,7 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     if (won) this.settled = this.sendResultData()
     this.boxEnd.visible = true
     this.imgContinue.skin = `${pictures}/img_result_${won ? 'win' : 'lose'}_continue.png`
-    this.playResult(won ? 'win' : 'lost').catch(console.error)
+    this.playResult(won ? 'win' : 'lost')
   }
 
   private async playResult(move: string): Promise<void> {

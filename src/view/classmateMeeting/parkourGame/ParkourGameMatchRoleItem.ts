@@ -41,7 +41,7 @@ export class ParkourGameMatchRoleItem extends ParkourGameMatchRoleItemUI {
     this.body.url = figureOf(data)
     played(this.body, 'PK_stand1').then(() => {
       if (this.data === data && !this.destroyed) this.body.play('df_stand1', true)
-    }, console.error)
+    })
     this.show(true)
     this.boxReady.visible = relation !== Relation.OWNER
     this.imgOwner.visible = relation === Relation.OWNER

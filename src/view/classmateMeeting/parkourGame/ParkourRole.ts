@@ -87,7 +87,7 @@ export class ParkourRole extends ParkourRoleUI {
     }
     played(this.body, 'jump2').then(() => {
       if (this.running && !this.leaping) this.body.play('run', true)
-    }, console.error)
+    })
   }
 
   private arrive(): void {
@@ -98,7 +98,7 @@ export class ParkourRole extends ParkourRoleUI {
     }
     this.running = false
     if (this.targetX === footOn(LAST_STOP)) {
-      this.cheer().catch(console.error)
+      this.cheer()
       return
     }
     this.pace = 0
