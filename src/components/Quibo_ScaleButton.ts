@@ -1,17 +1,16 @@
-import { Script, tween } from '../engine'
+import { Script } from '../engine'
 import { playClick } from './clickSound'
+import { Swell } from './Swell'
 
 /** A press swells the owner and clicks. */
 export class Quibo_ScaleButton extends Script {
   playSound = true
-  private rest: { scaleX: number; scaleY: number } | null = null
-  /** A quick tap is over before the owner has begun to swell. */
-  private swollen = false
+  private swell!: Swell
 
   override onEnable(): void {
     const { owner } = this
-    // a card that comes back from a pool keeps its first resting scale
-    this.rest ??= { scaleX: owner.scaleX, scaleY: owner.scaleY }
+    this.swell ??= new Swell(owner)
+    this.swell.keepSize()
     if (owner.width && owner.height) centre(owner)
     // a picture still on its way has no centre yet
     else owner.once('resize', this, () => centre(owner))
@@ -19,24 +18,15 @@ export class Quibo_ScaleButton extends Script {
 
   override onPress(): void {
     if (this.playSound) playClick()
-    if (this.owner.scaleX !== this.rest?.scaleX) return
-    this.swollen = true
-    this.swell(1.1)
+    this.swell.press()
   }
 
   override onRelease(): void {
-    if (this.swollen) this.swell(1)
-    this.swollen = false
+    this.swell.release()
   }
 
   override onLeave(): void {
-    this.onRelease()
-  }
-
-  private swell(by: number): void {
-    const { scaleX, scaleY } = this.rest!
-    tween.clear(this.owner)
-    tween.to(this.owner, { scaleX: scaleX * by, scaleY: scaleY * by }, 20)
+    this.swell.release()
   }
 }
 

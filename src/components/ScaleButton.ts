@@ -1,6 +1,7 @@
 import { DEFAULT_SOUND } from '../core/vocabulary'
-import { Button, classes, tween } from '../engine'
+import { Button, classes } from '../engine'
 import { mantle } from '../framework'
+import { Swell } from './Swell'
 
 declare module '../engine/display/elements' {
   interface Runtimes {
@@ -13,9 +14,7 @@ export class ScaleButton extends Button {
   soundUrl: string = DEFAULT_SOUND.CLICK
   scaleTime = 20
   scaleAtt = 1.1
-  private rest: { scaleX: number; scaleY: number } | null = null
-  /** A quick tap is over before the button has begun to swell. */
-  private swollen = false
+  private readonly swell = new Swell(this)
 
   constructor() {
     super()
@@ -26,27 +25,17 @@ export class ScaleButton extends Button {
     this.on('leave', this, this.letGo)
   }
 
-  /** The layout's own scale is the one to come back to. */
   override onEnable(): void {
-    this.rest ??= { scaleX: this.scaleX, scaleY: this.scaleY }
+    this.swell.keepSize()
   }
 
   private onPress(): void {
     mantle.playSound(this.soundUrl)
-    if (this.scaleX !== this.rest?.scaleX) return
-    this.swollen = true
-    this.swell(this.scaleAtt)
+    this.swell.press(this.scaleAtt, this.scaleTime)
   }
 
   private letGo(): void {
-    if (this.swollen) this.swell(1)
-    this.swollen = false
-  }
-
-  private swell(by: number): void {
-    if (!this.rest) return
-    const { scaleX, scaleY } = this.rest
-    tween.to<ScaleButton>(this, { scaleX: scaleX * by, scaleY: scaleY * by }, this.scaleTime)
+    this.swell.release(this.scaleTime)
   }
 }
 

@@ -1,6 +1,6 @@
-import { CUtils, type LoginRecord, PROTO, ViewUtil } from '../../core'
+import { CUtils, type LoginRecord, PROTO, send, ViewUtil } from '../../core'
 import { clock, type Node, type TextInput, View } from '../../engine'
-import { type BrioParamRespData, type CSDKError, mantle, type ParamRespProto } from '../../framework'
+import type { BrioParamRespData, CSDKError, ParamRespProto } from '../../framework'
 
 const SHORT = 2000
 
@@ -29,15 +29,13 @@ export class SmsForm extends View {
   declare protected readonly onOpenUi: () => Promise<void>
   declare protected readonly openRegHome: () => Promise<void>
 
-  onPageClose(): void {
-    clock.clear(this, this.changeLabel)
-  }
+  onPageClose(): void {}
 
   // ---- the code
 
   onGetCode(): void {
     if (!this.hasNumber()) return
-    this.requestCode().catch(console.error)
+    this.requestCode()
     this.startTime()
   }
 
@@ -51,7 +49,7 @@ export class SmsForm extends View {
     const reqData = { appId: 1, ...more, features: this.features, phone: this._input_phoneNumber.text }
     let reply: ParamRespProto<string | null>
     try {
-      reply = await mantle.reqProto({ proto: PROTO.SEND_SMS, reqData })
+      reply = await send(PROTO.SEND_SMS, reqData)
     } catch {
       ViewUtil.tips({ content: this.smsFailure })
       return

@@ -82,16 +82,22 @@ test.each([
   expect(await next()).toBe(expected)
 })
 
-test('a family that is offline for a moment keeps its login', async () => {
+test.each([
+  ['is offline for a moment keeps', { code: 1000 }, 'login-family'],
+  ['meets a gateway without a server keeps', { code: 503, message: '[503]:https://server' }, 'login-family'],
+  ['is refused by the server loses', { code: 500102, message: '登录已失效' }, undefined],
+])('a family that %s its login', async (_, data, kept) => {
   await Brio.setLocalData(LOGIN_RESULT, { loginToken: 'login-family' })
   const { reqProto } = mantle
   vi.spyOn(mantle, 'reqProto').mockImplementation(((request) =>
     request.proto === PROTO.LOGIN_WITH_TOKEN
-      ? Promise.reject(new mantle.CSDKError('', undefined, { code: 1000 }))
+      ? Promise.reject(new mantle.CSDKError('', undefined, data))
       : reqProto(request)) as typeof reqProto)
   await open()
   expect(await next()).toBe('HomePage')
-  expect((await Brio.getLocalData(LOGIN_RESULT)).value).toEqual({ loginToken: 'login-family' })
+  const { value } = await Brio.getLocalData<{ loginToken: string }>(LOGIN_RESULT)
+  if (kept) expect(value).toEqual({ loginToken: kept })
+  else expect(value?.loginToken).not.toBe('login-family')
 })
 
 test('who cannot be let in chooses a login', async () => {

@@ -3,6 +3,8 @@ import { Brio } from '../../bridge'
 import {
   ACTION_BACK,
   CUtils,
+  closePage,
+  closePages,
   codeOf,
   type DownloadResult,
   E_TYPE_DATA,
@@ -12,10 +14,15 @@ import {
   isOpen,
   LOGIN_RESULT,
   type LoginRecord,
+  logged,
   MyLogin,
+  openPage,
   PAGE_CONFIG,
+  type PageEntry,
   PROTO,
   RES_CACHE_KEY,
+  refusalOf,
+  send,
   ViewUtil,
 } from '../../core'
 import { clock, stage, type Touch } from '../../engine'
@@ -24,7 +31,6 @@ import {
   E_UI_TYPE,
   type IUIPage,
   mantle,
-  type ParamReqOpenUI,
   type ParamRespOpenUI,
   type ParamRespProto,
 } from '../../framework'
@@ -59,6 +65,12 @@ const failures: Partial<Record<ACTION_BACK, string>> = {
 /** The server said nothing, so it didn't refuse either. */
 const silent: unknown[] = [E_RESP_CODE.SERVER_NO_RESP, E_RESP_CODE.NO_NETWORK, E_RESP_CODE.NO_NETWORK_2]
 
+/** The server itself won't have the login. A gateway that could not reach it answers "[503]:https…". */
+function isRefused(error: unknown): boolean {
+  const status = /^\[(\d{3})\]/.exec(refusalOf(error) ?? '')?.[1]
+  return status ? status === '401' || status === '403' : !silent.includes(codeOf(error))
+}
+
 /** The first page: brings app and files up to date on phones, then lets the child in. */
 export class Launch extends LaunchUI implements IUIPage {
   private readonly isNative = CUtils.getIsAndroid() || CUtils.getIsIos()
@@ -78,7 +90,7 @@ export class Launch extends LaunchUI implements IUIPage {
     this._ske_bg.scale((0.9 * stage.width) / 1334, (0.9 * stage.height) / 750)
     this.bindEvent()
     if (this.isNative) {
-      this.startOnPhone(resp).catch(console.error)
+      logged(this.startOnPhone(resp))
       return
     }
     resp.pagePrepared()
@@ -90,11 +102,6 @@ export class Launch extends LaunchUI implements IUIPage {
 
   onPageClose(): void {
     this.appUpdater?.destroy()
-    this._btn_update.offAll('click')
-    this._btn_un_update.offAll('click')
-    this._box_desc.offAll()
-    Brio.eventBus.off('native_msg_launch', this, this.onLaunchAnimationEnd)
-    clock.clear(this, this.countProgress)
   }
 
   bindEvent(): void {
@@ -121,7 +128,7 @@ export class Launch extends LaunchUI implements IUIPage {
 
   private saveLaunchInfo(isReload: boolean): void {
     const info: LaunchInfo = { type: 'module', isReload }
-    Brio.setLocalData(LAUNCH_INFO, info).catch(console.error)
+    logged(Brio.setLocalData(LAUNCH_INFO, info))
   }
 
   // ---- updates
@@ -144,14 +151,14 @@ export class Launch extends LaunchUI implements IUIPage {
     else this.enterSoon()
   }
 
-  showAppUpdate({ downloadUrl, updateInfo = '', forceUpdate }: AppVersion): void {
+  showAppUpdate({ downloadUrl, updateInfo, forceUpdate }: AppVersion): void {
     this.hasAppUpdate = true
     this._box_app_update.visible = true
     this._box_module_update.visible = false
     const fileName = downloadUrl.slice(downloadUrl.lastIndexOf('/') + 1)
     this.downloadParams = { type: 'apk', url: downloadUrl, fileName }
     clock.callLater(this, () => {
-      this._lab_desc.text = updateInfo.replaceAll('；', '\n')
+      this._lab_desc.text = updateInfo?.replaceAll('；', '\n')
     })
     this._box_desc.on('press', this, this.startScroll)
     this._box_desc.on('release', this, this.endScroll)
@@ -209,7 +216,7 @@ export class Launch extends LaunchUI implements IUIPage {
       if (action === ACTION_BACK.PROGRESS && this.isLaunchAnimationEnd) this.showProgress(progress)
       if (action !== ACTION_BACK.COMPLETE) return
       EventTrackingManager.updateVersionFinished()
-      if (this.isLaunchAnimationEnd) this.onModulesInstalled().catch(console.error)
+      if (this.isLaunchAnimationEnd) logged(this.onModulesInstalled())
     }
   }
 
@@ -257,9 +264,7 @@ export class Launch extends LaunchUI implements IUIPage {
   }
 
   private enterSoon(): void {
-    this.mockProgress()
-      .then(() => this.startLogin())
-      .catch(console.error)
+    this.mockProgress().then(() => this.startLogin())
   }
 
   /** Nothing is loaded here: the bar gives the opening pictures their time. */
@@ -282,8 +287,8 @@ export class Launch extends LaunchUI implements IUIPage {
     clock.clear(this, this.countProgress)
     this._ske_earth.play('idle3')
     this._ske_earth.addStopEvent(this, () => {
-      GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: true }).catch(console.error)
-      mantle.saveJsonDataToRam({ key: EVENT_NAME.OPENNING_VIDEO_END, value: { value: true } }).catch(console.error)
+      logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: true }))
+      logged(mantle.saveJsonDataToRam({ key: EVENT_NAME.OPENNING_VIDEO_END, value: { value: true } }))
       done()
     })
   }
@@ -296,7 +301,7 @@ export class Launch extends LaunchUI implements IUIPage {
       if (this.isLoginStarted) return
       this.isLoginStarted = true
       clock.clear(this, this.countProgress)
-      this.loginWithToken(() => resolve(1)).catch(console.error)
+      logged(this.loginWithToken(() => resolve(1)))
     })
   }
 
@@ -306,10 +311,10 @@ export class Launch extends LaunchUI implements IUIPage {
     if (!token) return this.loginAsTourist()
     let reply: ParamRespProto<Partial<LoginRecord> | null>
     try {
-      reply = await mantle.reqProto({ proto: PROTO.LOGIN_WITH_TOKEN, reqData: { token } })
+      reply = await send(PROTO.LOGIN_WITH_TOKEN, { token })
     } catch (error) {
-      // a family that was only offline comes back to its own login at the next start
-      return this.loginAsTourist(!silent.includes(codeOf(error)))
+      // a family that could not be asked about comes back to its own login at the next start
+      return this.loginAsTourist(isRefused(error))
     }
     EventTrackingManager.tokenLoginSuccess(reply.respData ?? undefined)
     if (!reply.respData) return this.loginAsTourist()
@@ -337,20 +342,16 @@ export class Launch extends LaunchUI implements IUIPage {
   }
 
   async goToLogin(): Promise<void> {
-    if (!isOpen(PAGE_CONFIG.CROSS)) mantle.openUI(PAGE_CONFIG.CROSS).catch(console.error)
+    if (!isOpen(PAGE_CONFIG.CROSS)) logged(mantle.openUnguarded(PAGE_CONFIG.CROSS))
     await this.giveWay(PAGE_CONFIG.LOGIN)
   }
 
   /** To a page on the same level. */
-  private async giveWay(page: ParamReqOpenUI): Promise<void> {
-    if (this.destroyed) return
-    await mantle.openUI(page)
-    await mantle.closeSelfUI(this)
+  private async giveWay(page: PageEntry): Promise<void> {
+    if (!this.destroyed && (await openPage(page))) await closePage(this)
   }
 
-  private async enter(page: ParamReqOpenUI): Promise<void> {
-    if (this.destroyed) return
-    await mantle.openUI(page)
-    await mantle.closeUI({ type: E_UI_TYPE.LAYER_1 })
+  private async enter(page: PageEntry): Promise<void> {
+    if (!this.destroyed && (await openPage(page))) closePages({ type: E_UI_TYPE.LAYER_1 })
   }
 }

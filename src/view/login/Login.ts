@@ -2,7 +2,6 @@ import '../../components/VxSkeleton'
 import { Brio } from '../../bridge'
 import {
   Agreements,
-  CUtils,
   channelId,
   codeOf,
   E_TYPE_DATA,
@@ -12,9 +11,13 @@ import {
   type LoginRecord,
   logged,
   MyLogin,
+  openCovered,
+  openPage,
   PAGE_CONFIG,
   PROTO,
   Switch,
+  send,
+  switchPage,
   ViewUtil,
 } from '../../core'
 import { type Label, stage, storage, Timeline, tween } from '../../engine'
@@ -43,7 +46,7 @@ export class Login extends LoginUI implements IUIPage {
     this.startMusic()
     this._ske_rokko.play('stand', true)
     this._ske_num.play('stand', true)
-    if (CUtils.getIsIos() && Switch.SWITCH_IOS_APP_STORE_REVIEW) this.hideWechat()
+    logged(this.hideFromReview())
     resp.pagePrepared()
   }
 
@@ -52,14 +55,13 @@ export class Login extends LoginUI implements IUIPage {
 
   onPageClose(): void {
     this.timeLine.stop()
-    Brio.eventBus.off(EVENT_NAME.OPENNING_VIDEO_END, this, this.onOpenningVideoEnd)
     mantle.stopMusic()
   }
 
   private bindEvent(): void {
     this._bt_phone.on('click', this, this.onClick)
     this._bt_tourist.on('click', this, this.onOpenTourist)
-    this._bt_wechat.on('click', this, () => this.onWeChatLogin().catch(console.error))
+    this._bt_wechat.on('click', this, this.onWeChatLogin)
     this._img_agree.on('click', this, () => toggleConsent(this._img_gou, this._lab_agree, this.links))
     const show = (link: Label, title: string, content: string) =>
       link.on('click', this, this.onShowAgreements, [title, content])
@@ -77,16 +79,17 @@ export class Login extends LoginUI implements IUIPage {
     mantle.playMusic('pages/login/sound/music.mp3')
   }
 
-  private hideWechat(): void {
+  /** An app update that could not be asked for has forgotten the mode; the stored copy has not. */
+  private async hideFromReview(): Promise<void> {
+    await Switch.restoreReview()
+    if (!Switch.SWITCH_IOS_APP_STORE_REVIEW || this.destroyed) return
     this._bt_wechat.visible = false
     this._bt_phone.centerX = -160
     this._bt_tourist.centerX = 160
   }
 
   onShowAgreements(title: string, content: string): void {
-    const page = PAGE_CONFIG.USER_AREEMENTS
-    page.params = { title, content }
-    mantle.openUI(page).catch(console.error)
+    openPage(PAGE_CONFIG.USER_AREEMENTS, { title, content })
   }
 
   // ---- how things come and go
@@ -118,8 +121,9 @@ export class Login extends LoginUI implements IUIPage {
     tween.to(this._bg, { alpha: 0 }, TIME, undefined, done)
   }
 
-  /** Whoever comes in now starts the course list afresh. */
+  /** Whoever comes in now starts the course list afresh. Until then no other way in is open. */
   beforeRokkoFlyout(done: () => void): void {
+    this.mouseEnabled = false
     storage.remove('CourseList-scrollBar-value')
     storage.remove('CourseList-defaultIndex')
     this._ske_rokko.play('fly_up')
@@ -131,6 +135,7 @@ export class Login extends LoginUI implements IUIPage {
 
   /** For who comes back from a page that lies above. */
   private readonly comeBack = (): void => {
+    this.mouseEnabled = true
     this.startAui()
     this._ske_rokko.play('stand', true)
     this._ske_plane.curAniName = 'fly_out'
@@ -140,11 +145,9 @@ export class Login extends LoginUI implements IUIPage {
 
   onClick(): void {
     this.beforeRokkoFlyout(() =>
-      this.outAui(() => {
+      this.outAui(async () => {
         EventTrackingManager.recordClickPhoneLogin()
-        const page = PAGE_CONFIG.LOGIN_PHONE
-        Object.assign(page, { playTrans: true, params: { callBack: this.comeBack } })
-        mantle.openUI(page).catch(console.error)
+        if (!(await openCovered(PAGE_CONFIG.LOGIN_PHONE, { callBack: this.comeBack }))) this.comeBack()
       }),
     )
   }
@@ -175,9 +178,8 @@ export class Login extends LoginUI implements IUIPage {
   }
 
   private enterAsTourist(): void {
-    this.mouseEnabled = false
     EventTrackingManager.recordClickVisitorLoginContinue()
-    this.beforeRokkoFlyout(() => this.loginAsTourist().catch(console.error))
+    this.beforeRokkoFlyout(() => logged(this.loginAsTourist()))
   }
 
   private async loginAsTourist(): Promise<void> {
@@ -197,7 +199,7 @@ export class Login extends LoginUI implements IUIPage {
       return
     }
     if (this.destroyed) return
-    this.outAui(() => mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.HOME_PAGE).catch(console.error))
+    this.outAui(() => switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.HOME_PAGE))
   }
 
   // ---- WeChat
@@ -213,8 +215,9 @@ export class Login extends LoginUI implements IUIPage {
     const reqData = { accessCode: result.accessCode, appId: 1, appTypeCode: '3', channelId: channelId() }
     let reply: ParamRespProto<Partial<LoginRecord>>
     try {
-      reply = await mantle.reqProto({ proto: PROTO.LOGIN_WECHAT, reqData })
+      reply = await send(PROTO.LOGIN_WECHAT, reqData)
     } catch {
+      this.mouseEnabled = true
       if (result.code === 0) {
         EventTrackingManager.recordWeChatAuthorizeSuccess()
         this.isBingPhone(result)
@@ -224,13 +227,11 @@ export class Login extends LoginUI implements IUIPage {
     EventTrackingManager.recordWeChatAuthorizeSuccess()
     await MyLogin.handleLoginData(reply.protoData)
     EventTrackingManager.recordWeChatLoginSuccess(reply.respData)
-    if (!this.destroyed) await mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
+    if (!this.destroyed) await switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
   }
 
   /** The server knows the WeChat account only together with a phone number. */
   isBingPhone(result: WechatResult): void {
-    const page = PAGE_CONFIG.LOGIN_BINDPHONE
-    page.params = { result, callBack: this.comeBack }
-    mantle.openUI(page).catch(console.error)
+    openPage(PAGE_CONFIG.LOGIN_BINDPHONE, { result, callBack: this.comeBack })
   }
 }

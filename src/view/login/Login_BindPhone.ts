@@ -1,17 +1,23 @@
-import { channelId, EventTrackingManager, MyLogin, PROTO } from '../../core'
-import { type BrioParamRespData, mantle, type ParamRespOpenUI } from '../../framework'
+import { channelId, EventTrackingManager, MyLogin, type PageParams, PROTO, send } from '../../core'
+import type { BrioParamRespData, ParamRespOpenUI } from '../../framework'
 import type { LoginReply } from '../common/SmsForm'
 import { Login_BindPhoneUI } from './layouts/Login_BindPhoneUI'
 import type { WechatResult } from './WechatApi'
+
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    LOGIN_BINDPHONE: { result?: WechatResult; callBack?: () => void }
+  }
+}
 
 /** Ties a phone number to a WeChat account that the server doesn't know yet. */
 export class Login_BindPhone extends Login_BindPhoneUI {
   protected override readonly features = '6'
   private result?: WechatResult
 
-  override setPageData(resp: ParamRespOpenUI): void {
-    this.result = (resp.params as { result?: WechatResult } | undefined)?.result
-    super.setPageData(resp)
+  override setPageData(resp: ParamRespOpenUI, params: PageParams['LOGIN_BINDPHONE']): void {
+    this.result = params.result
+    super.setPageData(resp, params)
   }
 
   override onSendSmsData(envelope: BrioParamRespData<string | null>): void {
@@ -23,7 +29,7 @@ export class Login_BindPhone extends Login_BindPhoneUI {
     EventTrackingManager.recordClickBindPhoneBind()
     const account = { accessCode: this.result?.accessCode, appId: 1, appTypeCode: '3' }
     const reqData = { ...account, features: this.features, phone, smsCode, channelId: channelId() }
-    return mantle.reqProto({ proto: PROTO.LOGIN_WECHAT, reqData })
+    return send(PROTO.LOGIN_WECHAT, reqData)
   }
 
   protected override readonly apply = async ({ protoData, respData }: LoginReply): Promise<void> => {

@@ -1,16 +1,16 @@
-import { channelId, EventTrackingManager, MyLogin, PROTO } from '../../core'
-import { mantle, type ParamRespOpenUI } from '../../framework'
+import { channelId, EventTrackingManager, MyLogin, PROTO, send } from '../../core'
 import type { LoginReply } from '../common/SmsForm'
 import { Login_phoneNumberUI } from './layouts/Login_phoneNumberUI'
+import type { PhoneForm } from './PhoneForm'
 
 /** Login by phone number. */
 export class Login_phoneNumber extends Login_phoneNumberUI {
   protected override readonly features = '1'
 
-  override setPageData(resp: ParamRespOpenUI): void {
+  override setPageData(...page: Parameters<PhoneForm['setPageData']>): void {
     this.place(this._box)
     this._del.on('click', this, this.onclickDel)
-    super.setPageData(resp)
+    super.setPageData(...page)
   }
 
   onclickDel(): void {
@@ -26,7 +26,7 @@ export class Login_phoneNumber extends Login_phoneNumberUI {
     const { features } = this
     const nothing = { areaCode: '', features, imgCode: '', password: '' }
     const reqData = { appId: 1, ...nothing, phone, smsCode, userName: '', channelId: channelId() }
-    return mantle.reqProto({ proto: PROTO.LOGIN, reqData })
+    return send(PROTO.LOGIN, reqData)
   }
 
   protected override readonly apply = ({ protoData, respData }: LoginReply): Promise<void> => {

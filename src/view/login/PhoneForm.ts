@@ -1,8 +1,24 @@
-import { Agreements, logged, PAGE_CONFIG, ViewUtil } from '../../core'
+import {
+  Agreements,
+  closePage,
+  closePages,
+  logged,
+  openPage,
+  PAGE_CONFIG,
+  type PageParams,
+  switchPage,
+  ViewUtil,
+} from '../../core'
 import type { Image, Label, Node } from '../../engine'
-import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { E_UI_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
 import { SmsForm } from '../common/SmsForm'
 import { toggleConsent } from './consent'
+
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    LOGIN_PHONE: { callBack?: () => void }
+  }
+}
 
 /** The login by phone number, and the binding of one to a WeChat account. */
 export class PhoneForm extends SmsForm implements IUIPage {
@@ -20,8 +36,8 @@ export class PhoneForm extends SmsForm implements IUIPage {
 
   private callBack?: () => void
 
-  setPageData(resp: ParamRespOpenUI): void {
-    this.callBack = (resp.params as { callBack?: () => void } | undefined)?.callBack
+  setPageData(resp: ParamRespOpenUI, { callBack }: PageParams['LOGIN_PHONE']): void {
+    this.callBack = callBack
     this.place(this._zhantai, this._person)
     this._bt_getCode.on('click', this, this.onGetCode)
     this._bt_login.on('click', this, () => logged(this.onLogin()))
@@ -40,14 +56,12 @@ export class PhoneForm extends SmsForm implements IUIPage {
   }
 
   onShowAgreements(): void {
-    const page = PAGE_CONFIG.USER_AREEMENTS
-    page.params = { title: '用户隐私协议', content: Agreements.agreement_privacy }
-    mantle.openUI(page).catch(console.error)
+    openPage(PAGE_CONFIG.USER_AREEMENTS, { title: '用户隐私协议', content: Agreements.agreement_privacy })
   }
 
   onBack(): void {
     this.callBack?.()
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 
   protected override requestCode(): Promise<void> {
@@ -66,10 +80,11 @@ export class PhoneForm extends SmsForm implements IUIPage {
   }
 
   protected override readonly openRegHome = async (): Promise<void> => {
-    await mantle.closeUI({ type: E_UI_TYPE.LAYER_1 })
-    await mantle.openUI(PAGE_CONFIG.REGISTER_HOME)
+    closePages({ type: E_UI_TYPE.LAYER_1 })
+    await openPage(PAGE_CONFIG.REGISTER_HOME)
   }
 
-  protected override readonly onOpenUi = (): Promise<void> =>
-    mantle.switchUI({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
+  protected override readonly onOpenUi = async (): Promise<void> => {
+    await switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
+  }
 }

@@ -1,3 +1,4 @@
+import { closePage } from '../../core'
 import { clock } from '../../engine'
 import { type IUIPage, mantle } from '../../framework'
 import { StartPageUI } from './layouts/StartPageUI'
@@ -13,13 +14,10 @@ export class StartPage extends StartPageUI implements IUIPage {
   onPageFold(): void {}
   onPageUnfold(): void {}
 
-  onPageClose(): void {
-    clock.clear(this, this.changeValue)
-    this._progressBar.off('change', this, this.onChange)
-  }
+  onPageClose(): void {}
 
   onBack(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 
   changeValue(): void {

@@ -1,9 +1,20 @@
 import { Brio } from '../../bridge'
 import { played } from '../../components/played'
 import { VxSkeleton } from '../../components/VxSkeleton'
-import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, MySign, PROTO, request, type SignDay, ViewUtil } from '../../core'
+import {
+  closePage,
+  E_TYPE_DATA,
+  EVENT_NAME,
+  GlobalDataCenter,
+  logged,
+  MySign,
+  PROTO,
+  request,
+  type SignDay,
+  ViewUtil,
+} from '../../core'
 import { clock, ease, type Image, type Node, stage, storage, tween } from '../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { E_PARAM_PASS_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
 import { dir } from './awards'
 import { SignUI } from './layouts/SignUI'
 import { arrivalOf, calculateDuration, isPassed, pathArray, pointsBefore, type Segment } from './road'
@@ -31,7 +42,9 @@ export class Sign extends SignUI implements IUIPage {
   setPageData(resp: ParamRespOpenUI): void {
     this._btn_close.on('click', this, this.closeSelf)
     this.ske_rokko.play('stand', true)
-    this.init()
+    // a day may have been signed right before the app was shut down
+    if (resp.paramsPassType === E_PARAM_PASS_TYPE.RECOVER) MySign.setSignDate(() => !this.destroyed && this.init())
+    else this.init()
     resp.pagePrepared()
     Brio.eventBus.on('sign_refrash', this, this.init, [true])
   }
@@ -39,10 +52,7 @@ export class Sign extends SignUI implements IUIPage {
   onPageFold(): void {}
   onPageUnfold(): void {}
 
-  onPageClose(): void {
-    clock.clearAll(this)
-    Brio.eventBus.offAllCaller(this)
-  }
+  onPageClose(): void {}
 
   // ---- the map as it stands
 
@@ -107,7 +117,7 @@ export class Sign extends SignUI implements IUIPage {
     this.shareAni(arrow)
     this.allow(false)
     clock.once(2500, this, () => this.fly(0))
-    this.getSingSing().catch(console.error)
+    this.getSingSing()
   }
 
   /** Up and down for as long as the page is open. */
@@ -167,7 +177,7 @@ export class Sign extends SignUI implements IUIPage {
     }
     this.ske_rokko.play('stand', true)
     for (const arrow of this.box_jiantou.children) arrow.visible = false
-    this.singAward().catch(console.error)
+    logged(this.singAward())
   }
 
   // ---- the reward
@@ -183,7 +193,7 @@ export class Sign extends SignUI implements IUIPage {
       this.allow(true)
       return
     }
-    tween.to(this.maskOf(this.curLoc), { alpha: 0 }, 1000, ease.linear, () => this.celebrate().catch(console.error))
+    tween.to(this.maskOf(this.curLoc), { alpha: 0 }, 1000, ease.linear, () => this.celebrate())
     Brio.eventBus.event(EVENT_NAME.SIGN)
   }
 
@@ -199,6 +209,6 @@ export class Sign extends SignUI implements IUIPage {
   }
 
   private closeSelf(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

@@ -1,10 +1,11 @@
 import type { SignDay } from '../../core'
-import { E_TYPE_DATA, GlobalDataCenter } from '../../core'
+import { E_TYPE_DATA, GlobalDataCenter, openPage, type PageEntry } from '../../core'
 import type { Image } from '../../engine'
-import { E_UI_TYPE, mantle } from '../../framework'
+import { E_UI_TYPE } from '../../framework'
 import { fitPicture } from '../common/fitPicture'
 import { awardOf, dir, signDay } from './awards'
 import { SignMapRewardItemUI } from './layouts/SignMapRewardItemUI'
+import type { RewardParams } from './SignReward'
 
 declare module '../../engine/display/elements' {
   interface Runtimes {
@@ -13,10 +14,9 @@ declare module '../../engine/display/elements' {
 }
 
 /** Opens the rewards of a day over the map. */
-export const openReward = (params: object): void => {
-  mantle
-    .openUI({ model: 'sign', page: 'SignReward', type: E_UI_TYPE.LAYER_2, proto: '', atlas: [], params })
-    .catch(console.error)
+export const openReward = (params: RewardParams): void => {
+  const page: PageEntry<RewardParams> = { model: 'sign', page: 'SignReward', type: E_UI_TYPE.LAYER_2, atlas: [] }
+  openPage(page, params)
 }
 
 /** What a station has to give, and whether it has been fetched or missed. */

@@ -1,12 +1,13 @@
 import { Brio } from '../../bridge'
 import { played } from '../../components/played'
+import { closePage, logged } from '../../core'
 import { ease, stage, tween } from '../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { type Award, awardsOf, signDay } from './awards'
 import { SignRewardUI } from './layouts/SignRewardUI'
 import type { SignRewardItem } from './SignRewardItem'
 
-interface Params {
+export interface RewardParams {
   /** The day. */
   index?: number
   /** The day is not signed: nothing to celebrate, nothing to go to. */
@@ -26,13 +27,13 @@ export class SignReward extends SignRewardUI implements IUIPage {
     this._box_award.scale(0)
   }
 
-  setPageData(resp: ParamRespOpenUI, { index = 0, notReward = false, playAni, AUTO }: Params): void {
+  setPageData(resp: ParamRespOpenUI, { index = 0, notReward = false, playAni, AUTO }: RewardParams): void {
     stage.on('click', this, this.closeMySelf)
     this.AUTO = !!AUTO
     this.notReward = notReward
     tween.to(this._box_award, { scaleX: 1, scaleY: 1 }, 200, ease.expoInOut, () => {
       if (notReward) return
-      if (playAni) this.playFireworks().catch(console.error)
+      if (playAni) logged(this.playFireworks())
       this._ske_piaodai.play('stand', true)
     })
     this.init(index)
@@ -60,6 +61,6 @@ export class SignReward extends SignRewardUI implements IUIPage {
 
   private closeMySelf(): void {
     if (this.AUTO) Brio.eventBus.event('sign_refrash')
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

@@ -1,6 +1,5 @@
-import { PAGE_CONFIG } from '../../core'
+import { closePages, openCovered, PAGE_CONFIG } from '../../core'
 import { ease, type Touch, tween } from '../../engine'
-import { mantle, type ParamReqOpenUI } from '../../framework'
 import { fitPicture } from '../common/fitPicture'
 import { requestBookHome } from '../common/pictureBooks'
 import { type Award, BOOK, STORY } from './awards'
@@ -38,18 +37,16 @@ export class SignRewardItem extends SignRewardItemUI {
   /** The popup does not hear of this tap, which would close it in its own way. */
   private onView(touch: Touch): void {
     touch.stopPropagation()
-    leaveFor(this.kind).catch(console.error)
+    leaveFor(this.kind)
   }
 }
 
 async function leaveFor(kind: number): Promise<void> {
-  await mantle.closeUI(PAGE_CONFIG.SIGN_REWARD)
-  await mantle.closeUI(PAGE_CONFIG.SIGN)
-  const open = (page: ParamReqOpenUI, more?: object) => mantle.openUI(Object.assign(page, { playTrans: true }, more))
+  closePages(PAGE_CONFIG.SIGN_REWARD, PAGE_CONFIG.SIGN)
   if (kind === STORY) {
-    await open(PAGE_CONFIG.SLEEPSTORYHOME)
+    await openCovered(PAGE_CONFIG.SLEEPSTORYHOME)
     return
   }
   const data = await requestBookHome()
-  if (data) await open(PAGE_CONFIG.PICTURE_BOOK_HOME, { params: { data } })
+  if (data) await openCovered(PAGE_CONFIG.PICTURE_BOOK_HOME, { data })
 }

@@ -3,7 +3,7 @@ import { Brio } from '../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
 import { clock, type Image, loader, stage, storage, type View } from '../../engine'
 import { tap } from '../../engine/display/testing'
-import { mantle, type ParamReqProto } from '../../framework'
+import { E_PARAM_PASS_TYPE, mantle, type ParamReqProto, type ParamRespOpenUI } from '../../framework'
 import { opened, prepare, show, told } from '../login/fixture'
 import { calculateDuration, lightPoints, pathArray, pointsBefore } from './road'
 import { Sign } from './Sign'
@@ -98,6 +98,25 @@ test('the walker goes to today, the reward is claimed, and its popup opens', asy
   expect(page._box_targets.getChildAt(1).getChildAt(1).alpha).toBe(0)
   await opened('SignReward')
   expect(page._btn_close.visible).toBe(true)
+})
+
+test('after a restart the map first asks which days are signed', async () => {
+  const asked = server(() => ({ respData: {} }))
+  ;(await open(2, 1)).destroy()
+  const signed = { ...GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_USER_DATA), signShine: [0, 1, 2] }
+  vi.spyOn(MySign, 'setSignDate').mockImplementation(async (callback) => {
+    storage.set('isSignFinish', 'true')
+    await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, signed)
+    callback?.()
+    return false
+  })
+  asked.length = 0
+  const again = new Sign()
+  shown.push(again)
+  const resp = { ...PAGE_CONFIG.SIGN, paramsPassType: E_PARAM_PASS_TYPE.RECOVER, pagePrepared: () => {} }
+  again.setPageData(resp as unknown as ParamRespOpenUI)
+  await clock.advance(3000)
+  expect([again.lastLoc, again._btn_close.visible, asked]).toEqual([2, true, []])
 })
 
 test.each([

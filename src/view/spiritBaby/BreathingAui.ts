@@ -1,6 +1,6 @@
 import { classes, clock, Script, tween } from '../../engine'
 
-/** The owner swells and shrinks until it is tapped. */
+/** The owner swells and shrinks without end. */
 export class BreathingAui extends Script {
   /** Half a breath. */
   speed = 1000
