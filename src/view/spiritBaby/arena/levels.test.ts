@@ -1,0 +1,48 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../../bridge'
+import { clock } from '../../../engine'
+import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
+import { EVENT_WATCH_UPDATE_LIST } from '../constants'
+import { comes, open, serverSays, startPet } from '../fixture'
+import type { GameLevelItem } from '../Global'
+import { calculate_game_select } from './calculate/calculate_game_select'
+import { sudoku_game_select } from './sudoku/sudoku_game_select'
+import { difficult_select } from './watch_game/difficult_select'
+
+/** Three levels, so many of them open. */
+const levels = (open: number) =>
+  [1, 2, 3].map((gameConfigId) => ({ gameId: 2, gameConfigId, unlock: gameConfigId <= open }) as GameLevelItem)
+
+beforeEach(async () => {
+  vi.restoreAllMocks()
+  await startPet()
+})
+
+test.each([
+  [
+    'CALCULATE_GAME_SELECT',
+    calculate_game_select,
+    ({ list_box }: calculate_game_select) => list_box.children.filter(({ gray }) => !gray),
+  ],
+  [
+    'SUDOKU_GAME_SELECT',
+    sudoku_game_select,
+    ({ box_item1 }: sudoku_game_select) => box_item1.children.filter(({ gray }) => !gray),
+  ],
+  [
+    'DIFFICULT_SELECT',
+    difficult_select,
+    ({ levelList }: difficult_select) => (levelList.array as GameLevelItem[]).filter(({ unlock }) => unlock),
+  ],
+] as const)('%s keeps its levels when the new ones can not be had', async (key, Made, openOn) => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const page = await open(key, Made as never, levels(1))
+  const opened = () => openOn(page as never).length
+  const failing = serverSays({ [P.GETGAMEBEHAVIOR]: new Error('offline') })
+  Brio.eventBus.event(EVENT_WATCH_UPDATE_LIST)
+  await clock.advance(100)
+  expect([failing.mock.calls.length, opened()]).toEqual([1, 1])
+  serverSays({ [P.GETGAMEBEHAVIOR]: levels(2) })
+  Brio.eventBus.event(EVENT_WATCH_UPDATE_LIST)
+  await comes(opened, 2)
+})
