@@ -2,11 +2,11 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { PAGE_CONFIG, PROTO } from '../../core'
 import { built, start } from '../../core/fixture'
+import { answer, type Replies, show } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
 import { startStage, tap } from '../../engine/display/testing'
 import { registerClasses } from '../../registrations'
 import { Brave_Chanllenge } from './Brave_Chanllenge'
-import { answer, type Replies, show } from './fixture'
 
 const challenge = { resourceCode: 'K7', resourceType: 'NORMAL_2', courseVersion: 'V1', lessonId: 7, courseName: '分类' }
 const barriers = (unLock: number[], passed: number) =>

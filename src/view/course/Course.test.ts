@@ -2,11 +2,11 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { COURSE_CODE, EVENT_NAME, isOpen, PAGE_CONFIG, PROTO, VideoManager, type VideoRequest } from '../../core'
 import { built, start } from '../../core/fixture'
+import { answer, type Replies, show } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { startStage, tap } from '../../engine/display/testing'
 import { registerClasses } from '../../registrations'
 import { Course } from './Course'
-import { answer, type Replies, show } from './fixture'
 
 const lesson = {
   lessonId: 7,

@@ -2,12 +2,12 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { EVENT_NAME, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../core'
 import { start } from '../../core/fixture'
+import { answer, type Replies, show } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
 import { startStage, tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { registerClasses } from '../../registrations'
 import { Flip_Platform } from './Flip_Platform'
-import { answer, type Replies, show } from './fixture'
 
 const recording = { returnCode: 0, savePath: '/record/a.wav', duration: 4 }
 const signature = { id: 3, ossDomain: 'https://oss/', path: 'u/a.wav', secret: 1 }

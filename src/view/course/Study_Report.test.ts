@@ -1,10 +1,10 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { Capture, PAGE_CONFIG, Switch } from '../../core'
 import { built, start } from '../../core/fixture'
+import { show } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { startStage, tap } from '../../engine/display/testing'
 import { registerClasses } from '../../registrations'
-import { show } from './fixture'
 import { Study_Report } from './Study_Report'
 
 let page: Study_Report

@@ -1,7 +1,7 @@
 import { type Mock, vi } from 'vitest'
-import { views } from '../../core/fixture'
-import { type Class, loader, type Node, stage } from '../../engine'
-import { mantle, type ParamReqOpenUI, type ParamReqProto } from '../../framework'
+import { type Class, loader, type Node, stage } from '../engine'
+import { mantle, type ParamReqOpenUI, type ParamReqProto } from '../framework'
+import { views } from './fixture'
 
 /** What the server says, by path; a path without an answer fails. */
 export type Replies = Record<string, (data: Record<string, unknown>) => unknown>
