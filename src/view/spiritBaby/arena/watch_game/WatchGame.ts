@@ -6,9 +6,8 @@ import type { guideFingerRuntime } from '../../../mini_game/guideFingerRuntime'
 import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE, EVENT_WATCH_GAME_NEXT } from '../../constants'
 import { type GameLevelItem, Global } from '../../Global'
 import { fitScene } from '../fitScene'
+import { Score } from '../score'
 import { topicMax } from './game_main'
-
-const WRONG_MAX = 3
 
 /** What all observation games share: four topics, a verdict for each, a reaction, the next one. */
 export class WatchGame extends View implements IUIPage {
@@ -19,7 +18,11 @@ export class WatchGame extends View implements IUIPage {
   declare readonly btnJudge?: Node
 
   currentLevel = 1
-  wrongCount = 0
+  private readonly tally = new Score(topicMax)
+
+  get wrongCount(): number {
+    return this.tally.wrong
+  }
 
   setPageData(resp: ParamRespOpenUI, params: object): void {
     Global.watch_gameInfo = params as GameLevelItem
@@ -73,16 +76,13 @@ export class WatchGame extends View implements IUIPage {
   /** The reaction to a verdict; a topic that ran out of time comes here as a wrong one. */
   nextLevel(right: boolean): void {
     this.letAnswer(false)
-    if (right) {
-      this.playCorrectAni()
-    } else {
-      this.wrongCount++
-      this.mistakeAni()
-    }
+    this.tally.finish(right)
+    if (right) this.playCorrectAni()
+    else this.mistakeAni()
   }
 
   answerAniFeedback(): void {
-    if (this.currentLevel === topicMax || this.wrongCount === WRONG_MAX) return
+    if (this.tally.ended) return
     this.currentLevel++
     this.initLevel()
   }

@@ -1,11 +1,13 @@
 import { Brio } from '../../../../bridge'
+import { openPage } from '../../../../core'
 import { classes, clock, type Image } from '../../../../engine'
 import { mantle } from '../../../../framework'
 import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE, EVENT_WATCH_GAME_NEXT } from '../../constants'
 import { Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
+import { clockText } from '../clockText'
+import { Score } from '../score'
 import { settle } from '../settle'
-import { topicScore } from '../topicScore'
 import { LOSE_SOUND, WIN_SOUND } from '../verdictSounds'
 import { game_mainUI } from './layouts/game_mainUI'
 import { promptOf } from './sounds'
@@ -17,7 +19,6 @@ declare module '../../../../engine/display/elements' {
 }
 
 export const topicMax = 4
-const LIVES = 3
 const TOPIC_SECONDS = 180
 const BANNER_MS = 2000
 
@@ -25,17 +26,11 @@ const dir = 'spiritBaby/arena/watch_game/main/image'
 const heartRes = [`${dir}/heart_light.png`, `${dir}/heart_gary.png`] as const
 const winRes = [`${dir}/win.png`, `${dir}/lose.png`] as const
 
-const twoDigits = (number: number) => String(number).padStart(2, '0')
-
 /** The referee above every observation game: clock, lives, score, and the end. It hears of the game over the event bus alone. */
 export class game_main extends game_mainUI {
-  currentScore = 0
-  currentLift = LIVES
-  currentTopic = 1
+  /** Of the topic that is played. */
   currentTime = 0
-  currentTimeArray: number[] = []
-  currentRightNum = 0
-  private ended = false
+  private readonly tally = new Score(topicMax)
 
   constructor() {
     super()
@@ -43,6 +38,22 @@ export class game_main extends game_mainUI {
     this.btnSound.on('click', this, this.playSound)
     this.on('display', this, this.onDisplay)
     this.on('undisplay', this, this.onUndisplay)
+  }
+
+  get currentScore(): number {
+    return this.tally.points
+  }
+  get currentLift(): number {
+    return this.tally.lives
+  }
+  get currentTopic(): number {
+    return this.tally.seconds.length + 1
+  }
+  get currentTimeArray(): number[] {
+    return this.tally.seconds.map((time) => time * 1000)
+  }
+  get currentRightNum(): number {
+    return this.tally.right
   }
 
   onDisplay(): void {
@@ -68,30 +79,27 @@ export class game_main extends game_mainUI {
   }
 
   startTimeLoop(): void {
-    if (this.ended) return
+    if (this.tally.ended) return
     this.countDown.text = '00:00'
     clock.loop(1000, this, this.timeLoop)
   }
 
   timeLoop(): void {
-    const time = ++this.currentTime
-    this.countDown.text = `${twoDigits(Math.floor(time / 60))}:${twoDigits(time % 60)}`
-    if (time < TOPIC_SECONDS) return
+    const { minutes, seconds } = clockText(++this.currentTime)
+    this.countDown.text = `${minutes}:${seconds}`
+    if (this.currentTime < TOPIC_SECONDS) return
     this.finishTopic(false)
-    if (!this.ended) Brio.eventBus.event(EVENT_WATCH_GAME_NEXT, [false])
+    if (!this.tally.ended) Brio.eventBus.event(EVENT_WATCH_GAME_NEXT, [false])
   }
 
   changUIAndData(right: boolean): void {
-    if (this.ended) return
-    if (right) {
-      this.calculateScore()
-      this.currentRightNum++
-    }
+    if (this.tally.ended) return
+    if (right) this.calculateScore()
     this.finishTopic(right)
   }
 
   calculateScore(): void {
-    this.currentScore += topicScore(Global.watch_gameInfo.config, this.currentTime)
+    this.tally.earn(Global.watch_gameInfo.config, this.currentTime)
     this.score.text = this.currentScore
   }
 
@@ -104,20 +112,15 @@ export class game_main extends game_mainUI {
     this.showBanner(winRes[1], LOSE_SOUND)
   }
 
-  async openAccount(): Promise<void> {
-    this.ended = true
-    clock.clear(this, this.timeLoop)
+  openAccount(): void {
     this.boxTime.visible = false
     this.boxScore.visible = false
     mantle.stopAllSound()
-    const { currentScore: score, currentLift: lives, currentRightNum: cross } = this
-    const seconds = this.currentTimeArray.reduce((sum, time) => sum + time, 0) / 1000
-    await settle({ score, lives, cross, seconds })
+    settle(this.tally.outcome)
   }
 
   openQuitWin(): void {
-    PageConfig.PKGAMECLOSE.params = undefined
-    mantle.openUI(PageConfig.PKGAMECLOSE).catch(console.error)
+    openPage(PageConfig.PKGAMECLOSE)
   }
 
   private onUndisplay(): void {
@@ -128,16 +131,11 @@ export class game_main extends game_mainUI {
 
   private finishTopic(right: boolean): void {
     clock.clear(this, this.timeLoop)
-    this.currentTimeArray.push(this.currentTime * 1000)
+    this.tally.finish(right, this.currentTime)
     this.currentTime = 0
-    this.currentTopic++
-    if (right) {
-      this.nextGame()
-    } else {
-      this.currentLift--
-      this.loseGame()
-    }
-    if (this.currentTopic > topicMax || this.currentLift <= 0) this.openAccount().catch(console.error)
+    if (right) this.nextGame()
+    else this.loseGame()
+    if (this.tally.ended) this.openAccount()
   }
 
   private showHearts(): void {
