@@ -1,9 +1,9 @@
 import { DEFAULT_SKIN, ViewUtil } from '../../core'
 import type { Image } from '../../engine'
+import type { Section } from '../course/section'
+import { startSection } from '../course/startSection'
 import type { Card } from './Card'
 import { CardCourseSectionUI } from './layouts/CardCourseSectionUI'
-import type { Section } from './section'
-import { startSection } from './startSection'
 
 const REPORT = 5
 const DONE = 2
@@ -52,9 +52,9 @@ export class CardCourseSection extends CardCourseSectionUI implements Card<Secti
     })
   }
 
-  onClick(): void {
+  async onClick(): Promise<void> {
     const { section } = this
-    if (section?.sectionName) startSection[section.enumCode]?.(section).catch(console.warn)
+    if (section?.sectionName) await startSection[section.enumCode]?.(section)
     else ViewUtil.tips({ content: '打开失败' })
   }
 }

@@ -4,8 +4,10 @@ import type { VxSkeleton } from '../../components/VxSkeleton'
 import {
   type ChapterResource,
   COURSE_TYPE,
+  closePage,
   E_TYPE_DATA,
   EventTrackingManager,
+  load,
   openCourse,
   PAGE_CONFIG,
   PROTO,
@@ -16,8 +18,14 @@ import {
   ViewUtil,
 } from '../../core'
 import { clock, ease, type Node, stage, tween } from '../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { Brave_ChanllengeUI } from './layouts/Brave_ChanllengeUI'
+
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    ZHI_YONG_TIAO_ZHAN: Challenge
+  }
+}
 
 interface Barrier {
   name: string
@@ -67,15 +75,12 @@ export class Brave_Chanllenge extends Brave_ChanllengeUI implements IUIPage {
 
   private readonly buttons = [this.btn_1, this.btn_2, this.btn_3]
 
-  setPageData(resp: ParamRespOpenUI, params: object): void {
-    this.challenge = params as Challenge
-    this._bt_back.on('click', this, () => mantle.closeSelfUI(this).catch(console.error))
+  setPageData(resp: ParamRespOpenUI, challenge: Challenge): void {
+    this.challenge = challenge
+    this._bt_back.on('click', this, () => closePage(this))
     this.entered = this.enter()
     resp.pagePrepared()
-    this.requestData().catch((error) => {
-      console.warn(error)
-      ViewUtil.tips({ content: DATA_ERROR })
-    })
+    this.requestData()
   }
 
   onPageUnfold(): void {}
@@ -99,10 +104,14 @@ export class Brave_Chanllenge extends Brave_ChanllengeUI implements IUIPage {
 
   async requestData(): Promise<void> {
     const { lessonId, courseVersion } = this.challenge
-    const data = await request<{ barrierList: Barrier[] }>(PROTO.ZHI_YONG_TIAO_ZHAN, { lessonId, courseVersion })
-    if (this.destroyed) return
-    const barriers = data?.barrierList ?? []
-    if (barriers.length < levels.length) throw new Error('levels are missing')
+    const reply = request<{ barrierList?: Barrier[] }>(PROTO.ZHI_YONG_TIAO_ZHAN, { lessonId, courseVersion })
+    const data = await load(this, reply, { failed: DATA_ERROR })
+    if (!data) return
+    const { barrierList: barriers = [] } = data
+    if (barriers.length < levels.length) {
+      ViewUtil.tips({ content: DATA_ERROR })
+      return
+    }
     this.setData(barriers)
     this.buttons.forEach((button, i) => {
       button.on('click', this, this.onClickBtn, [button, levels[i]!])
@@ -157,18 +166,16 @@ export class Brave_Chanllenge extends Brave_ChanllengeUI implements IUIPage {
       ViewUtil.tips({ content: '小朋友，请先通过前面的挑战，加油！' })
       return
     }
-    await this.play(level).catch(console.warn)
+    await this.play(level)
   }
 
   private async play({ pages, studyType }: Level): Promise<void> {
     const { resourceCode, resourceType, courseVersion, lessonId, courseName, courseDesc } = this.challenge
     const reqData = { resourceCode, resourceType, courseVersion }
-    const chapters = await request<ChapterResource[]>(PROTO.SI_WEI_FENG_BAO, reqData)
-    if (this.destroyed) return
-    if (!chapters) {
-      ViewUtil.tips({ content: DATA_ERROR })
-      return
-    }
+    const chapters = await load(this, request<ChapterResource[]>(PROTO.SI_WEI_FENG_BAO, reqData), {
+      empty: DATA_ERROR,
+    })
+    if (!chapters) return
     const course = {
       status: STUDY_STATUS.STATUS_1,
       courseType: COURSE_TYPE.TYPE_1,

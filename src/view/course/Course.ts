@@ -1,11 +1,12 @@
 import { Brio } from '../../bridge'
-import { AutoOpenPage, DEFAULT_SKIN, DEFAUT_WORD, EVENT_NAME, PROTO, request } from '../../core'
+import { AutoOpenPage, closePage, DEFAULT_SKIN, DEFAUT_WORD, EVENT_NAME, load, PROTO, request } from '../../core'
 import { ease, stage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamClosePage, type ParamRespOpenUI } from '../../framework'
 import { CardCourseSection } from '../cards/CardCourseSection'
 import type { Lesson } from '../cards/lesson'
-import type { Section } from '../cards/section'
+import { paragraphsOf } from '../common/paragraphs'
 import { CourseUI } from './layouts/CourseUI'
+import type { Section } from './section'
 
 declare module '../../core/PageConfig' {
   interface PageParams {
@@ -14,15 +15,6 @@ declare module '../../core/PageConfig' {
 }
 
 const SLIDE = 300
-
-/** Paragraphs of HTML as lines. */
-const linesOf = (html: string): string =>
-  html
-    .split('</p>')
-    .filter((paragraph) => paragraph)
-    .map((paragraph) => `${paragraph.replace('<p>', '')}\n`)
-    .join('')
-    .replaceAll('&nbsp;', '')
 
 /** What the analytics call the lesson's level. */
 const levelOf = (eduNumber = ''): string | undefined =>
@@ -46,13 +38,17 @@ export class Course extends CourseUI implements IUIPage {
     this._bt_back.on('click', this, this.onBack)
   }
 
-  setPageData(resp: ParamRespOpenUI, params: object): void {
+  setPageData(resp: ParamRespOpenUI, lesson: Lesson): void {
     mantle.stopMusic()
-    this.lesson = params as Lesson
-    const { imageUrl, eduChapterName, chapterDescription } = this.lesson
+    this.lesson = lesson
+    const { imageUrl, eduChapterName, chapterDescription } = lesson
     this._img_course.skin = imageUrl || DEFAULT_SKIN.COURSE_COVER
     this._label_lessonName.text = eduChapterName || DEFAUT_WORD.COURSE_NAME
-    this._label_desc.text = chapterDescription ? linesOf(chapterDescription) : DEFAUT_WORD.COURSE_DESC
+    this._label_desc.text = chapterDescription
+      ? paragraphsOf(chapterDescription)
+          .map((line) => `${line}\n`)
+          .join('')
+      : DEFAUT_WORD.COURSE_DESC
     this._panel.vScrollBarSkin = ''
     this.onFresh()
     this.restY = this._box_contain.y
@@ -66,19 +62,22 @@ export class Course extends CourseUI implements IUIPage {
   onPageFold(): void {}
 
   onPageClose(param?: ParamClosePage): void {
-    Brio.eventBus.off(EVENT_NAME.FRESH_COURSE, this, this.onFresh)
     // the shell shuts down to play a lesson: no music then
     if (!param?.shutdownUI) mantle.playMusic('pages/courseList/sound/music.mp3', 0)
   }
 
   onFresh(): void {
-    this.requestData().catch(console.warn)
+    this.requestData()
   }
 
   async requestData(): Promise<void> {
     const { lessonId, subjectId, courseVersion, eduCnId } = this.lesson
-    const sections = (await request<Section[]>(PROTO.SECTION, { lessonId, subjectId, courseVersion })) ?? []
-    if (this.destroyed) return
+    const reply = request<Section[]>(PROTO.SECTION, { lessonId, subjectId, courseVersion })
+    const sections = await load(
+      this,
+      reply.then((it) => it ?? []),
+    )
+    if (!sections) return
     const next = sections.find(({ studyStar }) => studyStar !== 2)?.enumIndex
     const courseName = this._label_lessonName.text
     const courseDesc = this._label_desc.text
@@ -96,13 +95,13 @@ export class Course extends CourseUI implements IUIPage {
     if (!section) return
     const { lessonName = '', lessonType, eduNumber } = this.lesson
     Object.assign(section, { lessonName, lessonType, lessonLevel: levelOf(eduNumber) })
-    card.setData(1, section).catch(console.error)
+    card.setData(1, section)
   }
 
   show(value: boolean): void {
     const { _box_contain: box, restY } = this
     if (value) tween.to(box, { y: restY }, SLIDE, ease.backOut)
-    else tween.to(box, { y: restY + stage.height }, SLIDE, ease.backIn, () => this.leave().catch(console.error))
+    else tween.to(box, { y: restY + stage.height }, SLIDE, ease.backIn, () => this.leave())
   }
 
   onBack(): void {
@@ -110,7 +109,7 @@ export class Course extends CourseUI implements IUIPage {
   }
 
   private async leave(): Promise<void> {
-    await mantle.closeSelfUI(this)
+    await closePage(this)
     AutoOpenPage.AutoOpen()
   }
 }

@@ -2,9 +2,11 @@ import '../../components/VxSkeleton'
 import { Brio } from '../../bridge'
 import {
   ask,
+  closePage,
   DEFAULT_SKIN,
   EVENT_NAME,
   EventTrackingManager,
+  type PageParams,
   PROTO,
   request,
   STUDY_STATUS,
@@ -14,6 +16,12 @@ import {
 import { clock, stage } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { Flip_PlatformUI } from './layouts/Flip_PlatformUI'
+
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    FAN_ZHUAN_JIANG_TAI: { respData: Prompt; lessonId: number | string; resourceCode: string }
+  }
+}
 
 interface Prompt {
   image?: string
@@ -67,12 +75,8 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   private handingIn = false
   private waves = 0
 
-  setPageData(_resp: ParamRespOpenUI, params: object): void {
-    const { respData, lessonId, resourceCode } = params as {
-      respData: Prompt
-      lessonId: number | string
-      resourceCode: string
-    }
+  setPageData(_resp: ParamRespOpenUI, params: PageParams['FAN_ZHUAN_JIANG_TAI']): void {
+    const { respData, lessonId, resourceCode } = params
     this.lessonId = lessonId
     this.resourceCode = resourceCode
     for (const picture of [this.img_bg, this.bg_bg]) picture.size(stage.height * COVER_RATIO, stage.height)
@@ -105,7 +109,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   }
 
   private listen(): void {
-    const close = () => mantle.closeSelfUI(this).catch(console.error)
+    const close = () => closePage(this)
     this._bt_back.on('click', this, close)
     this.click_box.on('click', this, close)
     this.btn_play_m.on('click', this, this.playMp3)

@@ -1,8 +1,14 @@
 import '../../components/VxSkeleton'
-import { Capture, DEFAUT_WORD, SHARE_CHANNEL, SHARE_VIEW_TYPE, Switch, ViewUtil } from '../../core'
+import { Capture, closePage, DEFAUT_WORD, SHARE_CHANNEL, SHARE_VIEW_TYPE, Switch, ViewUtil } from '../../core'
 import { ease, tween } from '../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { Study_ReportUI } from './layouts/Study_ReportUI'
+
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    STUDY_REPORT: Report
+  }
+}
 
 interface Report {
   lessonName: string
@@ -20,12 +26,12 @@ const TITLE = '学习报告'
 
 /** What a child has done in a lesson, beside its earlier results. */
 export class Study_Report extends Study_ReportUI implements IUIPage {
-  setPageData(resp: ParamRespOpenUI, params: object): void {
-    this.setData(params as Report)
+  setPageData(resp: ParamRespOpenUI, report: Report): void {
+    this.setData(report)
     resp.pagePrepared()
     this.ani_box.scale(0)
     tween.to(this.ani_box, { scaleX: 1, scaleY: 1 }, 600, ease.backOut)
-    this._bt_back.on('click', this, () => mantle.closeSelfUI(this).catch(console.error))
+    this._bt_back.on('click', this, () => closePage(this))
     this.btn_share.on('click', this, this.onClickShare)
     this.showButtons(true)
   }

@@ -136,6 +136,30 @@ test('lessons that come late for a unit that was left are dropped', async () => 
   expect(title()).toBe('13-0')
 })
 
+test('after a failure the number goes back to the unit on show, and any other can be asked for again', async () => {
+  await open()
+  const { [PROTO.SUBJECT_LIST]: ordinary } = replies
+  const marked = () => page._img_subject_select.visible && page._img_subject_select.x / 67 + 0.5
+  replies[PROTO.SUBJECT_LIST] = () => []
+  await level(0)
+  tap(700, 400)
+  await clock.advance(150)
+  expect([page._label_step.text, title(), marked()]).toEqual(['S1', '21-0', false])
+  replies[PROTO.SUBJECT_LIST] = ordinary!
+  tap(...unit(1))
+  await clock.advance(20)
+  expect([title(), marked()]).toEqual(['11-0', 1])
+  await mantle.closeUI(PAGE_CONFIG.ALERT)
+  replies[PROTO.SUBJECT_LIST] = () => Promise.reject(new Error('refused'))
+  tap(...unit(2))
+  await clock.advance(20)
+  expect([title(), marked(), PAGE_CONFIG.ALERT.params]).toMatchObject(['11-0', 1, { desc: '请求单元课程列表失败' }])
+  replies[PROTO.SUBJECT_LIST] = ordinary!
+  tap(...unit(2))
+  await clock.advance(20)
+  expect([title(), marked()]).toEqual(['12-0', 2])
+})
+
 test('the row goes to the newest lesson; else to where it was left', async () => {
   replies[PROTO.SUBJECT_LIST] = () => lessons('a', 12, 7)
   await open()

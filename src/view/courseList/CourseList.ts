@@ -6,6 +6,7 @@ import {
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
+  load,
   logged,
   NoticeManager,
   openPage,
@@ -40,8 +41,9 @@ export class CourseList extends CourseListUI implements IUIPage {
 
   private _respData: Level[] = []
   private _defaultIndex = 0
-  /** The unit on show. */
+  /** The unit that was asked for last, and the one whose lessons are on show. */
   private unit?: Unit
+  private shown?: Unit
   private cardContainer!: CCardContainer
   private readonly subjects = new SubjectBar(this, (unit) => this.requestSubject(unit))
 
@@ -181,17 +183,21 @@ export class CourseList extends CourseListUI implements IUIPage {
   private async requestSubject(unit: Unit): Promise<void> {
     this.unit = unit
     const { subjectId, courseVersion } = unit
-    const lessons = await request<Lesson[]>(PROTO.SUBJECT_LIST, { subjectId, courseVersion, limit: 100 }).catch(
-      () => undefined,
-    )
+    const reply = request<Lesson[]>(PROTO.SUBJECT_LIST, { subjectId, courseVersion, limit: 100 })
+    const lessons = await load(this, reply, {
+      failed: '请求单元课程列表失败',
+      empty: '该级别无对应课程',
+      tell: (desc) => this.unit === unit && ViewUtil.showAlertView({ desc, onlyOneButton: true }),
+    })
     // the child may have gone on to another unit meanwhile
     if (this.destroyed || this.unit !== unit) return
-    if (lessons?.length) await this.createCards(lessons)
-    else
-      ViewUtil.showAlertView({
-        desc: lessons === undefined ? '请求单元课程列表失败' : '该级别无对应课程',
-        onlyOneButton: true,
-      })
+    if (lessons) {
+      this.shown = unit
+      await this.createCards(lessons)
+    } else {
+      this.unit = this.shown
+      this.subjects.goBack(this.shown)
+    }
   }
 
   private onFresh(): void {

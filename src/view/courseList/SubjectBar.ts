@@ -46,6 +46,13 @@ export class SubjectBar {
     this.onSubjectNumClick(0)
   }
 
+  /** To the unit whose lessons are on show. Without one here, every number can be asked for. */
+  goBack(unit?: Unit): void {
+    this.sliding = false
+    this.chosen = this.units.findIndex((it) => it === unit)
+    this.mark(this.chosen)
+  }
+
   private onSubjectNumClick(index: number): void {
     this.sliding = false
     this.mark(index)
@@ -60,7 +67,7 @@ export class SubjectBar {
     bright.children.forEach((number, i) => {
       number.visible = i === index
     })
-    marker.visible = true
+    marker.visible = index >= 0
     marker.x = (index + 0.5) * NUMBER
   }
 

@@ -8,9 +8,11 @@ import {
   E_TYPE_DATA,
   EVENT_NAME,
   EventTrackingManager,
+  logged,
   openCourse,
+  openPage,
   PAGE_CONFIG,
-  type PageKey,
+  type PageParams,
   PROTO,
   Quibo,
   request,
@@ -19,7 +21,6 @@ import {
   VideoManager,
   ViewUtil,
 } from '../../core'
-import { mantle } from '../../framework'
 import type { Section } from './section'
 
 type Start = (section: Section) => Promise<unknown>
@@ -29,12 +30,6 @@ async function ask<Data>(path: string, param: object): Promise<Data | null> {
   const data = await request<Data>(path, param)
   if (!data) ViewUtil.tips({ content: '请求数据异常' })
   return data
-}
-
-function open(key: PageKey, params: object): Promise<void> {
-  const page = PAGE_CONFIG[key]
-  page.params = params
-  return mantle.openUI(page)
 }
 
 const playPackage =
@@ -88,26 +83,30 @@ export const startSection: { readonly [Code in Section['enumCode']]?: Start } = 
       courseDesc,
     } = section
     const params = { resourceCode, resourceType, courseVersion, lessonId, courseName, courseDesc }
-    return open('ZHI_YONG_TIAO_ZHAN', params)
+    return openPage(PAGE_CONFIG.ZHI_YONG_TIAO_ZHAN, params)
   },
 
   [COURSE_CODE.FAN_ZHUAN_JIANG_TAI]: async (section) => {
     EventTrackingManager.clickFanZhuanJiangTaiStart(section)
     const { lessonId, courseVersion, sectionCode: resourceCode } = section
-    const respData = await ask(PROTO.FAN_ZHUAN_JIANG_TAI, { lessonId, courseVersion, resourceCode })
-    if (respData) await open('FAN_ZHUAN_JIANG_TAI', { respData, lessonId, resourceCode })
+    const respData = await ask<PageParams['FAN_ZHUAN_JIANG_TAI']['respData']>(PROTO.FAN_ZHUAN_JIANG_TAI, {
+      lessonId,
+      courseVersion,
+      resourceCode,
+    })
+    if (respData) await openPage(PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI, { respData, lessonId, resourceCode })
   },
 
   [COURSE_CODE.ZONG_JIE_LV_DONG]: (section) => {
     EventTrackingManager.clickZongJieLvDongStart(section)
     const { sectionCode: url, lessonId, courseName, courseDesc } = section
-    const endCallback = () => onVideoEnd(lessonId).catch(console.warn)
+    const endCallback = () => logged(onVideoEnd(lessonId))
     return VideoManager.downLoadAndPlayVideo({ resource: [{ url }], courseName, courseDesc, endCallback })
   },
 
   [COURSE_CODE.XUE_XI_BAO_GAO]: async ({ lessonId }) => {
-    const report = await ask<object>(PROTO.XUE_XI_BAO_GAO, { lessonId })
-    if (report) await open('STUDY_REPORT', report)
+    const report = await ask<PageParams['STUDY_REPORT']>(PROTO.XUE_XI_BAO_GAO, { lessonId })
+    if (report) await openPage(PAGE_CONFIG.STUDY_REPORT, report)
   },
 
   [COURSE_CODE.ZHONG_JIE_QIANG_HUA]: playPackage({
