@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { clock, loader } from '../engine'
+import { clock, loader, Node } from '../engine'
 import { putSkeleton } from '../engine/display/testing'
 import { VxSkeleton } from './VxSkeleton'
 
@@ -67,6 +67,13 @@ test.each([
   Object.assign(box, { url: FILE, curAniName: 'wave', ...place })
   await clock.advance(50)
   expect([box.bPlayer!.x, box.bPlayer!.y]).toEqual(expected)
+})
+
+test('the figure shifts nothing that the layout has put into the box', async () => {
+  const star = box.addChild(new Node())
+  Object.assign(box, { url: FILE, curAniName: 'wave' })
+  await clock.advance(50)
+  expect([box.bPlayer !== null, box.getChildAt(0)]).toEqual([true, star])
 })
 
 test('a skin that is unknown, or not known yet, gives way to the default one', async () => {

@@ -15,7 +15,10 @@ interface Listener {
 /** A path is tried this often before the box stays empty. */
 const TRIES = 4
 
-/** The box through which every screen shows a skeleton: what is asked of it before it has loaded is done afterwards. */
+/**
+ * The box through which every screen shows a skeleton: what is asked of it before it has loaded is done afterwards.
+ * The figure is no child: what the layout puts into the box keeps its place.
+ */
 export class VxSkeleton extends Node {
   bLoop = false
   bChangeSkin = false
@@ -74,7 +77,6 @@ export class VxSkeleton extends Node {
       this.mBplay = true
       return
     }
-    this.place(this.player)
     if (this.bChangeSkin) this.player.showSkinByName(this._skinName)
     this.player.play(name, loop, force, start, end, freshSkin)
   }
@@ -114,20 +116,24 @@ export class VxSkeleton extends Node {
     player?.stop()
     this.template?.destroy()
     this.template = null
-    player?.destroy()
+    if (!player) return
+    this.undraw(player)
+    player.destroy()
   }
 
   override destroy(withChildren = true): void {
     if (this.destroyed) return
     // whoever waits for the end is gone with the page
     this.player?.offAll()
-    super.destroy(withChildren)
     this.clear()
+    super.destroy(withChildren)
   }
 
   private onComplete(): void {
     const player = this.template!.buildPlayer()
     this.player = player
+    this.draw(player)
+    player.pos(this.skeX ?? this.width / 2, this.skeY ?? this.height / 2)
     if (this.bChangeSkin) player.showSkinByName(this._skinName)
     this.showCurrent(player)
     if (this.mBplay) {
@@ -160,16 +166,9 @@ export class VxSkeleton extends Node {
 
   /** Without a loop the first pose stands still. */
   private showCurrent(player: SkeletonPlayer): void {
-    this.place(player)
     if (this._curAniName === '') return
     player.play(this._curAniName, this.bLoop, true)
     if (!this.bLoop) player.stop()
-  }
-
-  private place(player: SkeletonPlayer): void {
-    if (player.parent === this) return
-    this.addChildAt(player, 0)
-    player.pos(this.skeX ?? this.width / 2, this.skeY ?? this.height / 2)
   }
 }
 

@@ -499,14 +499,15 @@ export class Node extends EventDispatcher {
     return this.pixi
   }
 
-  /** Adds to the node's own drawing, below its children. */
-  protected draw(part: Container): void {
-    if (!this.destroyed) this.pixi.addChildAt(part, this.drawn++)
+  /** Adds to the node's own drawing, below its children. A node that is drawn so is none of them. */
+  protected draw(part: Container | Node): void {
+    if (!this.destroyed) this.pixi.addChildAt(drawingOf(part), this.drawn++)
   }
 
-  protected undraw(part: Container): void {
-    if (part.parent !== this.pixi || this.destroyed) return
-    this.pixi.removeChild(part)
+  protected undraw(part: Container | Node): void {
+    const drawing = drawingOf(part)
+    if (drawing.parent !== this.pixi || this.destroyed) return
+    this.pixi.removeChild(drawing)
     this.drawn--
   }
 
@@ -753,6 +754,8 @@ export class Node extends EventDispatcher {
     this.event('dragmove')
   }
 }
+
+const drawingOf = (part: Container | Node): Container => (part instanceof Node ? part.pixi : part)
 
 let grey: ColorMatrixFilter | undefined
 function greyFilter(): Filter {
