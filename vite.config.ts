@@ -14,13 +14,29 @@ export default defineConfig({
   server: process.argv.includes('run') ? { headers: { 'Cache-Control': 'max-age=600' } } : {},
   // found at the first start, else a page that meets one later reloads in the middle of a test
   optimizeDeps: { include: ['pixi.js', 'pixi-filters/glow', 'howler', '@tweenjs/tween.js'] },
+  // a shell may keep the package in any folder
+  base: './',
   build: {
     chunkSizeWarningLimit: 4000,
+    // children's tablets are old
+    target: ['chrome89', 'safari15'],
     rolldownOptions: {
       // the older pet's script lies beside the app, for whoever loads it into the running app
       input: { index: 'index.html', olderPet: 'src/olderPet/index.ts' },
       preserveEntrySignatures: 'exports-only',
-      output: { entryFileNames: ({ name }) => (name === 'olderPet' ? '[name].js' : 'assets/[name]-[hash].js') },
+      output: {
+        entryFileNames: '[name].js',
+        chunkFileNames: '[name].js',
+        codeSplitting: {
+          groups: [
+            { name: 'libs/engine', test: /node_modules|src\/(engine|compat)/, priority: 4 },
+            { name: 'js/mantle', test: /src\/(bridge|framework)/, priority: 3 },
+            { name: 'js/bundle', test: /src\/(?!view\/(spiritBaby|mini_game)|olderPet)/, priority: 2 },
+            // last, or it would take along what the app itself uses
+            { name: 'js/tumboBaby', test: /src\/view\/(spiritBaby|mini_game)/, priority: 1 },
+          ],
+        },
+      },
     },
   },
   test: {

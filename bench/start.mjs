@@ -12,8 +12,9 @@ await build({ build: { outDir }, logLevel: 'error' })
 const server = await preview({ build: { outDir }, preview: { port: 0 }, logLevel: 'error' })
 const browser = await chromium.launch({ executablePath: findChromium() })
 
-async function start() {
-  const context = await browser.newContext({ viewport: { width: 1334, height: 750 }, deviceScaleFactor: 0.25 })
+/** `scale`: pixels for a point. Without a graphics card few of them leave the scripts' own cost. */
+async function start(scale) {
+  const context = await browser.newContext({ viewport: { width: 1334, height: 750 }, deviceScaleFactor: scale })
   const page = await context.newPage()
   const cost = await context.newCDPSession(page)
   await cost.send('Performance.enable', { timeDomain: 'threadTicks' })
@@ -27,20 +28,23 @@ async function start() {
     return home?.mPageNode?.onStage
   })
   const { metrics } = await cost.send('Performance.getMetrics')
+  const textures = await page.evaluate(() => globalThis.mantle.getEngine().captureUsingTextures().list)
   const bodies = await Promise.all(scripts)
   await context.close()
   return {
     kilobytes: bodies.reduce((sum, body) => sum + gzipSync(body).length, 0) / 1024,
+    megabytes: textures.reduce((sum, { ram }) => sum + ram, 0) / 1e6,
     ms: metrics.find(({ name }) => name === 'ScriptDuration').value * 1000,
   }
 }
 
 const starts = []
-for (let i = 0; i < 5; i++) starts.push(await start())
+for (let i = 0; i < 5; i++) starts.push(await start(0.25))
 // the quickest was disturbed least
 const ms = Math.min(...starts.map((it) => it.ms))
 console.log(`start script KB: ${starts[0].kilobytes.toFixed(1)}`)
 console.log(`start script ms: ${ms.toFixed(0)}`)
+console.log(`home page textures MB: ${(await start(1)).megabytes.toFixed(1)}`)
 await browser.close()
 await server.close()
 rmSync(outDir, { recursive: true })

@@ -6,7 +6,25 @@ import { preview } from 'vite'
 import { findChromium } from './setup.mjs'
 
 const outDir = process.argv[2] ?? 'dist'
-const server = await preview({ build: { outDir }, preview: { port: 0 }, logLevel: 'warn' })
+/** In browsers the package lies in a folder, and nothing of it above. Requests to the server know no folder. */
+const FOLDER = '/any/folder/'
+const inFolder = {
+  name: 'in-folder',
+  enforce: 'pre',
+  configurePreviewServer({ middlewares }) {
+    middlewares.use((request, response, next) => {
+      if (request.url.startsWith(FOLDER)) request.url = request.url.slice(FOLDER.length - 1)
+      else if (request.method === 'GET') {
+        response.statusCode = 404
+        response.end()
+        return
+      }
+      next()
+    })
+  },
+}
+const serve = (plugins) => preview({ plugins, build: { outDir }, preview: { port: 0 }, logLevel: 'warn' })
+const [server, shell] = [await serve([inFolder]), await serve([])]
 const browser = await chromium.launch({ executablePath: findChromium() })
 const complaints = []
 // the preview would stand in for them
@@ -25,26 +43,36 @@ async function colours(page, canvas) {
   }, picture)
 }
 
-async function open(path, find) {
+/** What browser engines of 2021 lack. */
+const makeOld = () => {
+  for (const type of [Array, String, Object.getPrototypeOf(Uint8Array)])
+    for (const name of ['at', 'findLast', 'findLastIndex']) delete type.prototype[name]
+  for (const name of ['hasOwn', 'groupBy']) delete Object[name]
+  for (const name of ['structuredClone', 'reportError']) delete globalThis[name]
+}
+
+async function open(server, path, find) {
   const page = await browser.newPage({ viewport: { width: 1334, height: 750 } })
+  await page.addInitScript(makeOld)
   page.on('console', (message) => {
     const { url } = message.location()
     // the browser asks for this picture by itself
     if (message.type() === 'error' && !url.endsWith('/favicon.ico')) complaints.push(`${message.text()} ${url}`)
   })
   page.on('pageerror', (error) => complaints.push(String(error)))
-  await page.goto(`${server.resolvedUrls?.local[0]}${path}`)
+  await page.goto(new URL(path, server.resolvedUrls?.local[0]).href)
   let seen = 0
   for (let second = 0; second < 60 && seen < 10; second++) {
     seen = await colours(page, find(page).locator('canvas').first())
     if (seen < 10) await setTimeout(1000)
   }
-  if (seen < 10) complaints.unshift(`The first screen of /${path} shows ${seen} colours after a minute`)
+  if (seen < 10) complaints.unshift(`The first screen of ${path} shows ${seen} colours after a minute`)
 }
 
-await Promise.all([open('', (page) => page), open('shell/', (page) => page.frameLocator('iframe'))])
+await Promise.all([open(server, FOLDER, (page) => page), open(shell, '/shell/', (page) => page.frameLocator('iframe'))])
 await browser.close()
 await server.close()
+await shell.close()
 
 for (const complaint of complaints) console.error(complaint)
 process.exit(complaints.length > 0 ? 1 : 0)

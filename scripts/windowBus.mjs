@@ -9,7 +9,11 @@ export const windowBus = () => ({
       configFile: false,
       publicDir: false,
       logLevel: 'warn',
-      build: { write: false, lib: { entry: 'src/bridge/windowBus.ts', name: 'windowBus', formats: ['iife'] } },
+      build: {
+        write: false,
+        target: ['chrome89', 'safari15'],
+        lib: { entry: 'src/bridge/windowBus.ts', name: 'windowBus', formats: ['iife'] },
+      },
     })
     this.emitFile({ type: 'asset', fileName: 'windowBus.js', source: output[0].code })
   },

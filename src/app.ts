@@ -2,4 +2,4 @@ import { Main } from './core/Main'
 import { registerClasses } from './registrations'
 
 registerClasses()
-new Main()
+new Main(() => import('./view/spiritBaby/SpiritBaby'))

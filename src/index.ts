@@ -1,5 +1,5 @@
 // In this order: each part needs the ones before it as soon as it runs.
+import './compat'
 import './orientation'
 import './framework'
 import './app'
-import './view/spiritBaby/SpiritBaby'

@@ -1,4 +1,5 @@
 // A PC shell loads this file into its pages: they and the app's page then hear one another.
+import '../compat'
 import { isRecord } from './isRecord'
 
 type Listener = (data: unknown, type?: string) => void

@@ -1,5 +1,5 @@
 import { Brio } from '../bridge'
-import { loader, loadFont, stage } from '../engine'
+import { loader, loadFont, openSoundCard, stage } from '../engine'
 import { mantle } from '../framework'
 import { COrraEngine } from './COrraEngine'
 import { ConfigNet, IServerType } from './ConfigNet'
@@ -15,7 +15,8 @@ const DESIGN = { width: 1334, height: 750 }
 
 /** The start object: turns the loaded scripts into a running app, step by step. */
 export class Main {
-  constructor() {
+  /** `fetchPet` brings the pet's script, a file of its own. */
+  constructor(private readonly fetchPet: () => Promise<unknown>) {
     this.start().catch((error) => console.error('the app could not start', error))
   }
 
@@ -23,12 +24,15 @@ export class Main {
     if (new URLSearchParams(location.search).get('debug') === 'true') {
       window.addEventListener('error', ({ message }) => alert(message))
     }
+    // on its way beside the first requests; without it the app starts all the same
+    const petScript = this.fetchPet().catch((error) => console.error('the pet could not be fetched', error))
     const font = loadFont()
     await stage.start(DESIGN.width, DESIGN.height)
     await loader.enableVersions('version.json')
     await loader.enableAtlases('fileconfig.json')
     await Quibo.init()
     await Brio.init({ sdk_version: '2.1.0', proj_version: '1.3.2' })
+    await petScript
     const petFailed = await this.initPet()
     await font
     await this.initFramework()
@@ -37,6 +41,7 @@ export class Main {
     if (Brio.nativeInfo.devTools) stage.addChild(DevTools.creatToolView())
     await Quibo.initView()
     mantle.onAllClosed(() => logged(Quibo.initView()))
+    openSoundCard()
   }
 
   /** Without the pet the app goes on. */

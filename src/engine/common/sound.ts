@@ -1,4 +1,4 @@
-import { Howl } from 'howler'
+import { Howl, Howler } from 'howler'
 import { EventDispatcher } from './events'
 import { loader } from './loader'
 
@@ -193,3 +193,10 @@ class Music extends EventDispatcher {
 
 export const effects = new Effects()
 export const music = new Music()
+
+/** Takes a quarter of a second: better in a quiet moment than in the middle of a page that plays music. */
+export function openSoundCard(): void {
+  const open = () => Howler.volume(Howler.volume())
+  if ('requestIdleCallback' in window) requestIdleCallback(open, { timeout: 2000 })
+  else setTimeout(open, 500)
+}

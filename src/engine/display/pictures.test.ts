@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, expect, test } from 'vitest'
+import { clock } from '../common/clock'
 import { loader } from '../common/loader'
 import { capture } from './capture'
 import { Image } from './image'
@@ -76,4 +77,15 @@ test('what is loaded answers to its path and to its address', async () => {
   await loader.load(ROW)
   expect(loader.get(`/${ROW}?v=7`)).toBe(loader.get(ROW))
   loader.mapUrl = (path) => path
+})
+
+test('a picture that comes to stand larger is drawn again for it, and keeps its size', async () => {
+  const image = shown(PLATE)
+  await loaded(image)
+  const { source } = image.source!
+  const [width, before] = [image.width, source.resolution]
+  image.scale(1.5)
+  await clock.advance(1100)
+  expect(source.resolution / before).toBeCloseTo(1.5, 1)
+  expect(image.width).toBe(width)
 })

@@ -61,8 +61,9 @@ const inUse = (source: TextureSource) => (uses.get(source)?.count ?? 0) > 0
 /** Texture sources alive in the whole app. */
 export const textureCount = (): number => uses.size
 
-/** Drawn pictures are made larger than they stand, so that they stay sharp on good screens. */
-const SHARPNESS = 2
+/** Pixels that the screen has for one stage point. Vector pictures are drawn for it. */
+export const screenScale = { now: 1 }
+const SHARPEST = 2
 const LARGEST = 4096
 
 async function loadSource(url: string): Promise<TextureSource> {
@@ -85,13 +86,36 @@ async function element(blob: Blob): Promise<HTMLImageElement> {
   return image
 }
 
+/** What a source was drawn from. */
+const vectors = new WeakMap<TextureSource, HTMLImageElement>()
+
 function drawn(image: HTMLImageElement): TextureSource {
-  const resolution = Math.min(SHARPNESS, LARGEST / Math.max(image.width, image.height))
-  const canvas = document.createElement('canvas')
-  canvas.width = Math.round(image.width * resolution)
-  canvas.height = Math.round(image.height * resolution)
-  canvas.getContext('2d')!.drawImage(image, 0, 0, canvas.width, canvas.height)
-  return new CanvasSource({ resource: canvas, resolution })
+  const source = new CanvasSource({ resource: document.createElement('canvas') })
+  vectors.set(source, image)
+  draw(source, image, screenScale.now)
+  return source
+}
+
+function draw(source: CanvasSource, image: HTMLImageElement, scale: number): void {
+  const resolution = Math.min(scale, SHARPEST, LARGEST / Math.max(image.width, image.height))
+  const [width, height] = [Math.ceil(image.width * resolution), Math.ceil(image.height * resolution)]
+  // in whole pixels: the picture fills them all, and its texture keeps the true size
+  source.resize(width / resolution, height / resolution, resolution)
+  source.resource.getContext('2d')!.drawImage(image, 0, 0, width, height)
+  source.update()
+}
+
+/** Who shows a picture larger than it is has it drawn again for so many pixels. */
+export function sharpen({ source }: Texture, scale: number): void {
+  const image = vectors.get(source)
+  if (image && scale > source.resolution * 1.1 && source.resolution < SHARPEST)
+    draw(source as CanvasSource, image, scale)
+}
+
+/** A texture of the whole picture. */
+function whole(source: TextureSource): Texture {
+  const image = vectors.get(source)
+  return new Texture({ source, orig: image && new Rectangle(0, 0, image.width, image.height) })
 }
 
 const folder = (path: string) => path.slice(0, path.lastIndexOf('/') + 1)
@@ -105,7 +129,7 @@ loader.addKind<Texture>('image', {
     }
     const source = await loadSource(url)
     useOf(source)
-    return new Texture({ source })
+    return whole(source)
   },
   free: (texture, path) => {
     const holder = loader.atlasHolding(path)
@@ -152,7 +176,8 @@ export interface TextureInfo {
 
 /** What the app's loaded pictures cost, by path. */
 export function texturesByPath(): TextureInfo[] {
-  const all = [...loader.paths('image'), ...loader.paths('atlas')]
+  // a slice costs nothing of its own
+  const all = [...loader.paths('image').filter((path) => !loader.atlasHolding(path)), ...loader.paths('atlas')]
   return all.map((url) => {
     const resource = loader.get<Texture | Atlas>(url)!
     const { width, height, pixelWidth, pixelHeight } = resource.source

@@ -1,7 +1,9 @@
 import { WebGLRenderer } from 'pixi.js'
 import { clock } from '../common/clock'
 import { Node } from './node'
+import { screenScale } from './pictures'
 import { type Drawn, owner, pointer } from './pointer'
+import { keepSharp } from './sharpness'
 import { TouchBoundary } from './touch'
 
 /** The whole picture: shown as large as the window allows, always in landscape. Tells "resize" and "key". */
@@ -35,6 +37,7 @@ class Stage extends Node {
     })
     clock.onDraw(() => this.pixi.visible && renderer.render(this.pixi))
     clock.start()
+    keepSharp(this)
   }
 
   override get visible(): boolean {
@@ -125,6 +128,7 @@ class Stage extends Node {
       top: `${(innerHeight - h) / 2}px`,
     })
     container.scale.set(this.fit)
+    screenScale.now = this.fit * resolution
     container.angle = this.turned ? 90 : 0
     container.x = this.turned ? w : 0
     if (this.hasListener('fit')) this.event('fit')
