@@ -26,7 +26,7 @@ export function cells(texture: Texture, columns: number, rows = 1): readonly Tex
 }
 
 /** Sheets may have cut away the empty edges of the whole picture. */
-function part({ source, frame, trim }: Texture, x: number, y: number, width: number, height: number): Texture {
+export function part({ source, frame, trim }: Texture, x: number, y: number, width: number, height: number): Texture {
   const orig = new Rectangle(0, 0, width, height)
   const [offX, offY] = [trim?.x ?? 0, trim?.y ?? 0]
   const left = Math.max(x, offX)

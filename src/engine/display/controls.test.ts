@@ -7,6 +7,7 @@ import { CheckBox } from './checkBox'
 import { Clip } from './clip'
 import { FontClip } from './digits'
 import { Node } from './node'
+import { Photo } from './photo'
 import type { Touch } from './pointer'
 import { stage } from './stage'
 import { startStage, tap } from './testing'
@@ -44,6 +45,14 @@ beforeAll(async () => {
   picture('states', [['red'], ['green']])
 })
 beforeEach(() => stage.destroyChildren())
+
+test.each([
+  ['cut at the sides', 20, 20, 'gg        '],
+  ['cut above and below', 60, 10, 'rrggbb    '],
+])('a photo keeps its proportions: %s', (_, width, height, seen) => {
+  stage.addChild(Object.assign(new Photo(), { skin: 'strip', width, height }))
+  expect(colors(5, 10)).toBe(seen)
+})
 
 test.each<[string, Partial<FontClip>, string]>([
   ['a number', { value: 21 as unknown as string }, 'bg        '],

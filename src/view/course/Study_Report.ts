@@ -1,7 +1,8 @@
 import '../../components/VxSkeleton'
 import { Capture, closePage, DEFAUT_WORD, SHARE_CHANNEL, SHARE_VIEW_TYPE, Switch, ViewUtil } from '../../core'
-import { ease, tween } from '../../engine'
+import { ease, type Label, tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
+import { sideBySide } from '../common/sideBySide'
 import { Study_ReportUI } from './layouts/Study_ReportUI'
 
 declare module '../../core/PageConfig' {
@@ -23,6 +24,13 @@ interface Report {
 }
 
 const TITLE = '学习报告'
+/** For a line of a card. */
+const ROOM = 210
+
+function put(value: Label, text: string | number): void {
+  value.text = text
+  sideBySide(value.parent!, ROOM)
+}
 
 /** What a child has done in a lesson, beside its earlier results. */
 export class Study_Report extends Study_ReportUI implements IUIPage {
@@ -42,14 +50,14 @@ export class Study_Report extends Study_ReportUI implements IUIPage {
 
   private setData(report: Report): void {
     this._label_lessonName.text = report.lessonName || TITLE
-    this.now_study_day.text = report.totalStudyDays
-    this.history_study_day.text = report.pastRecordsTotalStudyDays
-    this.now_operation_num.text = report.operateNum
-    this.history_operation_num.text = report.pastRecordsOperateNum
-    this.now_stars.text = report.starNum
-    this.history_stars.text = report.pastRecordsStarNum
-    this.now_time.text = report.learningTimeText
-    this.history_time.text = report.pastRecordsLearningTimeText
+    put(this.now_study_day, report.totalStudyDays)
+    put(this.history_study_day, report.pastRecordsTotalStudyDays)
+    put(this.now_operation_num, report.operateNum)
+    put(this.history_operation_num, report.pastRecordsOperateNum)
+    put(this.now_stars, report.starNum)
+    put(this.history_stars, report.pastRecordsStarNum)
+    put(this.now_time, report.learningTimeText)
+    put(this.history_time, report.pastRecordsLearningTimeText)
   }
 
   private showButtons(show: boolean): void {

@@ -49,7 +49,7 @@ export class SubjectBar {
   /** To the unit whose lessons are on show. Without one here, every number can be asked for. */
   goBack(unit?: Unit): void {
     this.sliding = false
-    this.chosen = this.units.findIndex((it) => it === unit)
+    this.chosen = unit ? this.units.indexOf(unit) : -1
     this.mark(this.chosen)
   }
 

@@ -17,6 +17,7 @@ import {
 } from '../../core'
 import { capture, type Image, type Label, storage } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
+import { sideBySide } from '../common/sideBySide'
 import { SpecialEvaluationReportUI } from './layouts/SpecialEvaluationReportUI'
 import { ANSWER_STATUS, type Answer, type Figure, type LessonRow, learningTips, type Report, summary } from './report'
 
@@ -139,13 +140,11 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
     // a rate has more digits than the other numbers
     const size = index === RATE ? 36 : LARGE
     Object.assign(cell.minute, { fontSize: size, y: LARGE - size })
-    let x = 0
     for (const [i, label] of [cell.minute, cell.fen, cell.second, cell.miao].entries()) {
       label.text = now[i]
       label.visible = !!label.text
-      label.x = x
-      if (label.visible) x += label.width
     }
+    sideBySide(cell.group, cell.width)
     cell.history.text = `历史成绩：${before}`
   }
 

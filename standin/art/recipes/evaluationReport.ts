@@ -58,7 +58,7 @@ export const evaluationReport: Recipes = {
     '27.png': kit.icon('stopwatch', 56),
     '30.png': kit.icon('bullseye', 56),
     '28.png': kit.icon('check-mark-button', 56),
-    '29.png': kit.icon('cross-mark-button', 56),
+    '29.png': kit.icon('cross-mark', 56),
     'icon_right.png': kit.picture(44, 44, kit.plate(0, 0, 44, 44, 'leaf') + kit.tick(9, 7, 26, '#fff')),
     'icon_wrong.png': kit.picture(44, 44, kit.plate(0, 0, 44, 44, 'red') + kit.cross(9, 7, 26)),
     'img_tile_1.png': tile('books', 'sky'),

@@ -1,4 +1,4 @@
-import { box, image, label, pageLayout, script, view } from '../../../engine'
+import { box, image, label, pageLayout, photo, script, view } from '../../../engine'
 
 const pictures = 'pages/courseList/image'
 const title = { align: 'center', bold: true, color: '#5b3a1e', x: 30, width: 417 } as const
@@ -19,7 +19,7 @@ export class CardCourseUI extends pageLayout(
         y: 278,
       },
       [
-        image({ var: '_img', skin: `${pictures}/img_default_cover.png`, x: 49, y: 46, width: 379, height: 262 }),
+        photo({ var: '_img', skin: `${pictures}/img_default_cover.png`, x: 49, y: 46, width: 379, height: 262 }),
         image({
           var: '_img_card',
           skin: `${pictures}/card_bg_2.png`,

@@ -1,4 +1,4 @@
-import { box, image, label, list, pageLayout, panel, view } from '../../../engine'
+import { box, image, label, list, pageLayout, panel, photo, view } from '../../../engine'
 import { backFace, backPlate } from '../../common/layouts/backButton'
 import { ink, soft } from '../../common/layouts/look'
 
@@ -11,7 +11,7 @@ export class CourseUI extends pageLayout(
     image({ skin: `${pictures}/img_strip.png`, left: 0, right: 0, bottom: 0 }),
     box({ var: '_box_contain', width: 1334, height: 750, anchorY: 1, centerX: 0, centerY: 0 }, [
       image({ skin: `${pictures}/img_paper.png`, x: 72, y: 122 }, [
-        image({ var: '_img_course', x: 42, y: 44, width: 476, height: 276 }),
+        photo({ var: '_img_course', x: 42, y: 44, width: 476, height: 276 }),
         image({ skin: `${pictures}/img_frame.png`, x: 28, y: 30 }),
         panel({ var: '_panel', x: 69, y: 364, width: 423, height: 112 }, [
           label({ var: '_label_desc', fontSize: 24, color: soft, wordWrap: true, leading: 8, width: 423 }),
@@ -28,8 +28,11 @@ export class CourseUI extends pageLayout(
           bold: true,
           color: ink,
           align: 'center',
+          valign: 'middle',
+          overflow: 'shrink',
           centerX: 0,
           width: 440,
+          height: 50,
         }),
         image({ skin: `${pictures}/img_arrows.png`, x: 640, y: 12, scaleX: -1 }),
       ]),

@@ -15,20 +15,14 @@ const figure = <const Now extends string, const History extends string>(
 ) =>
   image({ skin: `${pictures}/img_figure_${index + 1}.png`, x: 48 + index * (WIDTH + 12), y: 150 }, [
     label({ text: caption, fontSize: 26, bold: true, color: ink, align: 'center', y: 92, width: WIDTH }),
-    label({
-      var: now,
-      fontSize: unit ? 56 : 38,
-      bold: true,
-      color: '#dd6f22',
-      align: 'center',
-      valign: 'middle',
-      y: 130,
-      width: WIDTH,
-      height: 70,
-    }),
-    label({ text: unit, fontSize: 26, color: soft, x: 192, y: 158 }),
-    label({ text: '历史成绩:', fontSize: 22, color: soft, x: 30, y: 216 }),
-    label({ var: history, fontSize: 22, color: soft, x: 132, y: 216 }),
+    box({ centerX: 0, y: 165, height: 70, anchorY: 0.5 }, [
+      label({ var: now, fontSize: unit ? 56 : 38, bold: true, color: '#dd6f22', valign: 'middle', height: 70 }),
+      label({ text: unit, fontSize: 26, color: soft, y: 28 }),
+    ]),
+    box({ centerX: 0, y: 228, height: 24, anchorY: 0.5 }, [
+      label({ text: '历史成绩: ', fontSize: 22, color: soft }),
+      label({ var: history, fontSize: 22, color: soft }),
+    ]),
   ])
 
 const dancer = {
@@ -55,6 +49,7 @@ export class Study_ReportUI extends pageLayout(
         align: 'center',
         centerX: 0,
         y: 66,
+        overflow: 'shrink',
         width: 800,
       }),
       figure(0, '累计训练天数', '天', 'now_study_day', 'history_study_day'),

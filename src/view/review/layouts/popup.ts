@@ -1,5 +1,5 @@
 import '../../../components/ScaleButton'
-import { box, button, type Element, image, label } from '../../../engine'
+import { box, button, type Element, image, label, photo } from '../../../engine'
 import { dim, ink, sheet, yellowButton } from '../../common/layouts/look'
 import { ribbon, ribbonText } from '../../common/layouts/ribbon'
 
@@ -12,7 +12,7 @@ export const lessonPicture = <const N extends string, const C extends readonly E
   centerX: number,
   child: C,
 ) =>
-  image({ var: name, skin: `${folder}/img_default.png`, width: WIDTH, height: HEIGHT, centerX, y: 84 }, [
+  photo({ var: name, skin: `${folder}/img_default.png`, width: WIDTH, height: HEIGHT, centerX, y: 84 }, [
     image({ skin: `${folder}/img_frame.png`, x: -10, y: -10 }),
     ...child,
   ])

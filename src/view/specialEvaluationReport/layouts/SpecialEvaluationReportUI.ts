@@ -29,7 +29,6 @@ const value = [
 ] as const
 
 const summaryCell = box({ width: 225, height: 190 }, [
-  image({ skin: `${pictures}/img_divider.png`, x: 224, y: 20 }),
   image({ var: 'icon', centerX: 0, y: 0 }),
   label({ name: 'name', fontSize: 24, color: ink, centerX: 0, y: 62 }),
   box({ var: 'box_time', ...wide, height: 54, y: 94 }, [box({ var: 'group', centerX: 0 }, value)]),
@@ -45,6 +44,8 @@ const summaryCell = box({ width: 225, height: 190 }, [
     height: 28,
   }),
 ])
+
+const divider = (x: number) => image({ skin: `${pictures}/img_divider.png`, x, y: 86 })
 
 const answerCell = box({ width: 112, height: 75 }, [
   image({ var: 'icon_answer', centerX: 0, y: 0, width: 44, height: 44 }, press),
@@ -86,6 +87,9 @@ const content = [
     label({ var: 'lab_course_name', fontSize: 26, bold: true, color: ink, x: 34, y: 20 }),
     label({ var: 'lab_time', fontSize: 24, color: soft, right: 34, y: 22 }),
     list({ var: 'list_box1', repeatX: 4, repeatY: 1, width: WIDTH, height: 190, y: 66 }, summaryCell),
+    divider(224),
+    divider(449),
+    divider(674),
   ]),
   section('box_2', 400, '答题情况', [
     key('正确', 'icon_right', 34),
