@@ -4,6 +4,7 @@ import { mantle } from '../framework'
 import { COrraEngine } from './COrraEngine'
 import { ConfigNet, IServerType } from './ConfigNet'
 import { DevTools } from './DevTools'
+import { offerRestart } from './offerRestart'
 import { PROTO } from './paths'
 import './quiboApi'
 import { logged } from './promises'
@@ -12,12 +13,17 @@ import { Switch } from './Switch'
 import { ViewUtil } from './ViewUtil'
 
 const DESIGN = { width: 1334, height: 750 }
+/** How long a shell may take to answer. */
+const PATIENCE = 20_000
 
 /** The start object: turns the loaded scripts into a running app, step by step. */
 export class Main {
   /** `fetchPet` brings the pet's script, a file of its own. */
   constructor(private readonly fetchPet: () => Promise<unknown>) {
-    this.start().catch((error) => console.error('the app could not start', error))
+    this.start().catch((error) => {
+      console.error('the app could not start', error)
+      offerRestart()
+    })
   }
 
   private async start(): Promise<void> {
@@ -31,7 +37,7 @@ export class Main {
     await loader.enableVersions('version.json')
     await loader.enableAtlases('fileconfig.json')
     await Quibo.init()
-    await Brio.init({ sdk_version: '2.1.0', proj_version: '1.3.2' })
+    await this.greetShell()
     await petScript
     const petFailed = await this.initPet()
     await font
@@ -42,6 +48,17 @@ export class Main {
     await Quibo.initView()
     mantle.onAllClosed(() => logged(Quibo.initView()))
     openSoundCard()
+  }
+
+  private async greetShell(): Promise<void> {
+    let offer: HTMLElement | undefined
+    const patience = setTimeout(() => {
+      offer = offerRestart()
+    }, PATIENCE)
+    await Brio.init({ sdk_version: '2.1.0', proj_version: '1.3.2' })
+    clearTimeout(patience)
+    // it has answered after all
+    offer?.remove()
   }
 
   /** Without the pet the app goes on. */

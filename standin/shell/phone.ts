@@ -1,13 +1,19 @@
 import { startApp } from './app'
-import { answer, tell } from './messages'
+import { answer, next, tell } from './messages'
 
 // What only phones do. `/shell/?platform=Android&version=1.0.0` plays an old app on a phone.
 
 const ANIMATION = 2500
+const FILM_ENDED = { type: 3, param: { code: 1 } }
 
 /** The shell's opening animation still runs while the app looks for updates. */
 answer('setAppVersionInfo', () => {
   window.setTimeout(() => tell('launch', {}), ANIMATION)
 })
 
-answer('reload', startApp)
+/** The film comes again with the new files, and is over when the app stands. */
+answer('reload', async () => {
+  startApp()
+  await next('action_page_prepared')
+  tell('noticeQuiboOrra', FILM_ENDED)
+})
