@@ -64,18 +64,6 @@ export enum RECOED_EVENT_TYPE {
   TYPE_CLOSE_CONSTAINT = 1,
 }
 
-/** The thinking abilities as the server numbers them. */
-export const ABILITY_ID = {
-  OBSERVE: 0,
-  JUDGE: 2,
-  CALCULATE: 4,
-  HAND: 6,
-  LANGUAGE: 8,
-  MEMORY: 10,
-  SPACE: 11,
-  LOGICAL_REASONING: 12,
-} as const
-
 /** Folders in the shell's storage. */
 export const LOCAL_PATH_ABSLUTE = {
   COURSE: '/course',

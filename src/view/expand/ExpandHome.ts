@@ -1,5 +1,5 @@
 import type { VxSkeleton } from '../../components/VxSkeleton'
-import { PAGE_CONFIG, Switch, ViewUtil } from '../../core'
+import { backTo, logged, PAGE_CONFIG, Switch, switchPage, ViewUtil } from '../../core'
 import { clock, stage, Timeline } from '../../engine'
 import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../framework'
 import { requestBookHome } from '../common/pictureBooks'
@@ -31,7 +31,7 @@ export class ExpandHome extends ExpandHomeUI implements IUIPage {
   setPageData(resp: ParamRespOpenUI, params: Params): void {
     this.showSize()
     this.btn_swcj.on('click', this, this.onOpenJingLingUi)
-    this.btn_pictureBook.on('click', this, () => this.onOpenpictureBook().catch(console.error))
+    this.btn_pictureBook.on('click', this, this.onOpenpictureBook)
     this.btn_sleepStory.on('click', this, this.onSleepStory)
     this._bt_back.on('click', this, this.onBack)
     this._panel.hScrollBar.changeHandler = (value) => this.onChangPanel(value)
@@ -83,11 +83,11 @@ export class ExpandHome extends ExpandHomeUI implements IUIPage {
   }
 
   private onOpenJingLingUi(): void {
-    ViewUtil.openSpiritBaby().catch(console.error)
+    logged(ViewUtil.openSpiritBaby())
   }
 
   private onSleepStory(): void {
-    mantle.switchUI(PAGE_CONFIG.EXPANDHOME, PAGE_CONFIG.SLEEPSTORYHOME).catch(console.error)
+    switchPage(PAGE_CONFIG.EXPANDHOME, PAGE_CONFIG.SLEEPSTORYHOME)
   }
 
   private async onOpenpictureBook(): Promise<void> {
@@ -97,13 +97,11 @@ export class ExpandHome extends ExpandHomeUI implements IUIPage {
     }
     const data = await requestBookHome()
     if (!data || this.destroyed) return
-    const home = PAGE_CONFIG.PICTURE_BOOK_HOME
-    home.params = { data, from: PAGE_CONFIG.EXPANDHOME }
-    await mantle.switchUI(PAGE_CONFIG.EXPANDHOME, home)
+    await switchPage(PAGE_CONFIG.EXPANDHOME, PAGE_CONFIG.PICTURE_BOOK_HOME, { data, from: PAGE_CONFIG.EXPANDHOME })
   }
 
   private onBack(): void {
     mantle.playMusic('pages/homePage/sound/music.mp3', 0)
-    mantle.switchUI(PAGE_CONFIG.EXPANDHOME, this._from ?? PAGE_CONFIG.COURSE_LIST).catch(console.error)
+    backTo(PAGE_CONFIG.EXPANDHOME, this._from ?? PAGE_CONFIG.COURSE_LIST)
   }
 }

@@ -1,15 +1,17 @@
 import {
+  closePages,
   E_TYPE_DATA,
   GlobalDataCenter,
+  load,
+  logged,
   MySign,
+  openCovered,
   PAGE_CONFIG,
   PROTO,
-  request,
-  type UnlockParam,
+  send,
   ViewUtil,
 } from '../../../core'
-import { View } from '../../../engine'
-import { mantle, type ParamReqOpenUI } from '../../../framework'
+import type { ParamReqOpenUI } from '../../../framework'
 import type { ReadingRecord } from '../../common/pictureBooks'
 import { type BookRecord, UNLOCK_TYPE } from './book'
 import { PictureBookManager } from './PictureBookManager'
@@ -23,20 +25,23 @@ enum ACTION {
 
 const coins = () => GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_ASSETS, 'golds') ?? 0
 
-/** A page from which a book is read: unlocks it, fetches its package and opens the reader. */
-export class BookStart extends View {
-  declare protected readonly own: ParamReqOpenUI
-  /** The pages that make room when the child goes to earn coins. */
-  declare protected readonly leaving: readonly ParamReqOpenUI[]
-  protected book?: BookRecord
-  protected record: ReadingRecord = {}
+/** Reads a book from a page: unlocks it, fetches its package and opens the reader. */
+export class BookStart {
+  private book!: BookRecord
+  private record: ReadingRecord = {}
 
-  /** The book is open in the reader. */
-  protected onRead(): void {}
+  constructor(
+    private readonly page: { readonly destroyed: boolean },
+    private readonly own: ParamReqOpenUI,
+    /** The pages that make room when the child goes to earn coins. */
+    private readonly leaving: readonly ParamReqOpenUI[],
+    /** The book is open in the reader. */
+    private readonly onRead?: () => void,
+  ) {}
 
-  async startRead(): Promise<void> {
-    const { book } = this
-    if (!book) return
+  async startRead(book: BookRecord, record: ReadingRecord = {}): Promise<void> {
+    this.book = book
+    this.record = record
     const { unlockType, ifCoinUnlock, unlockIntegral: price } = book
     const costs = unlockType === UNLOCK_TYPE.GOLDS
     const comesBySign = unlockType === UNLOCK_TYPE.SIGN
@@ -48,38 +53,44 @@ export class BookStart extends View {
       else this.notice(`${words}确定要解锁吗？`, '解锁', ACTION.UNLOCK)
     } else if (comesBySign) {
       const over = await MySign.isSignExpired()
-      if (this.destroyed) return
+      if (this.page.destroyed) return
       if (over) {
         book.unlockType = UNLOCK_TYPE.GOLDS
-        await this.startRead()
+        await this.startRead(book, record)
       } else this.notice('这个绘本只有|签到-#FF8400|后才能阅读哦', '确定', ACTION.SIGN)
     }
   }
 
+  private notice(noticeWord: string, btnLabel: string, type: ACTION): void {
+    ViewUtil.showUnlockAlertView({
+      noticeWord,
+      btnLabel,
+      callPage: this.own,
+      callback: (action: { type: ACTION }) => logged(this.callBack(action)),
+      cusParam: { type },
+    })
+  }
+
   /** The notice's button was tapped. */
-  callBack({ type }: { type: ACTION }): void {
-    if (type === ACTION.UNLOCK) this.requestGoldUnlock().catch(console.error)
-    if (type === ACTION.EARN_COINS) this.earnCoins().catch(console.error)
+  private async callBack({ type }: { type: ACTION }): Promise<void> {
+    if (type === ACTION.UNLOCK) await this.requestGoldUnlock()
+    if (type === ACTION.EARN_COINS && (await ViewUtil.goToSpiritBabyTask())) closePages(...this.leaving)
   }
 
-  async requestGoldUnlock(): Promise<void> {
-    const book = this.book!
-    try {
-      await request(PROTO.PICTURE_BOOK_UNLOCK_GLOD, { id: book.id })
-    } catch {
-      ViewUtil.tips({ content: '解锁失败' })
-      return
-    }
-    // paid once, also when the download fails
-    book.ifCoinUnlock = true
-    GlobalDataCenter.instance
-      .setData(E_TYPE_DATA.TYPE_ASSETS, { golds: coins() - book.unlockIntegral })
-      .catch(console.error)
-    if (!this.destroyed) this.downLoadPictureBookRes()
+  private async requestGoldUnlock(): Promise<void> {
+    const { book } = this
+    // paid once, also when the page has closed or the download fails
+    const paid = send(PROTO.PICTURE_BOOK_UNLOCK_GLOD, { id: book.id }).then(() => {
+      book.ifCoinUnlock = true
+      const golds = coins() - book.unlockIntegral
+      logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_ASSETS, { golds }))
+      return true
+    })
+    if (await load(this.page, paid, { failed: '解锁失败' })) this.downLoadPictureBookRes()
   }
 
-  downLoadPictureBookRes(): void {
-    const book = this.book!
+  private downLoadPictureBookRes(): void {
+    const { book, record: recordData } = this
     PictureBookManager.instacnce.downLoad({
       url: book.pictureBookResourceUrl,
       name: book.name,
@@ -87,29 +98,9 @@ export class BookStart extends View {
       md5: book.resourceMd5,
       resourceCode: book.pictureBookResourceCode,
       callPage: this.own,
-      callback: () => this.openReader(book).catch(console.error),
+      callback: async () => {
+        if (await openCovered(PAGE_CONFIG.PICTURE_BOOK_PAGE, { data: book, recordData })) this.onRead?.()
+      },
     })
   }
-
-  private async openReader(book: BookRecord): Promise<void> {
-    const reader = PAGE_CONFIG.PICTURE_BOOK_PAGE
-    Object.assign(reader, { playTrans: true, params: { data: book, recordData: this.record } })
-    await mantle.openUI(reader)
-    this.onRead()
-  }
-
-  private notice(noticeWord: string, btnLabel: string, type: ACTION): void {
-    const { own: callPage, callBack: callback } = this
-    const param: UnlockParam = { noticeWord, btnLabel, callPage, callback, cusParam: { type } }
-    ViewUtil.showUnlockAlertView(param)
-  }
-
-  private async earnCoins(): Promise<void> {
-    if (await ViewUtil.goToSpiritBabyTask()) closePages(this.leaving)
-  }
-}
-
-/** Those that are open. */
-export function closePages(pages: readonly ParamReqOpenUI[]): void {
-  for (const page of pages) mantle.closeUI(page).catch(() => {})
 }

@@ -1,11 +1,17 @@
-import { PAGE_CONFIG, PROTO, request, ViewUtil } from '../../../core'
+import { closePage, load, openPage, PAGE_CONFIG, PROTO, request } from '../../../core'
 import { ease, stage, tween } from '../../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import type { BookCategory } from '../../common/pictureBooks'
 import { type BookAchievement, FROM } from './book'
 import { LeftCard } from './LeftCard'
 import { PictureBookAchievementUI } from './layouts/PictureBookAchievementUI'
 import { RightCard } from './RightCard'
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    PICTURE_BOOK_ACHIEVEMENT: Params
+  }
+}
 
 const SLIDE = 300
 const FADE = 600
@@ -37,11 +43,11 @@ export class PictureBookAchievement extends PictureBookAchievementUI implements 
 
   setPageData(resp: ParamRespOpenUI, { data }: Params): void {
     const { _list_left: categories, _list_card_left: left, _list_card_right: right } = this
-    this._bt_back.on('click', this, () => mantle.closeSelfUI(this).catch(console.error))
+    this._bt_back.on('click', this, () => closePage(this))
     categories.itemRender = LeftCard
     categories.renderHandler = (card: LeftCard, index) => {
       const category = categories.array[index] as BookCategory
-      card.setData({ data: category, clickHandler: (it) => this.leftCardClick(it).catch(console.error) })
+      card.setData({ data: category, clickHandler: (it) => this.leftCardClick(it) })
       card.isSelect(category.id === this._leftCardSelecteId)
     }
     for (const list of [left, right]) {
@@ -49,14 +55,14 @@ export class PictureBookAchievement extends PictureBookAchievementUI implements 
       list.renderHandler = (card: RightCard, index) =>
         card.setData({
           data: list.array[index] as BookAchievement,
-          clickHandler: (it) => this.rightCardClick(it).catch(console.error),
+          clickHandler: (it) => this.rightCardClick(it),
         })
     }
     if (data) {
       const { achiemenNumData, categoryListData = [] } = data
       const shown = categoryListData.filter(({ ifShow }) => ifShow)
       categories.array = shown
-      if (shown[0]) this.leftCardClick(shown[0]).catch(console.error)
+      if (shown[0]) this.leftCardClick(shown[0])
       this._lab_reworddCount.text = `奖励数量：${achiemenNumData.ownCount}/${achiemenNumData.totalCount}`
       this._bt_pre.on('click', this, this.turn, [-1])
       this._bt_next.on('click', this, this.turn, [1])
@@ -72,16 +78,11 @@ export class PictureBookAchievement extends PictureBookAchievementUI implements 
 
   private async leftCardClick({ id }: BookCategory): Promise<void> {
     if (id === this._leftCardSelecteId) return
-    const books = await request<BookAchievement[]>(PROTO.PICTURE_BOOK_ACHIEMENTS_LIST, { subCategoryId: id }).catch(
-      () => undefined,
-    )
-    if (this.destroyed) return
-    if (!books) {
-      ViewUtil.tips({
-        content: books === undefined ? '请求成就列表失败，请重试' : '请求成就列表数据异常，请重试',
-      })
-      return
-    }
+    const reply = request<BookAchievement[]>(PROTO.PICTURE_BOOK_ACHIEMENTS_LIST, { subCategoryId: id })
+    const books = await load(this, reply, {
+      failed: (error) => (error ? '请求成就列表失败，请重试' : '请求成就列表数据异常，请重试'),
+    })
+    if (!books) return
     this._currPage = 0
     this._listRightData = books
     this.initRightCards()
@@ -121,18 +122,14 @@ export class PictureBookAchievement extends PictureBookAchievementUI implements 
   }
 
   private async rightCardClick({ pictureBookId }: BookAchievement): Promise<void> {
-    const data = await request<BookAchievement>(PROTO.PICTURE_BOOK_ACHIEMENTS_DETAIL, { id: pictureBookId }).catch(
-      () => undefined,
+    const data = await load(
+      this,
+      request<BookAchievement>(PROTO.PICTURE_BOOK_ACHIEMENTS_DETAIL, { id: pictureBookId }),
+      {
+        failed: '请求成就详情数据失败，请重试',
+        empty: '请求成就详情数据异常，请重试',
+      },
     )
-    if (this.destroyed) return
-    if (!data) {
-      ViewUtil.tips({
-        content: data === undefined ? '请求成就详情数据失败，请重试' : '请求成就详情数据异常，请重试',
-      })
-      return
-    }
-    const page = PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL
-    page.params = { from: FROM.ACHIEVEMENT, data }
-    await mantle.openUI(page)
+    if (data) await openPage(PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL, { from: FROM.ACHIEVEMENT, data })
   }
 }

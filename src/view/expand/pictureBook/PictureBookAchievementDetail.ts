@@ -1,7 +1,10 @@
 import { VxSkeleton } from '../../../components/VxSkeleton'
 import {
+  closePage,
+  closePages,
   DEFAULT_SKIN,
   DEFAUT_WORD,
+  load,
   PAGE_CONFIG,
   PROTO,
   request,
@@ -14,10 +17,16 @@ import { ease, Image, stage, tween } from '../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import type { ReadingRecord } from '../../common/pictureBooks'
 import { SHARE_LINK } from '../shareLink'
-import { closePages } from './BookStart'
-import { type AchievementParams, type BookAchievement, type BookRecord, FROM, type Reward } from './book'
+import { BookStart } from './BookStart'
+import { type AchievementParams, type BookAchievement, FROM, type Reward, requestBook } from './book'
 import { PictureBookAchievementDetailUI } from './layouts/PictureBookAchievementDetailUI'
 import { RewardCard } from './RewardCard'
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    PICTURE_BOOK_ACHIEVEMENT_DETAIL: AchievementParams
+  }
+}
 
 const GROW = 300
 const STAR = 29
@@ -27,8 +36,10 @@ const NO_COVER = new URL('common/image/img_login_bg.png', location.origin).href
 
 /** What the child has won with one book. */
 export class PictureBookAchievementDetail extends PictureBookAchievementDetailUI implements IUIPage {
-  protected override readonly own = PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL
-  protected override readonly leaving = [PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT, this.own]
+  private readonly below = [PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT, PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL]
+  private readonly start = new BookStart(this, PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL, this.below, () =>
+    closePages(...this.below),
+  )
   private _from = ''
   private _cardData: Partial<BookAchievement> = {}
 
@@ -39,7 +50,7 @@ export class PictureBookAchievementDetail extends PictureBookAchievementDetailUI
 
   setPageData(resp: ParamRespOpenUI, { from, data }: AchievementParams): void {
     this._bt_back.on('click', this, this.onBack)
-    this._bt_read.on('click', this, () => this.read().catch(console.error))
+    this._bt_read.on('click', this, this.read)
     this._bt_share.on('click', this, this.share)
     this._bt_share.visible = !Switch.SWITCH_PROHIBIT_SHARE
     this._from = from
@@ -50,7 +61,7 @@ export class PictureBookAchievementDetail extends PictureBookAchievementDetailUI
       card.setData({ data: list.array[index] as Reward, clickHandler: this.rightCardClick })
     list.array = this._cardData.achievementDetailList ?? []
     tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, GROW, ease.backOut, () => {
-      if (from === FROM.PLAY) closePages([PAGE_CONFIG.PICTURE_BOOK_PLAY, PAGE_CONFIG.PICTURE_BOOK_FINISH])
+      if (from === FROM.PLAY) closePages(PAGE_CONFIG.PICTURE_BOOK_PLAY, PAGE_CONFIG.PICTURE_BOOK_FINISH)
     })
     resp.pagePrepared()
   }
@@ -86,30 +97,20 @@ export class PictureBookAchievementDetail extends PictureBookAchievementDetailUI
   private rightCardClick = (): void => {}
 
   private onBack(): void {
-    if (this._from === FROM.PLAY) closePages([PAGE_CONFIG.PICTURE_BOOK_PAGE, PAGE_CONFIG.PICTURE_BOOK_DESC])
-    closePages([this.own])
+    if (this._from === FROM.PLAY) closePages(PAGE_CONFIG.PICTURE_BOOK_PAGE, PAGE_CONFIG.PICTURE_BOOK_DESC)
+    closePage(this)
   }
 
   /** After the questions the book still lies open below, at its start. */
   private async read(): Promise<void> {
     if (this._from === FROM.PLAY) {
-      closePages([this.own])
+      closePage(this)
       return
     }
-    this.record = (await request<ReadingRecord>(PROTO.PICUREBOOK_READ_RECORD).catch(() => null)) ?? {}
-    const id = this._cardData.pictureBookId
-    const book = await request<BookRecord>(PROTO.PICUREBOOK_DETAIL, { id }).catch(() => null)
-    if (this.destroyed) return
-    if (!book) ViewUtil.tips({ content: '请求绘本详情失败，请重试' })
-    else if (book.down) ViewUtil.tips({ content: '绘本已下架，现在无法参与了哦！' })
-    else {
-      this.book = book
-      await this.startRead()
-    }
-  }
-
-  protected override onRead(): void {
-    closePages(this.leaving)
+    const record = await load(this, request<ReadingRecord>(PROTO.PICUREBOOK_READ_RECORD))
+    const book = await requestBook(this, this._cardData.pictureBookId)
+    if (book?.down) ViewUtil.tips({ content: '绘本已下架，现在无法参与了哦！' })
+    else if (book) await this.start.startRead(book, record)
   }
 
   private share(): void {

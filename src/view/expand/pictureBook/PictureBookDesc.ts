@@ -1,22 +1,29 @@
-import { PAGE_CONFIG } from '../../../core'
+import { closePage, PAGE_CONFIG } from '../../../core'
 import { clock, ease, tween } from '../../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../../framework'
+import { BookStart } from './BookStart'
 import { type BookParams, readAbilities } from './book'
 import { PictureBookDescUI } from './layouts/PictureBookDescUI'
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    PICTURE_BOOK_DESC: Partial<BookParams>
+  }
+}
 
 const GROW = 300
 
 /** Tells of one picture book, and starts reading it. */
 export class PictureBookDesc extends PictureBookDescUI implements IUIPage {
-  protected override readonly own = PAGE_CONFIG.PICTURE_BOOK_DESC
-  protected override readonly leaving = [PAGE_CONFIG.PICTURE_BOOK_HOME, this.own]
+  private readonly start = new BookStart(this, PAGE_CONFIG.PICTURE_BOOK_DESC, [
+    PAGE_CONFIG.PICTURE_BOOK_HOME,
+    PAGE_CONFIG.PICTURE_BOOK_DESC,
+  ])
 
   setPageData(resp: ParamRespOpenUI, { data, recordData }: Partial<BookParams>): void {
-    this._bt_back.on('click', this, () => mantle.closeSelfUI(this).catch(console.error))
+    this._bt_back.on('click', this, () => closePage(this))
     if (data) {
       readAbilities(data)
-      this.book = data
-      this.record = recordData ?? {}
       this._lab_title.text = data.name
       this._lab_knowledge.text = data.knowledge
       this._lab_desc.text = data.summary
@@ -25,8 +32,8 @@ export class PictureBookDesc extends PictureBookDescUI implements IUIPage {
       this._lab_readTime.text = `${data.readTime}分钟`
       if (data.coverUrl) this._img.skin = data.coverUrl
       this.initProgressBar()
+      this._bt_start.on('click', this, () => this.start.startRead(data, recordData))
     }
-    this._bt_start.on('click', this, () => this.startRead().catch(console.error))
     tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, GROW, ease.backOut)
     resp.pagePrepared()
   }

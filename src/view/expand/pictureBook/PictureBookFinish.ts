@@ -1,14 +1,19 @@
 import { played } from '../../../components/played'
-import { PAGE_CONFIG, viewOf } from '../../../core'
+import { closePages, openCovered, PAGE_CONFIG, viewOf } from '../../../core'
 import { clock, stage } from '../../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { drawRadar } from '../../common/drawRadar'
-import { closePages } from './BookStart'
 import type { AbilityScore, BookParams } from './book'
 import { PictureBookFinishUI } from './layouts/PictureBookFinishUI'
 import type { PictureBookPage } from './PictureBookPage'
 
 const COMPLETE_2 = 'pages/expand/pictureBook/pictureBookFinish/animation/eff_book_complete2.sk'
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    PICTURE_BOOK_FINISH: BookParams
+  }
+}
+
 /** Frames until the dark hole has covered the stage. */
 const COVERED = 50
 
@@ -27,11 +32,8 @@ export class PictureBookFinish extends PictureBookFinishUI implements IUIPage {
       scores.map((ability) => ({ id: ability.id, rate: scoreOf(ability) / this._abilityMax })),
     )
     this._bt_back.on('click', this, this.onBack)
-    this._bt_play.on('click', this, () => {
-      const quiz = Object.assign(PAGE_CONFIG.PICTURE_BOOK_PLAY, { playTrans: true, params: { data } })
-      mantle.openUI(quiz).catch(console.error)
-    })
-    this.celebrate().catch(console.error)
+    this._bt_play.on('click', this, () => openCovered(PAGE_CONFIG.PICTURE_BOOK_PLAY, { data }))
+    this.celebrate()
     resp.pagePrepared()
   }
 
@@ -67,6 +69,6 @@ export class PictureBookFinish extends PictureBookFinishUI implements IUIPage {
   }
 
   private onBack(): void {
-    closePages([PAGE_CONFIG.PICTURE_BOOK_PAGE, PAGE_CONFIG.PICTURE_BOOK_DESC, PAGE_CONFIG.PICTURE_BOOK_FINISH])
+    closePages(PAGE_CONFIG.PICTURE_BOOK_PAGE, PAGE_CONFIG.PICTURE_BOOK_DESC, PAGE_CONFIG.PICTURE_BOOK_FINISH)
   }
 }

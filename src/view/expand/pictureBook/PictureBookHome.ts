@@ -1,10 +1,21 @@
 import { Brio } from '../../../bridge'
-import { ConfigNet, EVENT_NAME, IServerType, PAGE_CONFIG, PROTO, request, ViewUtil } from '../../../core'
+import {
+  backTo,
+  ConfigNet,
+  closePage,
+  EVENT_NAME,
+  IServerType,
+  load,
+  openPage,
+  PAGE_CONFIG,
+  PROTO,
+  request,
+} from '../../../core'
 import { pool, stage, type Touch } from '../../../engine'
 import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../../framework'
 import type { BookCategory, BookHomeData, ReadingRecord } from '../../common/pictureBooks'
 import { BtnCard } from './BtnCard'
-import type { BookEntry, BookRecord } from './book'
+import { type BookEntry, requestBook } from './book'
 import { PictureBookHomeUI } from './layouts/PictureBookHomeUI'
 import { PictureBookHomeCard, type Place } from './PictureBookHomeCard'
 
@@ -98,7 +109,6 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
   onPageClose(): void {
     this.loads++
     this.destroyCards()
-    Brio.eventBus.off(EVENT_NAME.FRSH_PICTURE_BOOK_HOME, this, this.onFresh)
     const reqData = { lastSubCategoryId: this._lastSubCategoryId, lastViewId: this._lastViewIdx }
     const domain = ConfigNet.getInstance().getDomain(IServerType.SERVER_NORVANE)
     mantle.reqProto({ proto: PROTO.PICTURE_BOOK_RECORD, reqData, domain, loading: false }).catch(() => {})
@@ -115,18 +125,19 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
     this._lastSubCategoryId = id
     this._lastViewIdx = 0
     this._list.refresh()
-    this.requestListData(id).catch(console.error)
+    this.requestListData(id)
   }
 
   private onFresh(): void {
-    this.requestListData(this._lastSubCategoryId).catch(console.error)
+    this.requestListData(this._lastSubCategoryId)
   }
 
   private async requestListData(subCategoryId?: number): Promise<void> {
-    const books = await request<BookEntry[]>(PROTO.PICUREBOOK_LIST, { subCategoryId }).catch(() => undefined)
-    if (this.destroyed) return
-    if (!books?.length) {
-      ViewUtil.tips({ content: books === undefined ? '请求绘本列表失败，请重试' : '没有绘本信息' })
+    const books = await load(this, request<BookEntry[]>(PROTO.PICUREBOOK_LIST, { subCategoryId }), {
+      failed: '请求绘本列表失败，请重试',
+      empty: '没有绘本信息',
+    })
+    if (!books) {
       this._list.mouseEnabled = true
       return
     }
@@ -175,7 +186,7 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
     const { x, y } = POINTS_POSITION[3]!
     card.pos(x, y)
     Object.assign(card, { POINTS_POSITION, VERTEX, myIndex, CARD_NUM, id: book.id, mouseEnabled: true })
-    card.setData(1, book).catch(console.error)
+    card.setData(1, book)
     this._box_cards.addChild(card)
     card.on('click', this, this.onCardClick)
     return card
@@ -201,19 +212,12 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
 
   private onCardClick({ currentTarget }: Touch): void {
     for (const card of this.cards) card.isSelect(card === currentTarget)
-    this.requestCardDescData((currentTarget as PictureBookHomeCard).id).catch(console.error)
+    this.requestCardDescData((currentTarget as PictureBookHomeCard).id)
   }
 
   private async requestCardDescData(id: number): Promise<void> {
-    const data = await request<BookRecord>(PROTO.PICUREBOOK_DETAIL, { id }).catch(() => null)
-    if (this.destroyed) return
-    if (!data) {
-      ViewUtil.tips({ content: '请求绘本详情失败，请重试' })
-      return
-    }
-    const page = PAGE_CONFIG.PICTURE_BOOK_DESC
-    page.params = { data, recordData: this._recordData }
-    await mantle.openUI(page)
+    const data = await requestBook(this, id)
+    if (data) await openPage(PAGE_CONFIG.PICTURE_BOOK_DESC, { data, recordData: this._recordData })
   }
 
   // ---- the loop
@@ -242,7 +246,7 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
     if (this._endX === undefined) return
     const way = this._endX - this._startX
     this._endX = undefined
-    if (Math.abs(way) > SWIPE) this.turn(way > 0 ? 1 : -1).catch(console.error)
+    if (Math.abs(way) > SWIPE) this.turn(way > 0 ? 1 : -1)
     else this.setCardsEnabled(true)
   }
 
@@ -271,26 +275,19 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
 
   // ---- the ways out
 
-  private onOpenChengjiu(): void {
-    this.requestAchiementNum().catch(console.error)
-  }
-
-  private async requestAchiementNum(): Promise<void> {
-    const achiemenNumData = await request<object>(PROTO.PICTURE_BOOK_ACHIEMENTS_NUM).catch(() => undefined)
-    if (this.destroyed) return
-    if (!achiemenNumData) {
-      ViewUtil.tips({
-        content: achiemenNumData === undefined ? '请求绘本成就数失败，请重试' : '请求绘本成就数异常',
-      })
-      return
-    }
-    const page = PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT
-    page.params = { data: { achiemenNumData, categoryListData: this._categoryListData } }
-    await mantle.openUI(page)
+  private async onOpenChengjiu(): Promise<void> {
+    const reply = request<{ ownCount: number; totalCount: number }>(PROTO.PICTURE_BOOK_ACHIEMENTS_NUM)
+    const achiemenNumData = await load(this, reply, {
+      failed: '请求绘本成就数失败，请重试',
+      empty: '请求绘本成就数异常',
+    })
+    if (!achiemenNumData) return
+    const data = { achiemenNumData, categoryListData: this._categoryListData }
+    await openPage(PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT, { data })
   }
 
   private onBack(): void {
-    const left = this._from ? mantle.switchUI(PAGE_CONFIG.PICTURE_BOOK_HOME, this._from) : mantle.closeSelfUI(this)
-    left.catch(console.error)
+    if (this._from) backTo(PAGE_CONFIG.PICTURE_BOOK_HOME, this._from)
+    else closePage(this)
   }
 }

@@ -1,10 +1,30 @@
 import { Brio } from '../../../bridge'
-import { ask, CUtils, EVENT_NAME, EventTrackingManager, PAGE_CONFIG, PROTO, request, ViewUtil } from '../../../core'
+import {
+  ask,
+  CUtils,
+  closePage,
+  EVENT_NAME,
+  EventTrackingManager,
+  load,
+  logged,
+  openPage,
+  PAGE_CONFIG,
+  PROTO,
+  send,
+  ViewUtil,
+} from '../../../core'
 import { clock, type Image, type Touch, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { onMusicEnd } from '../../common/onMusicEnd'
 import { type BookParams, type BookRecord, readAbilities } from './book'
 import { PAUSE_SOUND, PictureBookPageUI, PLAY_SOUND } from './layouts/PictureBookPageUI'
 import { readPackage } from './readPackage'
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    PICTURE_BOOK_PAGE: BookParams
+  }
+}
 
 /** Of a text's fading in, and of each half of a page's turning. */
 const TWEEN_TIME = 300
@@ -12,7 +32,6 @@ const SWIPE = 50
 /** Frames for a look at the pictures before the voice begins. */
 const FIRST_LOOK = 40
 const CUT_PAGE = 'pages/expand/pictureBook/pictureBookPage/sound/book_cutPage.mp3'
-const MEDIA_RESULT = 'native_msg_mediaResult'
 
 /** Two pages that lie open, told paragraph by paragraph. */
 interface Spread {
@@ -46,7 +65,7 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     this.book = data
     this._bt_back.on('click', this, this.close)
     this._bt_playSound.on('click', this, this.onPlay)
-    this.open().catch(console.error)
+    logged(this.open())
   }
 
   onPageFold(): void {}
@@ -54,7 +73,6 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
 
   onPageClose(): void {
     mantle.stopMusic()
-    Brio.eventBus.off(MEDIA_RESULT, this, this.onMusicEnd)
   }
 
   /** From the start again, without a word. */
@@ -76,12 +94,12 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
       return
     }
     this.pages = pages
-    this.submitDownLoadData().catch(console.error)
+    logged(this.submitDownLoadData())
     EventTrackingManager.startPictureBook(this.book)
     EventTrackingManager.startPictureBookPage(1)
     this.initPageUI()
     this.resp.pagePrepared()
-    Brio.eventBus.on(MEDIA_RESULT, this, this.onMusicEnd)
+    onMusicEnd(this, this.onMusicEnd)
     clock.frameOnce(FIRST_LOOK, this, () => {
       this._box_book.on('press', this, this.onMouseDown)
       this.initParagraph()
@@ -89,7 +107,7 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
   }
 
   private close(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 
   // ---- pages
@@ -109,7 +127,7 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
 
   /** So that no page is blank when it is turned to. */
   private loadNext(): void {
-    for (const path of this.picturesOf(this.pageIndex + 1)) this.resp.loadURLImage(path).catch(console.error)
+    for (const path of this.picturesOf(this.pageIndex + 1)) logged(this.resp.loadURLImage(path))
   }
 
   private nextPage(): void {
@@ -123,7 +141,7 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     this.pageIndex++
     EventTrackingManager.startPictureBookPage(this.pageIndex + 1)
     if (this.pageIndex < this.pages.length) this.turnPage(true)
-    else this.finish().catch(console.error)
+    else this.finish()
   }
 
   private prePage(): void {
@@ -174,15 +192,9 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     // until the finish page has set the book back to its start
     this._box_book.mouseEnabled = false
     readAbilities(this.book)
-    this.submitData().catch(console.error)
-    const page = PAGE_CONFIG.PICTURE_BOOK_FINISH
-    page.params = { data: this.book }
-    try {
-      await mantle.openUI(page)
-    } catch (error) {
-      console.error(error)
-      if (!this.destroyed) this.reset()
-    }
+    this.submitData()
+    const opened = await openPage(PAGE_CONFIG.PICTURE_BOOK_FINISH, { data: this.book })
+    if (!opened && !this.destroyed) this.reset()
   }
 
   // ---- paragraphs
@@ -224,8 +236,7 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     this._bt_playSound.skin = PLAY_SOUND
   }
 
-  private onMusicEnd({ data }: { data?: { action?: string } }): void {
-    if (data?.action !== 'complete') return
+  private onMusicEnd(): void {
     this.silent()
     this._ske_finger.visible = this.pageIndex < this.pages.length - 1
   }
@@ -256,18 +267,17 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
   // ---- what the server remembers
 
   private async submitDownLoadData(): Promise<void> {
-    await request(PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT, { pictureBookId: this.book.id, download: true })
+    await send(PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT, { pictureBookId: this.book.id, download: true })
     Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
   }
 
   private async submitData(): Promise<void> {
-    try {
-      await request(PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT, { pictureBookId: this.book.id, ifRead: true })
-    } catch {
-      ViewUtil.tips({ content: '提交绘本已读状态数据失败' })
-      return
-    }
-    Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
-    EventTrackingManager.endPictureBook()
+    const pictureBookId = this.book.id
+    const saved = send(PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT, { pictureBookId, ifRead: true }).then(() => {
+      Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
+      EventTrackingManager.endPictureBook()
+      return true
+    })
+    await load(this, saved, { failed: '提交绘本已读状态数据失败' })
   }
 }

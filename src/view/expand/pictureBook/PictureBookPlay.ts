@@ -1,11 +1,17 @@
 import type { ScaleButton } from '../../../components/ScaleButton'
-import { PAGE_CONFIG, PROTO, request, ViewUtil } from '../../../core'
+import { closePage, load, openPage, PAGE_CONFIG, PROTO, request, send, ViewUtil } from '../../../core'
 import { clock, ease, type Touch, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { type BookAchievement, type BookParams, type BookRecord, FROM } from './book'
 import { PictureBookPlayUI, quizPictures } from './layouts/PictureBookPlayUI'
 import { optionsOf, type Question } from './question'
 import { readPackage } from './readPackage'
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    PICTURE_BOOK_PLAY: BookParams
+  }
+}
 
 const SPACE = 20
 /** Frames of light before the card comes. */
@@ -38,7 +44,7 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
     this.book = data
     this._bt_playSound.on('click', this, this.speak)
     this._bt_back.on('click', this, this.close)
-    this.open(resp).catch(console.error)
+    this.open(resp)
   }
 
   onPageFold(): void {}
@@ -64,7 +70,7 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
   }
 
   private close(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 
   private get folder(): string {
@@ -100,7 +106,7 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
   private onBtnClick({ currentTarget }: Touch): void {
     const question = this.questions[this.index]
     // all are answered, but the server has not heard of it
-    if (!question) this.submitData().catch(console.error)
+    if (!question) this.submitData()
     else if ((currentTarget as ScaleButton).label === question.correctAnswer) this.reward(question)
     else {
       this.row = 0
@@ -138,7 +144,7 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
       this.fresh()
       return
     }
-    this.submitData().catch(console.error)
+    this.submitData()
     mantle.stopMusic()
   }
 
@@ -149,13 +155,8 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
       correctCount: correct.length,
       correctQuestionId: correct.length ? correct.join() : undefined,
     }
-    try {
-      await request(PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT, result)
-    } catch {
-      ViewUtil.tips({ content: '提交答题数据失败' })
-      return
-    }
-    await this.goToAchiementDeatail()
+    const sent = send(PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT, result)
+    if (await load(this, sent, { failed: '提交答题数据失败' })) await this.goToAchiementDeatail()
   }
 
   private async goToAchiementDeatail(): Promise<void> {
@@ -166,9 +167,6 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
     } catch {
       ViewUtil.tips({ content: '请求成就详情数据失败' })
     }
-    if (this.destroyed) return
-    const page = PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL
-    page.params = { from: FROM.PLAY, data }
-    await mantle.openUI(page)
+    if (!this.destroyed) await openPage(PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL, { from: FROM.PLAY, data })
   }
 }

@@ -1,3 +1,4 @@
+import { load, PROTO, request } from '../../../core'
 import type { ReadingRecord } from '../../common/pictureBooks'
 
 /** How a picture book is opened. Any other value reads like a free one. */
@@ -10,6 +11,18 @@ export enum UNLOCK_TYPE {
 
 /** Who opened the achievements of a book. */
 export const FROM = { PLAY: 'PictureBookPlay', ACHIEVEMENT: 'PictureBookAchievement' } as const
+
+/** The thinking abilities as the server numbers them. */
+export const ABILITY_ID = {
+  OBSERVE: 0,
+  JUDGE: 2,
+  CALCULATE: 4,
+  HAND: 6,
+  LANGUAGE: 8,
+  MEMORY: 10,
+  SPACE: 11,
+  LOGICAL_REASONING: 12,
+} as const
 
 /** What a book trains: an ability's number and the book's points, 0 to 10. */
 export interface AbilityScore {
@@ -60,6 +73,9 @@ export interface BookParams {
   data: BookRecord
   recordData?: ReadingRecord
 }
+
+export const requestBook = (page: { readonly destroyed: boolean }, id?: number): Promise<BookRecord | undefined> =>
+  load(page, request<BookRecord>(PROTO.PICUREBOOK_DETAIL, { id }), { failed: '请求绘本详情失败，请重试' })
 
 /** The server sends the scores as text; one that can't be read counts as none. */
 export function readAbilities(book: BookRecord): void {

@@ -1,16 +1,18 @@
 import {
+  backTo,
   E_TYPE_DATA,
   GlobalDataCenter,
+  logged,
   type Observer,
   PAGE_CONFIG,
   PROTO,
   request,
   type ShareReply,
+  switchPage,
   ViewUtil,
 } from '../../../core'
 import { clock, type Image, type Label, type Node, pointer, stage, type Touch, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
-import { SHARE_LINK } from '../shareLink'
 import { SleepStoryHomeUI, storyPictures } from './layouts/SleepStoryHomeUI'
 import { isClosed, offerSharing, recordShare, requestCards, type StoryCard, UNLOCK } from './story'
 
@@ -83,7 +85,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
     this.on('move', this, this.onMOve)
     GlobalDataCenter.instance.regObserver(this, [E_TYPE_DATA.TYPE_USER_DATA])
     clock.loop(500, this, this.yanjingTime)
-    this.begin(resp).catch(console.error)
+    logged(this.begin(resp))
   }
 
   onPageFold(): void {}
@@ -92,7 +94,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
 
   /** The child may have won a story meanwhile. */
   update(): void {
-    this.reload().catch(console.error)
+    this.reload()
   }
 
   // ---- what there is to hear
@@ -119,7 +121,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
   private async loadCovers(resp: ParamRespOpenUI): Promise<boolean> {
     try {
       const stories = await requestCards(0)
-      await Promise.all(stories.map(({ m_coverUrl }) => resp.loadURLImage(m_coverUrl).catch(console.error)))
+      await Promise.allSettled(stories.map(({ m_coverUrl }) => logged(resp.loadURLImage(m_coverUrl))))
       return true
     } catch {
       if (this.destroyed) return false
@@ -149,6 +151,8 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
       ViewUtil.toast({ content: '请求数据出错' })
       return
     }
+    for (const card of cards)
+      card.subCategoryName = SleepStoryHome.findCategoryById(card.m_subCategoryId)?.subCategoryName
     this.list_book.array = cards
     if (!this.clickbool) this.setBookListIndex(cards)
   }
@@ -193,7 +197,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
     this.clickbool = true
     this.showListType(i)
     const { m_id } = this.list_data[i]!
-    this.showCards(m_id).catch(console.error)
+    this.showCards(m_id)
     this.on_send_story_recordView(m_id, 0)
   }
 
@@ -216,12 +220,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
 
   private share(story: StoryCard): void {
     this.share_id = story.m_id
-    const desc = SleepStoryHome.findCategoryById(story.m_subCategoryId)?.subCategoryName ?? ''
-    story.subCategoryName = desc
-    const content = { title: story.m_name, desc, url: SHARE_LINK }
-    offerSharing(story, content, PAGE_CONFIG.SLEEPSTORYHOME, (reply) =>
-      this.on_send_shareRecord(reply).catch(console.error),
-    )
+    offerSharing(story, PAGE_CONFIG.SLEEPSTORYHOME, (reply) => logged(this.on_send_shareRecord(reply)))
   }
 
   private async on_send_shareRecord(reply: ShareReply): Promise<void> {
@@ -230,9 +229,8 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
 
   private openSleepStoryPage({ m_id }: StoryCard): void {
     this.on_send_story_recordView(this.getShowTabBtnId(), m_id)
-    const player = PAGE_CONFIG.SLEEPSTORYPAGE
-    player.params = { id: m_id, arr: this.list_book.array }
-    mantle.switchUI(PAGE_CONFIG.SLEEPSTORYHOME, player).catch(console.error)
+    const arr = this.list_book.array as StoryCard[]
+    switchPage(PAGE_CONFIG.SLEEPSTORYHOME, PAGE_CONFIG.SLEEPSTORYPAGE, { id: m_id, arr })
   }
 
   private getShowTabBtnId(): number | undefined {
@@ -252,7 +250,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
 
   private leave(): void {
     mantle.playMusic('pages/expand/expandHome/sound/bg.mp3', 0)
-    mantle.switchUI(PAGE_CONFIG.SLEEPSTORYHOME, PAGE_CONFIG.EXPANDHOME).catch(console.error)
+    backTo(PAGE_CONFIG.SLEEPSTORYHOME, PAGE_CONFIG.EXPANDHOME)
   }
 
   // ---- the eyes

@@ -132,8 +132,8 @@ test('the story behind a shared one opens; until then this one goes on', async (
     [PROTO.SHARERECORD]: true,
     [PROTO.STORYCARDLIST]: [{ id: 3, ifUnlock: true }],
   })
-  const { callback, callPage } = PAGE_CONFIG.SHARE_VIEW.params as ShareParam
-  expect(callPage).toBe(PAGE_CONFIG.SLEEPSTORYPAGE)
+  const { callback, callPage, param } = PAGE_CONFIG.SHARE_VIEW.params as ShareParam
+  expect([callPage, param?.title]).toEqual([PAGE_CONFIG.SLEEPSTORYPAGE, '故事3'])
   callback!.call(page, { code: 1 } as never)
   await until(() => asked.at(-1)![0] === PROTO.STORYCARDLIST)
   expect([asked.at(-1)![1], details(), sounds]).toEqual([{ subCategoryId: 7 }, [2], []])

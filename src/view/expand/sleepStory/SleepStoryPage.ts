@@ -1,14 +1,29 @@
-import { Brio } from '../../../bridge'
 import { played } from '../../../components/played'
-import { EventTrackingManager, PAGE_CONFIG, PROTO, request, type ShareReply, ViewUtil } from '../../../core'
+import {
+  EventTrackingManager,
+  load,
+  logged,
+  PAGE_CONFIG,
+  PROTO,
+  request,
+  type ShareReply,
+  send,
+  switchPage,
+  ViewUtil,
+} from '../../../core'
 import { clock, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { onMusicEnd } from '../../common/onMusicEnd'
 import { realFormatSecond } from '../../common/realFormatSecond'
-import { SHARE_LINK } from '../shareLink'
 import { SleepStoryPageUI, START, STOP } from './layouts/SleepStoryPageUI'
 import { isClosed, offerSharing, recordShare, requestCards, type StoryCard } from './story'
 
-const MEDIA_RESULT = 'native_msg_mediaResult'
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    SLEEPSTORYPAGE: Params
+  }
+}
+
 const FADE = 1500
 /** Per cent between two reports. */
 const MILESTONE = 10
@@ -39,6 +54,10 @@ interface Params {
   arr: StoryCard[]
 }
 
+const tell = (content: string) => ViewUtil.toast({ content })
+
+type Scene = 'coming' | 'telling' | 'leaving'
+
 /** Tells a bedtime story, then the next one. */
 export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   private list_arr: StoryCard[] = []
@@ -51,15 +70,13 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   private playing = false
   /** The sound has come to its end and can't be resumed. */
   private over = false
-  /** Of the narrators; who is sent away before it has come in starts nothing. */
-  private entrance = 0
-  /** The narrator is coming in or going away, which no other move may cut short. */
-  private walking = false
+  /** No other move cuts short the narrator's ways in and out. */
+  private scene: Scene = 'coming'
 
   setPageData(resp: ParamRespOpenUI, { id, arr }: Params): void {
     this.view_param = resp
     this.list_arr = arr
-    this.on_send_storydetail(id).catch(console.error)
+    this.on_send_storydetail(id)
     this._bt_back.on('click', this, this.onBack)
     this.btn_start.on('click', this, this.playStart)
     this.btn_last.on('click', this, this.onLast)
@@ -69,7 +86,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     this._hslider.handle.hitArea = { contains: (x, y) => x >= -16 && x < 42 && y >= -33 && y < 67 }
     this.on('release', this, this.onHsliderUp)
     this.on('leave', this, this.onHsliderUp)
-    Brio.eventBus.on(MEDIA_RESULT, this, this.on_msg_mediaResult)
+    onMusicEnd(this, this.on_msg_mediaResult)
   }
 
   onPageFold(): void {}
@@ -78,7 +95,6 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   onPageClose(): void {
     EventTrackingManager.endSleepStory()
     mantle.stopMusic()
-    Brio.eventBus.off(MEDIA_RESULT, this, this.on_msg_mediaResult)
   }
 
   // ---- a story
@@ -86,18 +102,16 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   private async on_send_storydetail(id: number): Promise<void> {
     this._now_id = id
     ViewUtil.showLoading()
-    const details = await request<StoryDetails>(PROTO.STORYDETAIL, { id }).catch(() => null)
+    const details = await load(this, request<StoryDetails>(PROTO.STORYDETAIL, { id }), { failed: '请求数据出错', tell })
     ViewUtil.hideLoading()
-    if (this.destroyed) return
     if (details) this.setViewData(details)
-    else this.giveUp('请求数据出错')
+    else if (!this.destroyed) this.giveUp()
   }
 
   /** The home and the hub have closed: there is nothing below to fall back on. */
-  private giveUp(content: string): void {
+  private giveUp(): void {
     this.view_param.pagePrepared()
-    ViewUtil.toast({ content })
-    mantle.switchUI(PAGE_CONFIG.SLEEPSTORYPAGE, PAGE_CONFIG.SLEEPSTORYHOME).catch(console.error)
+    switchPage(PAGE_CONFIG.SLEEPSTORYPAGE, PAGE_CONFIG.SLEEPSTORYHOME)
   }
 
   private setViewData(details: StoryDetails): void {
@@ -107,7 +121,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     mantle.stopMusic()
     this.setPlaying(false)
     this.over = false
-    this.initRoleStand(details.linkedRole).catch(console.error)
+    this.initRoleStand(details.linkedRole)
     const { _label_storyText: text, _hslider: slider } = this
     text.text = details.storyText
     text.alpha = 0
@@ -128,7 +142,8 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   private setDuration({ value }: { value?: number }): void {
     this.lable_all_time.text = realFormatSecond(value)
     if (!value) {
-      this.giveUp('下载声音失败')
+      tell('下载声音失败')
+      this.giveUp()
       return
     }
     this._hslider.max = value
@@ -144,17 +159,17 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     const { _ske_role: role } = this
     role.url = `${figures}/${file}.sk`
     role.scale(scale)
-    const own = ++this.entrance
-    this.walking = true
+    this.scene = 'coming'
     await played(role, 'appear')
-    if (own !== this.entrance) return
-    this.walking = false
-    this.setSteps(true)
+    // the child may have gone on to another story meanwhile
+    if (this.scene !== 'coming') return
+    this.setScene('telling')
     this.playStart()
   }
 
-  private setSteps(on: boolean): void {
-    this.btn_last.mouseEnabled = this.btn_next.mouseEnabled = on
+  private setScene(scene: 'telling' | 'leaving'): void {
+    this.scene = scene
+    this.btn_last.mouseEnabled = this.btn_next.mouseEnabled = scene === 'telling'
   }
 
   // ---- playing
@@ -166,7 +181,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
 
   private playStart(): void {
     this.setPlaying(!this.playing)
-    if (!this.walking) this._ske_role.play(this.playing ? 'talk' : 'stand', true)
+    if (this.scene === 'telling') this._ske_role.play(this.playing ? 'talk' : 'stand', true)
     if (!this.playing) {
       mantle.pauseMusic()
       this.stopClock()
@@ -220,20 +235,19 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     if (this.playing) this.runTime()
   }
 
-  private on_msg_mediaResult({ data }: { data?: { action?: string } }): void {
-    if (data?.action !== 'complete') return
+  private on_msg_mediaResult(): void {
     this.setPlaying(false)
     this.over = true
     this.stopClock()
     this.rewind()
-    this.on_send_recordRead().catch(console.error)
+    logged(this.on_send_recordRead())
   }
 
   private async on_send_recordRead(): Promise<void> {
     const id = this._now_id
-    await request(PROTO.STORY_RECORDREAD, { id })
+    await send(PROTO.STORY_RECORDREAD, { id })
     // the child may be on its way to another one
-    if (!this.destroyed && id === this._now_id && this.btn_next.mouseEnabled) this.onNext()
+    if (!this.destroyed && id === this._now_id && this.scene === 'telling') this.onNext()
   }
 
   // ---- the stories beside it
@@ -258,23 +272,17 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
 
   private onLastNext(index: number): void {
     const story = this.list_arr[index]
-    if (story && !isClosed(story, PAGE_CONFIG.SLEEPSTORYPAGE, () => this.share(story)))
-      this.onLastNext1(story).catch(console.error)
+    if (story && !isClosed(story, PAGE_CONFIG.SLEEPSTORYPAGE, () => this.share(story))) this.onLastNext1(story)
   }
 
   private async onLastNext1({ m_id }: StoryCard): Promise<void> {
-    this.setSteps(false)
-    this.entrance++
-    this.walking = true
+    this.setScene('leaving')
     await played(this._ske_role, 'disappear')
     await this.on_send_storydetail(m_id)
   }
 
   private share(story: StoryCard): void {
-    const content = { title: '分享内容标题', desc: '分享内容描述', url: SHARE_LINK }
-    offerSharing(story, content, PAGE_CONFIG.SLEEPSTORYPAGE, (reply) =>
-      this.on_send_shareRecord(reply, story).catch(console.error),
-    )
+    offerSharing(story, PAGE_CONFIG.SLEEPSTORYPAGE, (reply) => logged(this.on_send_shareRecord(reply, story)))
   }
 
   private async on_send_shareRecord(reply: ShareReply, { m_id, m_subCategoryId }: StoryCard): Promise<void> {
@@ -287,12 +295,12 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
       const open = new Map((await requestCards(subCategoryId)).map(({ m_id, m_ifUnlock }) => [m_id, m_ifUnlock]))
       this.list_arr = this.list_arr.map((story) => ({ ...story, m_ifUnlock: open.get(story.m_id) ?? story.m_ifUnlock }))
     } catch {
-      ViewUtil.toast({ content: '请求数据出错' })
+      tell('请求数据出错')
     }
   }
 
   private onBack(): void {
     mantle.playMusic('pages/expand/sleepStory/sleepStoryHome/sound/bg.mp3', 0)
-    mantle.switchUI(PAGE_CONFIG.SLEEPSTORYPAGE, PAGE_CONFIG.SLEEPSTORYHOME).catch(console.error)
+    switchPage(PAGE_CONFIG.SLEEPSTORYPAGE, PAGE_CONFIG.SLEEPSTORYHOME)
   }
 }

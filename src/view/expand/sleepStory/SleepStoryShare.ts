@@ -1,5 +1,5 @@
-import { Share, type ShareContent, type ShareReply } from '../../../core'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { closePage, logged, Share, type ShareContent, type ShareReply } from '../../../core'
+import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { SHARE_LINK } from '../shareLink'
 import { SleepStoryShareUI } from './layouts/SleepStoryShareUI'
 import { recordShare } from './story'
@@ -36,12 +36,10 @@ export class SleepStoryShare extends SleepStoryShareUI implements IUIPage {
   }
 
   private share(title: string, by: (content: ShareContent) => Promise<ShareReply>): void {
-    by({ title, desc: DESC, url: SHARE_LINK })
-      .then((reply) => recordShare(reply, this.share_id))
-      .catch(console.error)
+    logged(by({ title, desc: DESC, url: SHARE_LINK }).then((reply) => recordShare(reply, this.share_id)))
   }
 
   private onBack(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

@@ -4,11 +4,11 @@ import {
   SHARE_CHANNEL,
   SHARE_RETURN_CODE,
   SHARE_VIEW_TYPE,
-  type ShareContent,
   type ShareReply,
   ViewUtil,
 } from '../../../core'
 import type { ParamReqOpenUI } from '../../../framework'
+import { SHARE_LINK } from '../shareLink'
 
 /** How a bedtime story is opened. Any other value is like a free one. */
 export enum UNLOCK {
@@ -70,16 +70,11 @@ export function isClosed(
 }
 
 /** The sheet from which a story is shared. `callback` runs on `callPage` with the shell's reply. */
-export function offerSharing(
-  story: StoryCard,
-  content: Pick<ShareContent, 'title' | 'desc' | 'url'>,
-  callPage: ParamReqOpenUI,
-  callback: (reply: ShareReply) => void,
-): void {
-  const sleepStoryData = { ...story, subCategoryName: story.subCategoryName ?? '' }
+export function offerSharing(story: StoryCard, callPage: ParamReqOpenUI, callback: (reply: ShareReply) => void): void {
+  const { m_name: title, m_coverUrl: img, subCategoryName: desc = '' } = story
   ViewUtil.showShareView({
     viewType: SHARE_VIEW_TYPE.TYPE_ALERT,
-    param: { ...content, img: story.m_coverUrl, sleepStoryData },
+    param: { title, desc, img, url: SHARE_LINK, sleepStoryData: { ...story, subCategoryName: desc } },
     channels: [SHARE_CHANNEL.WECHAT_FRIEND, SHARE_CHANNEL.WECHAT_FRIEND_CIRCLE, SHARE_CHANNEL.QQ_FRIEND],
     noticeWord: '这个故事只有分享后才能订阅,点击下方按钮立即分享吧',
     callPage,

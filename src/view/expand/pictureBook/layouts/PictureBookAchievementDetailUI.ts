@@ -1,7 +1,6 @@
 import { box, image, label, list, pageLayout, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
 import { press, ribbonWords } from '../../../common/layouts/look'
-import { BookStart } from '../BookStart'
 
 const pictures = 'pages/expand/pictureBook/pictureBookAchievementDetail/image'
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const
@@ -68,5 +67,4 @@ export class PictureBookAchievementDetailUI extends pageLayout(
     ]),
     image({ var: '_bt_back', ...backPlate }, backFace),
   ]),
-  BookStart,
 ) {}

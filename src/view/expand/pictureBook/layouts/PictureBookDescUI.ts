@@ -2,7 +2,6 @@ import '../../../../components/ScaleButton'
 import { box, button, image, label, pageLayout, panel, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
 import { ink, ribbonWords, soft } from '../../../common/layouts/look'
-import { BookStart } from '../BookStart'
 
 const pictures = 'pages/expand/pictureBook/pictureBookDesc/image'
 
@@ -109,5 +108,4 @@ export class PictureBookDescUI extends pageLayout(
     ),
     image({ var: '_bt_back', ...backPlate }, backFace),
   ]),
-  BookStart,
 ) {}

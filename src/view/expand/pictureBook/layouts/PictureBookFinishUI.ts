@@ -1,5 +1,5 @@
+import { ABILITY_ID } from '../book'
 import '../../../../components/VxSkeleton'
-import { ABILITY_ID } from '../../../../core'
 import { box, button, type Element, image, label, pageLayout, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
 import { ribbonWords } from '../../../common/layouts/look'
