@@ -3,15 +3,21 @@ import { Drawing, Label, Node } from '../engine'
 
 /** Shows developers which environment the app talks to. */
 export class DevTools {
-  static creatToolView(): Node {
+  private static readonly one = new DevTools()
+  private box?: Node
+
+  static getInstance(): DevTools {
+    return DevTools.one
+  }
+
+  creatToolView(): Node {
     const label = new Label()
     label.fontSize = 20
     label.text = `ENV:${Brio.nativeInfo.release}`
-    const box = new Node()
-    const ground = new Drawing().rect(0, 0, label.width, label.height, '#ffffff')
-    box.addChildren(ground, label)
-    box.right = 20
-    box.top = 0
-    return box
+    this.box = new Node()
+    this.box.addChildren(new Drawing().rect(0, 0, label.width, label.height, '#ffffff'), label)
+    this.box.right = 20
+    this.box.top = 0
+    return this.box
   }
 }

@@ -44,7 +44,7 @@ export class Main {
     await this.initFramework()
     if (petFailed) logged(ViewUtil.tips({ content: '提醒：初始化精灵资源失败,无法使用精灵宝宝功能' }))
     console.debug(`NativeType:${Brio.nativeInstance?.type}`)
-    if (Brio.nativeInfo.devTools) stage.addChild(DevTools.creatToolView())
+    if (Brio.nativeInfo.devTools) stage.addChild(DevTools.getInstance().creatToolView())
     await Quibo.initView()
     mantle.onAllClosed(() => logged(Quibo.initView()))
     openSoundCard()

@@ -4,6 +4,7 @@ import { Agreements } from './Agreements'
 import { CourseManager } from './CourseManager'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import { instances, type PetModule } from './instances'
+import { MyLog } from './MyLog'
 import { NativeEventManager } from './NativeEventManager'
 import { NoticeManager } from './NoticeManager'
 import { isOpen } from './openPages'
@@ -12,6 +13,7 @@ import { loadPageConfig, PAGE_CONFIG, PAGE_CONFIG_FILE } from './PageConfig'
 /** The app's facade: what the start object drives. */
 export class Quibo {
   static readonly pageConfig = PAGE_CONFIG_FILE
+  static readonly log = new MyLog()
 
   static get tumboBaby(): PetModule | undefined {
     return instances.pet

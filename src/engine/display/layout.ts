@@ -14,10 +14,17 @@ type Props = Record<string, unknown>
 /** Names that steer the building and are no properties of the element. */
 const steering = new Set(['var', 'runtime', 'renderType'])
 
-/** Builds an element and all in it; what has a `var` becomes a field of `page`. Unknown names are no crash. */
+/** An unknown name is no crash, but nothing shows either. */
+function find<T>(name: unknown): Class<T> | undefined {
+  const found = classes.get<T>(String(name))
+  if (!found) console.error(`a layout names ${name}, which nobody has registered`)
+  return found
+}
+
+/** Builds an element and all in it; what has a `var` becomes a field of `page`. */
 export function build(element: Element, page?: object): Node {
   const props = element.props as Props
-  const Made = classes.get<Node>(String(props.runtime ?? '')) ?? classes.get<Node>(element.type) ?? Node
+  const Made = (props.runtime ? find<Node>(props.runtime) : undefined) ?? find<Node>(element.type) ?? Node
   const node = new Made()
   fill(node, element, page)
   if (page && typeof props.var === 'string') Reflect.set(page, props.var, node)
@@ -29,7 +36,7 @@ export function fill(node: Node, element: Element, page: object = node): void {
   for (const it of element.child as readonly Element[]) {
     const props = it.props as Props
     if (it.type === 'Script') {
-      const Made = classes.get(String(props.runtime))
+      const Made = find(props.runtime)
       const script = Made && new Made()
       if (!(script instanceof Script)) continue
       setProps(script, props)
