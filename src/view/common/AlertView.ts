@@ -1,4 +1,4 @@
-import { type AlertParam, viewOf } from '../../core'
+import { type AlertParam, closePage, viewOf } from '../../core'
 import { ease, stage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { AlertViewUI } from './layouts/AlertViewUI'
@@ -49,12 +49,12 @@ export class AlertView extends AlertViewUI implements IUIPage {
   private leave(method?: () => void): void {
     // the first button counts
     this.mouseEnabled = false
-    tween.to(this._img_box, { y: -this.height / 2 }, TIME, ease.linear, () => this.close(method).catch(console.error))
+    tween.to(this._img_box, { y: -this.height / 2 }, TIME, ease.linear, () => this.close(method))
   }
 
   private async close(method?: () => void): Promise<void> {
     log('关闭')
-    await mantle.closeSelfUI(this)
+    await closePage(this)
     const { callPage } = this.param
     if (!method || !callPage) return
     const view = viewOf(callPage)

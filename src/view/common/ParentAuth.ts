@@ -1,3 +1,4 @@
+import { closePage } from '../../core'
 import '../../components/ScaleButton'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { ParentAuthUI } from './layouts/ParentAuthUI'
@@ -56,6 +57,6 @@ export class ParentAuth extends ParentAuthUI implements IUIPage {
   }
 
   private close(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

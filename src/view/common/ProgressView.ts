@@ -3,14 +3,16 @@ import { Brio } from '../../bridge'
 import {
   ACTION_BACK,
   type AlertParam,
+  closePage,
+  closePages,
   Downloader,
   type DownloadParam,
   type DownloadResult,
-  isOpen,
+  logged,
   PAGE_CONFIG,
   ViewUtil,
 } from '../../core'
-import { E_PARAM_PASS_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { E_PARAM_PASS_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
 import { formatByte } from './formatByte'
 import { ProgressViewUI } from './layouts/ProgressViewUI'
 
@@ -60,7 +62,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
       this._label_desc.text = first.courseDesc
     }
     this._bt_close.on('click', this, this.goBack)
-    this.download(request).catch(console.error)
+    logged(this.download(request))
   }
 
   onPageClose(): void {
@@ -70,7 +72,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
 
   private async download(request: object): Promise<void> {
     const agreed = await this.downloader.start(request, this, this.onResult)
-    if (!agreed) await mantle.closeSelfUI(this)
+    if (!agreed) await closePage(this)
   }
 
   private onResult({ data }: { data: DownloadResult }): void {
@@ -117,8 +119,8 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
   /** With the download over nobody need leave it; a failure's alert finds its place free. */
   private dropQuestion(): void {
     const { ALERT, PROGRESS_VIEW } = PAGE_CONFIG
-    const { callPage } = (ALERT!.params ?? {}) as AlertParam
-    if (isOpen(ALERT!) && callPage === PROGRESS_VIEW) mantle.closeUI(ALERT!).catch(console.error)
+    const { callPage } = (ALERT.params ?? {}) as AlertParam
+    if (callPage === PROGRESS_VIEW) closePages(ALERT)
   }
 
   private leave(): void {
@@ -127,6 +129,6 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
   }
 
   private close(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

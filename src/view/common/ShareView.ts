@@ -1,6 +1,7 @@
 import { ScaleButton } from '../../components/ScaleButton'
 import {
   Capture,
+  closePage,
   SHARE_CHANNEL,
   SHARE_VIEW_TYPE,
   Share,
@@ -10,7 +11,7 @@ import {
   ViewUtil,
 } from '../../core'
 import { capture, clock, ease, Image, loader, type Node, turn, tween } from '../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { ShareViewUI } from './layouts/ShareViewUI'
 import { setNoticeWords } from './noticeWords'
 import { callBack, checkCallback } from './pageCallback'
@@ -125,7 +126,7 @@ export class ShareView extends ShareViewUI implements IUIPage {
       icon.skin = `common/image/img_share${underscores}${channel}.png`
       icon.centerX = 0
       icon.centerY = -4
-      button.on('click', this, () => this.choose(channel).catch(console.error))
+      button.on('click', this, () => this.choose(channel))
       row.width = button.x + button.width / 2
     })
   }
@@ -142,7 +143,7 @@ export class ShareView extends ShareViewUI implements IUIPage {
         return
       }
       const tell = (reply: ShareReply) => callBack(this.param, reply)
-      share(channel, content)?.then(tell, tell).catch(console.error)
+      share(channel, content)?.then(tell, tell)
     }
     this.close()
   }
@@ -164,6 +165,6 @@ export class ShareView extends ShareViewUI implements IUIPage {
   }
 
   private close(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

@@ -1,4 +1,4 @@
-import type { TipParam } from '../../core'
+import { closePage, type TipParam } from '../../core'
 import { clock, ease, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { TipsUI } from './layouts/TipsUI'
@@ -38,7 +38,7 @@ export class Tips extends TipsUI implements IUIPage {
 
   private close(): void {
     this.still()
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 
   private still(): void {

@@ -1,5 +1,5 @@
-import type { UnlockParam } from '../../core'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { closePage, type UnlockParam } from '../../core'
+import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { UnlockAlertViewUI } from './layouts/UnlockAlertViewUI'
 import { setNoticeWords } from './noticeWords'
 import { callBack, checkCallback } from './pageCallback'
@@ -36,6 +36,6 @@ export class UnlockAlertView extends UnlockAlertViewUI implements IUIPage {
   }
 
   private close(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

@@ -1,6 +1,6 @@
-import { ViewUtil } from '../../core'
+import { closePage, ViewUtil } from '../../core'
 import { clock, ease, Label, tween } from '../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { cutText } from './cutText'
 import { fallbackAgreement } from './fallbackAgreement'
 import { UserAgreement_viewUI } from './layouts/UserAgreement_viewUI'
@@ -44,7 +44,7 @@ export class UserAgreement_view extends UserAgreement_viewUI implements IUIPage 
     this._panel.addChildren(this._fontText, this._lastText)
     this._panel.vScrollBarSkin = ''
     this._panel.vScrollBar.on('change', this, this.onScroll)
-    this._bt_back.on('click', this, () => mantle.closeSelfUI(this).catch(console.error))
+    this._bt_back.on('click', this, () => closePage(this))
     clock.once(50, this, this.grow)
   }
 

@@ -64,7 +64,7 @@ export class HomePage extends HomePageUI implements IUIPage {
     const cards = new CCardContainer(this._list, resp, true, E_CARD_WHERE.HOME)
     for (const ability of abilities) cards.addCard(E_CARD_TYPE.THINKING, ability)
     cards.addCard(E_CARD_TYPE.EMPTY, { uniqueID: '11' })
-    cards.flushCards({}).catch(console.error)
+    logged(cards.flushCards({}))
     // a card that left an earlier row in mid-swipe comes back without its board
     this.showDescriptions(true)
     const { scrollBar } = this._list

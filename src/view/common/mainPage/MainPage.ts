@@ -212,7 +212,7 @@ export class MainPage extends View implements Observer {
   }
 
   protected openWrongBook(): void {
-    openWrongBook(this.own).catch(console.error)
+    openWrongBook(this.own)
   }
 
   // ---- the row of cards
