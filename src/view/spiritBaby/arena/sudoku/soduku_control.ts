@@ -7,8 +7,8 @@ import { PageConfig } from '../../PageConfig'
 import { backToMap, NOT_READY } from '../backToMap'
 import { clockText } from '../clockText'
 import { fitScene } from '../fitScene'
+import { Score } from '../score'
 import { settle } from '../settle'
-import { topicScore } from '../topicScore'
 import type { BoardView } from './BoardView'
 import { CSudoInfo } from './CSudoInfo'
 import {
@@ -66,11 +66,9 @@ const withHours = [
 export class soduku_control extends soduku_controlUI implements IUIPage {
   /** The board that is played, from 1. */
   customs = 1
-  currentLift = 3
-  currentTimeArray: number[] = []
+  /** Of that board. */
   currentTime = 0
-  currentScore = 0
-  currentRightNum = 0
+  private readonly tally = new Score(BOARDS)
 
   /** The level's code: variant, difficulty, cells a side. */
   private mSudokuNewTypeEnumStr = ''
@@ -92,6 +90,19 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     Brio.eventBus.on(EVENT_SHOW_JB, this, this.showNextFun)
     Brio.eventBus.on(EVENT_SUDO_CROSS, this, this.crossAddFun)
     Brio.eventBus.on(EVENT_CLOSE_TWO_PK, this, this.closeGame)
+  }
+
+  get currentLift(): number {
+    return this.tally.lives
+  }
+  get currentTimeArray(): readonly number[] {
+    return this.tally.seconds
+  }
+  get currentScore(): number {
+    return this.tally.points
+  }
+  get currentRightNum(): number {
+    return this.tally.right
   }
 
   setPageData(resp: ParamRespOpenUI, item: GameLevelItem): void {
@@ -163,11 +174,8 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
 
   SodutimeClear(right: boolean): void {
     clock.clear(this, this.timeLoop)
-    this.currentTimeArray.push(this.currentTime)
-    if (right) {
-      this.currentScore += topicScore(Global.watch_gameInfo.config, this.currentTime)
-      this.currentRightNum++
-    } else this.currentLift--
+    if (right) this.tally.earn(Global.watch_gameInfo.config, this.currentTime)
+    this.tally.finish(right, this.currentTime)
   }
 
   /** The last heart that is lit goes out. */
@@ -178,7 +186,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
   }
 
   crossAddFun(): void {
-    if (this.customs === BOARDS) {
+    if (this.tally.ended) {
       this.openAccount()
       return
     }
@@ -190,9 +198,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
   openAccount(): void {
     this.boxTime.visible = false
     mantle.stopAllSound()
-    const { currentScore: score, currentLift: lives, currentRightNum: cross, currentTimeArray } = this
-    const seconds = currentTimeArray.reduce((sum, time) => sum + time, 0)
-    settle({ score, lives, cross, seconds })
+    settle(this.tally.outcome)
   }
 
   playNowSoundTip(): void {
