@@ -7,7 +7,7 @@ const SHORT = 2000
 export type LoginReply = ParamRespProto<Partial<LoginRecord>>
 
 /** A phone number, proved by the code that a message brings. Logins and bindings send it in their own ways. */
-export class SmsForm extends View {
+export abstract class SmsForm extends View {
   declare readonly _input_phoneNumber: TextInput
   declare readonly _input_code: TextInput
   declare readonly _bt_getCode: Node
@@ -19,15 +19,15 @@ export class SmsForm extends View {
   protected smsFailure = '验证码发送失败'
 
   /** What the code is for, as the server counts it. */
-  declare protected readonly features: string
-  declare protected readonly login: (phone: string, smsCode: string) => Promise<LoginReply>
+  protected abstract readonly features: string
+  protected abstract login(phone: string, smsCode: string): Promise<LoginReply>
   /** Makes the reply's account the one that is logged in. */
-  declare protected readonly apply: (reply: LoginReply) => Promise<void>
+  protected abstract apply(reply: LoginReply): Promise<void>
   /** The seconds left on the button, or its own caption. */
-  declare protected readonly showCountDown: (seconds?: number) => void
+  protected abstract showCountDown(seconds?: number): void
   /** Where an account goes whose profile is complete, and where one that is new. */
-  declare protected readonly onOpenUi: () => Promise<void>
-  declare protected readonly openRegHome: () => Promise<void>
+  protected abstract onOpenUi(): Promise<void>
+  protected abstract openRegHome(): Promise<void>
 
   onPageClose(): void {}
 

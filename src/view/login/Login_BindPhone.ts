@@ -12,7 +12,7 @@ declare module '../../core/PageConfig' {
 
 /** Ties a phone number to a WeChat account that the server doesn't know yet. */
 export class Login_BindPhone extends Login_BindPhoneUI {
-  protected override readonly features = '6'
+  protected readonly features = '6'
   private result?: WechatResult
 
   override setPageData(resp: ParamRespOpenUI, params: PageParams['LOGIN_BINDPHONE']): void {
@@ -25,14 +25,14 @@ export class Login_BindPhone extends Login_BindPhoneUI {
     super.onSendSmsData(envelope)
   }
 
-  protected override readonly login = (phone: string, smsCode: string): Promise<LoginReply> => {
+  protected login(phone: string, smsCode: string): Promise<LoginReply> {
     EventTrackingManager.recordClickBindPhoneBind()
     const account = { accessCode: this.result?.accessCode, appId: 1, appTypeCode: '3' }
     const reqData = { ...account, features: this.features, phone, smsCode, channelId: channelId() }
     return send(PROTO.LOGIN_WECHAT, reqData)
   }
 
-  protected override readonly apply = async ({ protoData, respData }: LoginReply): Promise<void> => {
+  protected async apply({ protoData, respData }: LoginReply): Promise<void> {
     await MyLogin.handleLoginData(protoData)
     EventTrackingManager.recordWeChatLoginSuccess(respData)
   }

@@ -5,7 +5,7 @@ import type { PhoneForm } from './PhoneForm'
 
 /** Login by phone number. */
 export class Login_phoneNumber extends Login_phoneNumberUI {
-  protected override readonly features = '1'
+  protected readonly features = '1'
 
   override setPageData(...page: Parameters<PhoneForm['setPageData']>): void {
     this.place(this._box)
@@ -22,14 +22,14 @@ export class Login_phoneNumber extends Login_phoneNumberUI {
     return super.requestCode()
   }
 
-  protected override readonly login = (phone: string, smsCode: string): Promise<LoginReply> => {
+  protected login(phone: string, smsCode: string): Promise<LoginReply> {
     const { features } = this
     const nothing = { areaCode: '', features, imgCode: '', password: '' }
     const reqData = { appId: 1, ...nothing, phone, smsCode, userName: '', channelId: channelId() }
     return send(PROTO.LOGIN, reqData)
   }
 
-  protected override readonly apply = ({ protoData, respData }: LoginReply): Promise<void> => {
+  protected apply({ protoData, respData }: LoginReply): Promise<void> {
     EventTrackingManager.recordPhoneCodeLoginSuccess(respData)
     return MyLogin.handleLoginData(protoData)
   }

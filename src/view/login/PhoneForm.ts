@@ -21,7 +21,7 @@ declare module '../../core/PageConfig' {
 }
 
 /** The login by phone number, and the binding of one to a WeChat account. */
-export class PhoneForm extends SmsForm implements IUIPage {
+export abstract class PhoneForm extends SmsForm implements IUIPage {
   declare readonly _zhantai: Image
   declare readonly _person: Image
   declare readonly _getCodeImg: Image
@@ -68,7 +68,7 @@ export class PhoneForm extends SmsForm implements IUIPage {
     return super.requestCode({ areaCode: 86 })
   }
 
-  protected override readonly showCountDown = (seconds?: number): void => {
+  protected showCountDown(seconds?: number): void {
     this._getCodeImg.visible = !seconds
     this._getCodelabel.visible = !!seconds
     this._getCodelabel.text = `${seconds}s`
@@ -79,12 +79,12 @@ export class PhoneForm extends SmsForm implements IUIPage {
     return this._img_goui.visible
   }
 
-  protected override readonly openRegHome = async (): Promise<void> => {
+  protected async openRegHome(): Promise<void> {
     closePages({ type: E_UI_TYPE.LAYER_1 })
     await openPage(PAGE_CONFIG.REGISTER_HOME)
   }
 
-  protected override readonly onOpenUi = async (): Promise<void> => {
+  protected async onOpenUi(): Promise<void> {
     await switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
   }
 }

@@ -42,7 +42,7 @@ interface BindParam extends PageCallback {
 
 /** Gives a visitor an account with a phone number. */
 export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
-  protected override readonly features = '8'
+  protected readonly features = '8'
   private param: BindParam = {}
   /** The server hands the code over, and nobody sees it. */
   private readonly codeless = Switch.SWITCH_PROHIBIT_SMS_CODE
@@ -84,7 +84,7 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
     return closePage(this)
   }
 
-  protected override readonly showCountDown = (seconds?: number): void => {
+  protected showCountDown(seconds?: number): void {
     this._bt_getCode.label = seconds ? `${seconds}s` : '获取验证码'
   }
 
@@ -96,14 +96,16 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
     }
   }
 
-  protected override readonly login = (phone: string, smsCode: string): Promise<LoginReply> => {
+  protected login(phone: string, smsCode: string): Promise<LoginReply> {
     const reqData = { appId: 1, features: this.features, areaCode: '86', phone, smsCode, reLogin: true }
     return send(PROTO.PHONE_BIND, reqData)
   }
 
-  protected override readonly apply = ({ protoData }: LoginReply): Promise<void> => MyLogin.handleLoginData(protoData)
+  protected apply({ protoData }: LoginReply): Promise<void> {
+    return MyLogin.handleLoginData(protoData)
+  }
 
-  protected override readonly onOpenUi = async (): Promise<void> => {
+  protected async onOpenUi(): Promise<void> {
     await this.leave()
     if (!this.resume()) await switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
   }
@@ -116,7 +118,7 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
     return !!callback
   }
 
-  protected override readonly openRegHome = async (): Promise<void> => {
+  protected async openRegHome(): Promise<void> {
     closePages({ type: E_UI_TYPE.LAYER_1 })
     useLevel(E_UI_TYPE.LAYER_2)
     Brio.eventBus.once('REGISTER_END_START', this, this.onRegistered)

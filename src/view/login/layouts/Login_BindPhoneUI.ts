@@ -2,7 +2,7 @@ import { box, image, pageLayout, view } from '../../../engine'
 import { PhoneForm } from '../PhoneForm'
 import { backButton, consent, form, numberField, numberInput, scene, sendButton, smsRow, smsStep, title } from './phone'
 
-export class Login_BindPhoneUI extends pageLayout(
+export abstract class Login_BindPhoneUI extends pageLayout(
   'login.Login_BindPhone',
   view({}, [
     ...scene,

@@ -14,7 +14,7 @@ import {
   title,
 } from './phone'
 
-export class Login_phoneNumberUI extends pageLayout(
+export abstract class Login_phoneNumberUI extends pageLayout(
   'login.Login_phoneNumber',
   view({}, [
     ...scene,

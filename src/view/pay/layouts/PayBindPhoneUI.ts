@@ -15,7 +15,7 @@ const typed = {
   height: 54,
 } as const
 
-export class PayBindPhoneUI extends pageLayout(
+export abstract class PayBindPhoneUI extends pageLayout(
   'pay.PayBindPhone',
   view({}, [
     image({ var: '_bg', ...dim, alpha: 0.8 }),
