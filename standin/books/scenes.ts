@@ -1,6 +1,6 @@
 import { friend } from '../art/friends'
 import * as kit from '../art/kit'
-import { looks, type Name } from '../art/skeletons/cast'
+import type { Name } from '../art/skeletons/cast'
 
 const pond = (w: number, h: number) =>
   kit.on(
@@ -24,9 +24,9 @@ function thing(text: string): string {
   const top = Number(foot) - height
   return Array.from({ length: Number(count) }, (_, i) => {
     const x = Number(start) + Number(step) * i
-    return Object.hasOwn(looks, name)
-      ? kit.at(friend(name as Name, height), x - height * 0.36, top)
-      : kit.emoji(name, x - height / 2, top, height)
+    return kit.hasEmoji(name)
+      ? kit.emoji(name, x - height / 2, top, height)
+      : kit.at(friend(name as Name, height), x - height * 0.36, top)
   }).join('')
 }
 

@@ -36,22 +36,21 @@ const H = 552
 const [X, Y] = [538, 306]
 
 /** Both pictures of the sun lie over each other: one round face. */
+const SUN_Y = 262
 const disc = (x: number, y: number) =>
-  `<ellipse cx="${x}" cy="${y}" rx="262" ry="222" fill="#e8a92c"/><ellipse cx="${x}" cy="${y}" rx="254" ry="214" fill="#ffd75e"/>`
+  `<ellipse cx="${x}" cy="${y}" rx="248" ry="204" fill="#e8a92c"/><ellipse cx="${x}" cy="${y}" rx="240" ry="196" fill="#ffd75e"/>`
+
+/** Half of the loop: the back one passes behind the sun. */
+const loop = (half: 'front' | 'back') =>
+  `<path d="M${X - 458} ${Y}A458 173 0 0 ${half === 'back' ? 1 : 0} ${X + 458} ${Y}" fill="none" stroke="#fff" stroke-width="10" stroke-dasharray="4 26" stroke-linecap="round"/>`
 
 const sun = () => {
   const rays = Array.from({ length: 16 }, (_, i) => {
     const angle = (i * Math.PI) / 8
     const [x, y] = [Math.sin(angle), -Math.cos(angle)]
-    return kit.stroke(`M${X + x * 250} ${Y - 74 + y * 210}L${X + x * 330} ${Y - 74 + y * 262}`, 22, '#ffe9a3')
+    return kit.stroke(`M${X + x * 236} ${SUN_Y + y * 192}L${X + x * 312} ${SUN_Y + y * 244}`, 22, '#ffe9a3')
   }).join('')
-  return kit.picture(
-    W,
-    H,
-    rays +
-      disc(X, Y - 74) +
-      `<ellipse cx="${X}" cy="${Y}" rx="458" ry="173" fill="none" stroke="#fff" stroke-width="10" stroke-dasharray="4 26" stroke-linecap="round"/>`,
-  )
+  return kit.picture(W, H, rays + loop('back') + disc(X, SUN_Y) + loop('front'))
 }
 
 /** The sun's upper half, with its face: behind it wait the books that are not on show. */
@@ -59,15 +58,15 @@ const sunHead = () =>
   kit.picture(
     598,
     158,
-    disc(299, 231) +
-      '<path d="M150 72Q220 26 330 26" fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round" opacity=".5"/>' +
-      kit.disc(236, 92, 13, '#5b3a1e') +
-      kit.disc(362, 92, 13, '#5b3a1e') +
-      kit.disc(240, 87, 4, '#fff') +
-      kit.disc(366, 87, 4, '#fff') +
-      kit.disc(196, 122, 20, '#ff9d8a', 0.7) +
-      kit.disc(402, 122, 20, '#ff9d8a', 0.7) +
-      kit.stroke('M272 112q27 26 54 0', 8, '#5b3a1e'),
+    disc(299, SUN_Y - 1) +
+      '<path d="M166 112Q232 74 326 73" fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round" opacity=".5"/>' +
+      kit.disc(236, 112, 13, '#5b3a1e') +
+      kit.disc(362, 112, 13, '#5b3a1e') +
+      kit.disc(240, 107, 4, '#fff') +
+      kit.disc(366, 107, 4, '#fff') +
+      kit.disc(196, 137, 18, '#ff9d8a', 0.7) +
+      kit.disc(402, 137, 18, '#ff9d8a', 0.7) +
+      kit.stroke('M272 124q27 26 54 0', 8, '#5b3a1e'),
   )
 
 const bookCard = () => kit.on(kit.plain(220, 304, 'sky', 26), kit.area(47, 247, 126, 28, '#fff6e2', 14))

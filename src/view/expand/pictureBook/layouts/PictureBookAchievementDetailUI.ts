@@ -4,7 +4,7 @@ import { press, ribbonWords } from '../../../common/layouts/look'
 
 const pictures = 'pages/expand/pictureBook/pictureBookAchievementDetail/image'
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const
-const page = { skin: `${pictures}/img_page.png`, sizeGrid: '60,10,60,60', y: 44, height: 616, width: 590 } as const
+const page = { skin: `${pictures}/img_page.png`, sizeGrid: '60,10,60,60', y: 44, height: 616, width: 592 } as const
 const words = { fontSize: 26, bold: true, color: '#8a5a1e' } as const
 const line = { centerX: -329, y: 586, height: 34, visible: false } as const
 const plate = {
