@@ -1,7 +1,7 @@
 import { differences, SIZE } from '../../../src/view/spiritBaby/arena/watch_game/differences'
 import { friend } from '../friends'
 import * as kit from '../kit'
-import { guests } from '../skeletons/cast'
+import { guests, looks } from '../skeletons/cast'
 import type { Recipes } from '.'
 
 // The pictures of the observation games. What a game's table calls equal looks equal; all else differs at a glance.
@@ -33,32 +33,74 @@ const regular = (x: number, y: number, r: number, corners: number, turn = 0, inn
 const ring = (x: number, y: number, r: number, fill: string) =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"${outline}/>`
 
-const cloudPictures = (): Record<string, kit.Picture> => {
-  const cloud = kit.picture(
-    330,
-    230,
-    [
-      [90, 120, 78],
-      [165, 88, 84],
-      [240, 120, 76],
-      [165, 146, 80],
-    ]
-      .map(([x, y, r]) => kit.disc(x!, y!, r!, '#fff', 0.96))
-      .join(''),
+/** A cloud with room for a picture in its middle. */
+const thinking = (width: number, height: number): kit.Picture =>
+  kit.sized(
+    kit.picture(
+      330,
+      230,
+      [
+        [90, 120, 78],
+        [165, 88, 84],
+        [240, 120, 76],
+        [165, 146, 80],
+      ]
+        .map(([x, y, r]) => kit.disc(x!, y!, r!, '#fff'))
+        .join(''),
+    ),
+    width,
+    height,
   )
+
+const cloudPictures = (): Record<string, kit.Picture> => {
   const puff = kit.picture(90, 62, kit.disc(45, 31, 29, '#fff', 0.96))
   return {
-    'gc2_pic_board_yun01.png': cloud,
-    'gc2_pic_board_yun02.png': cloud,
-    'gc2_pic_board_yun03.png': cloud,
-    'gc10_pic_board_yun01.png': cloud,
+    'gc2_pic_board_yun01.png': thinking(262, 200),
+    'gc2_pic_board_yun02.png': thinking(276, 190),
+    'gc2_pic_board_yun03.png': thinking(322, 214),
     'gc2_pic_board_yun033.png': puff,
   }
 }
 
+/** A bay below the hills: whoever asks stands on the sand, and what is asked for is in the water. */
+const bay = (): kit.Picture => {
+  const waves = (y: number, fill: string, from: number) =>
+    `<path d="M${from} ${y}${'q64 -30 128 0t128 0'.repeat(10)}V${H}H${from}z" fill="${fill}"/>`
+  return kit.on(
+    kit.picture(W, H, kit.hills(W, 900).svg),
+    '<path d="M0 706q400 -52 1024 -16t1024 -22v260H0z" fill="#f8e7b8"/>',
+    waves(838, '#c5f0fb', -90),
+    waves(860, '#6fd0ee', -20),
+    waves(1010, '#5cc2e8', -110),
+    waves(1190, '#4bb3df', -60),
+  )
+}
+const beach = (): Record<string, kit.Picture> => ({
+  'gc9_pic_bj.jpg': bay(),
+  'gc9_pic_c1.png': kit.picture(
+    410,
+    170,
+    '<ellipse cx="205" cy="92" rx="200" ry="74" fill="#d9b06c"/><ellipse cx="205" cy="82" rx="200" ry="74" fill="#f2cf94"/>',
+  ),
+  'gc9_pic_c2.png': kit.picture(
+    340,
+    180,
+    '<ellipse cx="170" cy="150" rx="150" ry="24" fill="#e8c98a"/>' +
+      [
+        [70, 118, 52],
+        [150, 88, 72],
+        [236, 116, 56],
+      ]
+        .map(([x, y, r]) => kit.disc(x!, y!, r!, r! > 60 ? '#74c86e' : '#5fbf62'))
+        .join('') +
+      kit.emoji('hibiscus', 84, 84, 46) +
+      kit.emoji('hibiscus', 190, 60, 46),
+  ),
+})
+
 /** A long board along the lower edge, to lay cards on. */
 const board = (): kit.Picture =>
-  kit.picture(1000, 330, kit.plate(0, 0, 1000, 380, 'wood', 40) + kit.area(26, 30, 948, 300, '#ffe3bd', 26))
+  kit.picture(1000, 305, kit.plate(0, 0, 1000, 360, 'wood', 34) + kit.area(16, 18, 968, 300, '#ffe3bd', 24))
 
 // ---- game 2: biscuits, doughnuts, cakes
 
@@ -77,6 +119,22 @@ const biscuit = (shape: string) => kit.picture(140, 106, shape + crumbs(70, 56))
 const doughnut = (icing: string) =>
   kit.picture(140, 106, ring(70, 54, 48, dough) + kit.disc(70, 52, 42, icing) + ring(70, 54, 14, '#fff6e2'))
 const cake = (body: string, top: string) => kit.picture(140, 106, body + top + kit.disc(70, 18, 10, '#ff5a5a'))
+
+/** Seen from above its front edge, and cut into the four pieces that the game asks for at half their size. */
+const table = (): Record<string, kit.Picture> => {
+  const whole =
+    '<path d="M80 250h890l-30 330H110z" fill="#a86f3a"/><path d="M80 250h890l-5 50H85z" fill="#8a5a2c"/>' +
+    '<path d="M96 22Q100 12 116 12H924Q940 12 944 22L1036 226V264H4V226z" fill="#c98f56"/>' +
+    '<path d="M108 28H932L1024 226H16z" fill="#e2b47c"/><path d="M140 50H900L960 196H80z" fill="#ecc592"/>'
+  const piece = (x: number, y: number, width: number, height: number) =>
+    kit.picture(width, height, `<g transform="scale(.5) translate(${-x} ${-y})">${whole}</g>`)
+  return {
+    'img_desk01.png': piece(0, 0, 261, 134),
+    'img_desk02.png': piece(520, 7, 260, 130),
+    'img_desk03.png': piece(521, 258, 230, 160),
+    'img_desk04.png': piece(72, 258, 226, 160),
+  }
+}
 
 const dishes = (): Record<string, kit.Picture> => ({
   sjbdx: biscuit(polygon(regular(70, 66, 56, 3), dough)),
@@ -161,13 +219,13 @@ const wasteKinds: readonly (readonly [item: string, bin: string, icon: string, n
 const bin = (icon: string, name: string, colour: kit.Colour): kit.Picture => {
   const [face, edge] = kit.colours[colour]
   return kit.picture(
-    136,
-    180,
-    `<path d="M12 34h112l-10 134q-2 10-12 10h-68q-10 0-12-10z" fill="${face}" stroke="${edge}" stroke-width="5" stroke-linejoin="round"/>` +
-      kit.area(2, 16, 132, 24, edge, 10) +
-      kit.disc(68, 84, 32, '#fff', 0.9) +
-      kit.emoji(icon, 44, 60, 48) +
-      kit.lettering(name, 68, 142, 24, colour),
+    130,
+    157,
+    `<path d="M11 20h108l-9 124q-2 10-12 10h-66q-10 0-12-10z" fill="${face}" stroke="${edge}" stroke-width="5" stroke-linejoin="round"/>` +
+      kit.area(1, 2, 128, 24, edge, 10) +
+      kit.disc(65, 67, 31, '#fff', 0.9) +
+      kit.emoji(icon, 42, 44, 46) +
+      kit.lettering(name, 65, 124, 23, colour),
   )
 }
 
@@ -247,18 +305,18 @@ const fromTheSea = (): Record<string, kit.Picture> => ({
   lhpx: crab(blue!, '#fff', 3),
   hypx: crab(red!, yellow!, 3),
   shypx: crab(red!, yellow!, 1),
-  xqhl: shell(violet!, '#fff', 3),
+  xqhl: shell(violet!, '#fff', 2),
   xfhl: shell('#ffb3c0', '#fff', 5),
-  xzhl: shell('#ffb3c0', '#fff', 3),
+  xzhl: shell('#ffb3c0', '#fff', 2),
   hshl: shell(yellow!, '#fff', 5),
   dhqzpx: crab('#ff9d4d', '#fff', 1),
   xqzpx: crab(green!, '#fff', 1),
   dqzlpx: crab(green!, violet!, 3),
   xqzlpx: crab(green!, violet!, 1),
-  shhl: shell(blue!, yellow!, 3),
-  cshl: shell(blue!, '#fff', 4),
-  zhhl: shell(green!, yellow!, 4),
-  chhl: shell(blue!, yellow!, 4),
+  shhl: shell(blue!, yellow!, 2),
+  cshl: shell(blue!, '#fff', 5),
+  zhhl: shell(green!, yellow!, 5),
+  chhl: shell(blue!, yellow!, 5),
 })
 const seaBubble = (edge: string, fill: string): kit.Picture =>
   kit.picture(
@@ -275,6 +333,15 @@ const key = (colour: string, teeth: number) =>
   kit.stroke('M84 70V136', 14, colour) +
   Array.from({ length: teeth }, (_, i) => kit.stroke(`M84 ${132 - i * 20}h26`, 12, colour)).join('') +
   `<circle cx="84" cy="42" r="26" fill="none" stroke="${colour}" stroke-width="14"/>`
+/** Stands on its blunt end. */
+const pencil = (w: number, h: number, colour: string): kit.Picture =>
+  kit.picture(
+    w,
+    h,
+    polygon(`3,${w} ${w / 2},3 ${w - 3},${w}`, '#ffe3bd') +
+      polygon(`${w * 0.38},${w * 0.3} ${w / 2},3 ${w * 0.62},${w * 0.3}`, colour) +
+      `<rect x="3" y="${w}" width="${w - 6}" height="${h - w - 2}" fill="${colour}"${outline}/>`,
+  )
 const strip = (...cells: string[]): kit.Picture =>
   kit.frames(cells.map((svg) => kit.picture(168, 160, kit.area(4, 4, 160, 152, '#fff', 26) + svg)))
 
@@ -374,18 +441,15 @@ const partners = (kind: 'mf' | 'gb' | 'q', number: number): [string, kit.Picture
     gb: '<path d="M54 30h98v92q0 20-49 20t-49-20z"/>',
     q: '<circle cx="103" cy="78" r="66"/>',
   }
+  const loops = 'M103 44Q70 4 62 30T103 44Q136 4 144 30T103 44'
+  const bow = kit.stroke(loops, 8, '#fff') + kit.stroke(loops, 3, '#5b3a1e')
   const box = '<rect x="38" y="44" width="130" height="98" rx="8"/>'
   return [
     [`gc17_${kind}${number}.png`, kit.picture(207, 153, paper(look, `a${kind}${number}`, shapes[kind]))],
     [
       `gc17_${kind}lwh${number}.png`,
-      kit.picture(
-        207,
-        153,
-        paper(look, `b${kind}${number}`, box) +
-          kit.stroke('M103 44Q70 4 62 30T103 44Q136 4 144 30T103 44', 8, '#fff') +
-          kit.stroke('M103 44Q70 4 62 30T103 44Q136 4 144 30T103 44', 3, '#5b3a1e'),
-      ),
+      // their places lie higher than those of the other column
+      kit.picture(207, 221, `<g transform="translate(0 68)">${paper(look, `b${kind}${number}`, box)}${bow}</g>`),
     ],
   ]
 }
@@ -423,6 +487,17 @@ const poses: Record<string, string> = {
   jov04: 'pz2',
   jov03: 'pz3',
 }
+/** Holds the board from behind. */
+const paw = (): kit.Picture => {
+  const [face, edge] = looks[guests.jov].skin
+  return kit.picture(
+    240,
+    560,
+    `<path d="M44 580V190Q20 60 92 34Q170 14 224 66L236 190Q190 216 186 260V580z" fill="${face}" stroke="${edge}" stroke-width="8" stroke-linejoin="round"/>` +
+      kit.stroke('M112 96Q150 78 206 96M106 140Q150 122 214 142', 8, edge),
+  )
+}
+
 const posed = (): Record<string, kit.Picture> =>
   Object.fromEntries(
     Object.entries(poses).map(([name, pose]) => {
@@ -496,8 +571,18 @@ const houses = (): Record<string, kit.Picture> =>
       }),
     ),
   )
+/** A third of the ruler that the frame slides along. */
+const ruler = (third: number): kit.Picture => {
+  const marks = Array.from({ length: 48 }, (_, i) => kit.stroke(`M${i * 30 + 16} 14v${i % 5 ? 14 : 28}`, 4, '#c98f56'))
+  const whole = kit.picture(
+    1441,
+    136,
+    kit.area(0, 0, 1441, 136, '#e8a92c', 30) + kit.area(0, 0, 1441, 126, '#ffe9b0', 30) + marks.join(''),
+  )
+  return kit.part(whole, (third - 1) * 480, third === 3 ? 481 : 482)
+}
 const slideParts = (): Record<string, kit.Picture> => ({
-  'gc12_pic_chi_01.png': kit.picture(1420, 120, kit.area(0, 0, 1420, 120, '#fff', 60, 0.5)),
+  ...Object.fromEntries([1, 2, 3].map((third) => [`gc12_pic_chi_0${third}.png`, ruler(third)])),
   'gc12_select.png': kit.frame(336, 658, 'orange', 18, 46),
   'gc12_jt.png': kit.arrowButton('left', 'orange', 96),
 })
@@ -509,22 +594,27 @@ const changed = [
   ['star', 'crescent-moon'],
   ['balloon', 'umbrella'],
 ] as const
+/** So far above its box a picture begins. */
+const HIGHER = 17
 const twins = (): Record<string, kit.Picture> =>
   Object.fromEntries(
     differences.flatMap(({ who, left, right }) =>
       [right, left].map((points, version) => {
         const it = guest(who as keyof typeof guests, 600)
         const inside = (x: number) => Math.min(Math.max(x, 70), SIZE.width - 70)
-        const things = points.map(([x, y], i) => kit.emoji(changed[i]![version]!, inside(x) - 45, y - 45, 90))
+        const things = points.map(([x, y], i) => kit.emoji(changed[i]![version]!, inside(x) - 45, y + HIGHER - 45, 90))
         return [
           `gc19_${who}${version + 1}.png`,
-          kit.picture(
-            SIZE.width,
-            SIZE.height,
-            kit.plate(0, 0, SIZE.width, SIZE.height, 'cream', 50) +
-              kit.area(20, 20, SIZE.width - 40, SIZE.height - 52, '#dff5ff', 40) +
-              kit.at(it, (SIZE.width - it.width) / 2, 150) +
-              things.join(''),
+          kit.sized(
+            kit.picture(
+              SIZE.width,
+              SIZE.height,
+              kit.plate(0, 0, SIZE.width, SIZE.height, 'cream', 50) +
+                kit.area(20, 20, SIZE.width - 40, SIZE.height - 52, '#dff5ff', 40) +
+                kit.at(it, (SIZE.width - it.width) / 2, 150) +
+                things.join(''),
+            ),
+            SIZE.width / 2.2,
           ),
         ]
       }),
@@ -544,6 +634,16 @@ const tilePictures = (): [string, kit.Picture][] =>
     icons.map((icon, i): [string, kit.Picture] => [`gc20_${kind}${i + 1}.png`, kit.icon(icon, 96)]),
   )
 
+/** A wide board; only what lies between its two ends is stretched. */
+const shelf = (): kit.Picture =>
+  kit.on(
+    kit.sheet(909, 487, 'sky'),
+    ...(['gux', 'zzk'] as const).map((who, i) => {
+      const it = guest(who, 300)
+      return kit.at(i ? kit.mirrored(it) : it, i ? 909 - 30 - it.width : 30, 140)
+    }),
+  )
+
 export const watchGames: Recipes = {
   [folder(1)]: () => ({
     'gc1_pic_bj.png': kit.hills(W, H),
@@ -553,15 +653,11 @@ export const watchGames: Recipes = {
   }),
   [folder(2)]: () => ({
     'gc2_pic_bj.png': kit.room(W, H),
-    'img_desk.png': kit.picture(
-      1320,
-      400,
-      `<path d="M90 20h1140l80 290H10z" fill="#dba66c" stroke="#a86f3a" stroke-width="8" stroke-linejoin="round"/><path d="M10 310h1300v70H10z" fill="#a86f3a"/>`,
-    ),
+    ...table(),
     'gc2_pic_p.png': kit.picture(
-      200,
-      90,
-      `<ellipse cx="100" cy="50" rx="96" ry="38" fill="#dbe4ee"/><ellipse cx="100" cy="44" rx="96" ry="38" fill="#fff"/><ellipse cx="100" cy="44" rx="66" ry="24" fill="#eaf3fb"/>`,
+      288,
+      115,
+      '<ellipse cx="144" cy="64" rx="140" ry="49" fill="#cfdae6"/><ellipse cx="144" cy="54" rx="140" ry="49" fill="#fff"/><ellipse cx="144" cy="54" rx="98" ry="32" fill="#eaf3fb"/>',
     ),
     ...cloudPictures(),
     ...Object.fromEntries(Object.entries(dishes()).map(([name, it]) => [`gc2_pic_${name}.png`, it])),
@@ -590,9 +686,13 @@ export const watchGames: Recipes = {
     ),
   }),
   [folder(5)]: () => ({
-    'gc5_pic_bj.png': kit.hills(W, H),
-    'gc5_pic_wib.png': guest('wib', 200),
-    'gc5_pic_gux.png': guest('gux', 200),
+    'gc5_pic_bj.png': kit.on(
+      kit.hills(W, H),
+      '<path d="M0 840q512 -44 1024 -10t1024 -12V1536H0z" fill="#a4e386"/><path d="M0 1180q700 -50 1100 -8t948 -10V1536H0z" fill="#8ed56f"/>',
+    ),
+    // below the frame's boards, between the things to throw away
+    'gc5_pic_wib.png': kit.picture(200, 330, kit.at(guest('wib', 230), 15, 92)),
+    'gc5_pic_gux.png': kit.picture(260, 330, kit.at(guest('gux', 230), 90, 96)),
     ...Object.fromEntries(
       wasteKinds.flatMap(([item, into, icon, name, colour]) => [
         [`${item}.png`, kit.picture(200, 220, kit.disc(100, 110, 98, '#fff', 0.85) + kit.emoji(icon, 30, 40, 140))],
@@ -619,9 +719,8 @@ export const watchGames: Recipes = {
     ...Object.fromEntries(Object.entries(balls()).map(([name, it]) => [`gc7_pic_${name}.png`, it])),
   }),
   [folder(10)]: () => ({
-    'gc9_pic_bj.jpg': kit.sea(W, H),
-    'gc9_pic_c1.png': kit.picture(300, 200, `<ellipse cx="150" cy="130" rx="146" ry="62" fill="#f2cf94"/>`),
-    'gc9_pic_c2.png': kit.picture(200, 160, kit.emoji('coral', 20, 0, 160)),
+    ...beach(),
+    'gc10_pic_board_yun01.png': thinking(322, 290),
     'gc10_pic_qipao.png': seaBubble('#ffffffcc', '#ffffff66'),
     'gc10_pic_qipao_h.png': seaBubble('#ffd43b', '#fff6c9'),
     ...cloudPictures(),
@@ -630,7 +729,22 @@ export const watchGames: Recipes = {
   [folder(11)]: () => ({
     'gc11_pic_bj.png': kit.room(W, H),
     'gc11_dikuang.png': kit.plain(1065, 351, 'wood', 50),
+    'gc11_pic_di.png': kit.picture(
+      984,
+      271,
+      kit.area(0, 0, 984, 271, '#a86f3a', 40) + kit.area(0, 8, 984, 263, '#c08449', 40),
+    ),
     'gc11_board.png': kit.plain(227, 231, 'cream', 40),
+    'gc11_fg.png': kit.plain(226, 176, 'wood', 30),
+    'gc11_pic_di2.png': kit.picture(
+      350,
+      26,
+      kit.area(0, 0, 350, 26, '#a86f3a', 13) + kit.area(0, 0, 350, 18, '#c98f56', 9),
+    ),
+    'gc11_pic_bi.png': pencil(40, 110, red!),
+    'gc11_pic_bi2.png': pencil(60, 200, blue!),
+    'gc11_pic_yian2.png': kit.icon('artist-palette', 140),
+    'gc11_pic_yuan.png': kit.icon('globe-showing-asia-australia', 145),
     'gc11_bs.png': strip(gem(red!, 6), gem(red!, 4), gem(red!, 8)),
     'gc11_ys.png': strip(key('#e8a92c', 1), key('#e8a92c', 2), key('#e8a92c', 3)),
     'gc11_ys2.png': strip(key('#e77a90', 3), key('#e77a90', 1), key('#e77a90', 2)),
@@ -682,22 +796,22 @@ export const watchGames: Recipes = {
   }),
   [folder(8)]: () => ({
     'gc8_pic_bj.png': kit.stage(W, H),
+    'gc8_pic_jovs.png': paw(),
     'gc8_pic_board_dk.png': kit.plain(400, 300, 'wood', 40),
     ...posed(),
   }),
   [folder(9)]: () => ({
-    'gc9_pic_bj.jpg': kit.sea(W, H),
-    'gc9_yun.png': cloudPictures()['gc2_pic_board_yun01.png']!,
-    'gc9_yuxu.png': kit.faded(kit.icon('fish', 96), 0.25),
+    ...beach(),
+    'gc9_yun.png': thinking(270, 190),
+    'gc9_yuxu.png': kit.faded(kit.icon('fish', 96), 0.4),
     'gc9_yuxu2.png': kit.icon('fish', 96),
-    'gc9_pic_c1.png': kit.picture(300, 110, `<ellipse cx="150" cy="55" rx="146" ry="50" fill="#f2cf94"/>`),
   }),
   [folder(12)]: () => ({
     'gc12_pic_bj.png': kit.room(W, H),
     ...slideParts(),
     ...Object.fromEntries(Object.entries(slides()).map(([name, it]) => [`gc12_${name}.png`, it])),
   }),
-  [folder(13)]: () => ({ 'gc13_pic_bj.png': kit.hills(W, H), ...slideParts(), ...houses() }),
+  [folder(13)]: () => ({ 'gc12_pic_bj.png': kit.hills(W, H), ...slideParts(), ...houses() }),
   [folder(15)]: () => ({
     'gc15_pic_bj.png': kit.picture(W, H, `<rect width="2048" height="1536" fill="#9bdc6e"/>${kit.hills(W, 560).svg}`),
     'gc15_pic_dong.png': kit.picture(
@@ -710,9 +824,9 @@ export const watchGames: Recipes = {
   [folder(19)]: () => ({ 'gc12_pic_bj.png': kit.room(W, H), ...twins() }),
   [folder(20)]: () => ({
     'gc12_pic_bj.png': kit.hills(W, H),
-    'gc20_pic_board.png': kit.sheet(820, 760, 'sky'),
+    'gc20_pic_board.png': shelf(),
     'gc20_itemk.png': kit.plain(147, 147, 'cream', 36),
-    'gc20_lineKuang.png': kit.frame(163, 163, 'orange', 14, 36),
+    'gc20_lineKuang.png': kit.frame(186, 188, 'orange', 15, 42),
     'gc20_line.png': kit.picture(60, 20, kit.area(0, 0, 60, 20, '#ff9d4d', 10)),
     ...Object.fromEntries(tilePictures()),
   }),

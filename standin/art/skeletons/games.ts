@@ -132,7 +132,7 @@ const tapping = (): Rig =>
     1200,
     { ...wave(1000, 46, '#ffd43b', 450), y: 4 },
     {
-      is: drawing(-52, -8, 62, 112, `<g transform="rotate(-18)">${emoji('backhand-index-pointing-up', -44, -6, 104)}</g>`),
+      is: drawing(-52, -24, 92, 112, `<g transform="rotate(-18)">${emoji('backhand-index-pointing-up', -44, -6, 104)}</g>`),
       moves: {
         y: [[0, 26], [450, 0, 'quadIn'], [650, 0], [1200, 26, 'sineInOut']],
         scaleX: [[380, 1], [480, 0.92], [700, 1]],
@@ -269,8 +269,8 @@ export const games: Record<string, Record<string, () => Rig>> = {
     xing: only('idle', starBurst),
     gk11: only('01', buzzer), gk16: only('01', right), gk_15: moles, gk_19: only('01', difference),
     yu: () => clips(Object.fromEntries(Object.entries(kinds).map(([name, kind]) => [name, swimming(kind)]))),
-    '09': acting('pell', 'daiji right wrong'),
-    gux_f: guest('gux', inTable), wibf: guest('wib', inTable), jovf: guest('jov', inTable), tobtob: guest('tob', inTable, 3.5 / 1.6),
+    '09': acting('pell', 'daiji right wrong', 1.25),
+    gux_f: guest('gux', inTable, 1.45), wibf: guest('wib', inTable, 1.45), jovf: guest('jov', inTable, 1.2), tobtob: guest('tob', inTable, 3.5),
     guxs_ce_03: guest('gux', walker, 0.8), wib_ce_03: guest('wib', walker, 0.8), jovs_ce: guest('jov', walker, 0.8), tob_ce_03: guest('tob', walker, 0.8),
     gux_08: guest('gux', poser), zizikel_08: guest('zzk', poser), wibf_08: guest('wib', poser), jovf_08: guest('jov', poser),
   },

@@ -1,18 +1,17 @@
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
-import { clock, type Image, type Node } from '../../../../engine'
+import type { Image, Node } from '../../../../engine'
 import type { SelectBox } from '../../../mini_game/SelectBox'
 import { WatchGame } from './WatchGame'
 
 /** By topic. Pictures of the choices stand in their order from left to right. */
 export interface ChoiceTable {
-  answerImgBG: readonly (readonly string[])[]
+  answerImgBG?: readonly (readonly string[])[]
   /** What a picked choice shows; the layout's own mark when left out. */
   answerImg?: readonly (readonly string[])[]
   /** Names of the right choices: "sel1", "sel0,sel3". */
   topicDropAnswerName: readonly string[]
-  /** What is looked for. */
-  topicImg?: readonly string[]
   topicAniUrl?: readonly string[]
+  topicAniScale?: readonly number[]
   topicBG?: readonly string[]
 }
 
@@ -21,37 +20,36 @@ export class ChoiceGame extends WatchGame {
   declare readonly selectBox: SelectBox
   declare readonly topicAniBox?: Node
   declare readonly cloud?: Image
+  /** Shows what is looked for. */
   declare readonly item?: Image
-  declare readonly guideFinger?: VxSkeleton
   declare readonly table: ChoiceTable
 
-  /** What the figures play after a right and a wrong verdict. */
-  protected reactions: readonly [right: string, wrong: string] = ['tiao', 'yaotou']
-  /** Without figures: how long the verdict stands. */
-  protected pauses: readonly [right: number, wrong: number] = [1500, 1500]
+  protected override pauses: readonly [right: number, wrong: number] = [1500, 1500]
 
-  protected get figures(): VxSkeleton[] {
+  protected override get figures(): VxSkeleton[] {
     return (this.topicAniBox?.children ?? []) as VxSkeleton[]
   }
 
   protected override showTopic(topic: number): void {
     const { table, selectBox } = this
     for (const [i, choice] of selectBox.children.entries()) this.showChoice(choice, topic, i)
-    selectBox.rightItemNames = table.topicDropAnswerName[topic]!
+    const answer = table.topicDropAnswerName[topic]!
+    selectBox.rightItemNames = answer
     // works out the verdict anew, so after the names
     selectBox.cancelAllSel()
     if (this.cloud) this.cloud.visible = true
-    if (table.topicImg) this.item!.skin = table.topicImg[topic]!
+    if (this.item) this.item.skin = table.answerImgBG![topic]![Number(answer.slice('sel'.length))]!
     if (table.topicBG) this.bg.skin = table.topicBG[topic]!
     for (const figure of this.figures) {
       if (table.topicAniUrl) figure.url = table.topicAniUrl[topic]!
+      if (table.topicAniScale) figure.scale(table.topicAniScale[topic]!)
       figure.play('daiji', true)
     }
   }
 
   protected showChoice(choice: Node, topic: number, index: number): void {
     const { answerImgBG, answerImg } = this.table
-    ;(choice.getChildByName('bg') as Image).skin = answerImgBG[topic]![index]!
+    ;(choice.getChildByName('bg') as Image).skin = answerImgBG![topic]![index]!
     if (answerImg) (choice.getChildByName('fg') as Image).skin = answerImg[topic]![index]!
   }
 
@@ -73,26 +71,8 @@ export class ChoiceGame extends WatchGame {
     this.selectBox.cancelAllSel()
   }
 
-  override playCorrectAni(): void {
-    this.react(0)
-  }
-
-  override mistakeAni(): void {
-    this.react(1)
-  }
-
-  private react(verdict: 0 | 1): void {
+  override nextLevel(right: boolean): void {
     if (this.cloud) this.cloud.visible = false
-    const [first] = this.figures
-    if (!first) {
-      clock.once(this.pauses[verdict], this, this.answerAniFeedback)
-      return
-    }
-    first.addStopEvent(this, this.answerAniFeedback)
-    for (const figure of this.figures) figure.play(this.reactions[verdict], false)
-  }
-
-  override initGuideFinger(): void {
-    if (this.guideFinger) this.showTap(this.guideFinger)
+    super.nextLevel(right)
   }
 }

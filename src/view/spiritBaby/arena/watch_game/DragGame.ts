@@ -1,4 +1,4 @@
-import { clock, type Image, type Node } from '../../../../engine'
+import type { Image, Node } from '../../../../engine'
 import type { DragViewBox } from '../../../mini_game/DragViewBox'
 import type { DropObj } from '../../../mini_game/DropObj'
 import type { guideFingerRuntime } from '../../../mini_game/guideFingerRuntime'
@@ -22,11 +22,13 @@ export class DragGame extends WatchGame {
   declare readonly fingeTip: Node
   declare readonly table: DragTable
 
-  protected pauses: readonly [right: number, wrong: number] = [1000, 1000]
+  /** The pieces stand in the places from the start and change them; a verdict sends them home. */
+  protected changesPlaces = false
   protected guideMs = 3000
 
   protected override showTopic(topic: number): void {
     const { dv, table, answerBox } = this
+    dv.changDragView = this.changesPlaces
     dv.resetAllDrag()
     for (const [i, piece] of dv.BoxDrag.children.entries())
       this.showPicture(piece.getChildAt(0) as Image, topic, table.answerImg[topic]![i]!)
@@ -52,12 +54,9 @@ export class DragGame extends WatchGame {
     this.dv.mouseEnabled = on
   }
 
-  override playCorrectAni(): void {
-    clock.once(this.pauses[0], this, this.answerAniFeedback)
-  }
-
-  override mistakeAni(): void {
-    clock.once(this.pauses[1], this, this.answerAniFeedback)
+  override nextLevel(right: boolean): void {
+    if (this.changesPlaces) this.dv.resetAllDrag()
+    super.nextLevel(right)
   }
 
   override initGuideFinger(): void {

@@ -1,23 +1,20 @@
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
-import { box, clock, type Image, image, type Node, tween } from '../../../../engine'
+import { box, type Image, image, type Node, tween } from '../../../../engine'
 import { mantle } from '../../../../framework'
 import { ANIMATION, centred, folder, judgeButton, scene, whole } from './layouts/parts'
 import { topicVoice } from './sounds'
 import { WatchGame } from './WatchGame'
 
 const SLIDE_MS = 500
-const RIGHT_MS = 1400
-const WRONG_MS = 1000
 
 export interface SlideTable {
   answerImg: readonly (readonly string[])[]
-  topicImg: readonly string[]
-  /** Counted from 1. */
+  /** Which of the four the frame carries, counted from 1. */
   topicDropAnswerName: readonly number[]
 }
 
-/** A row of pictures, and a frame that carries one more along it. */
-export const slideScene = (game: number, rowY: number, givenY: number) => {
+/** A row of pictures, and a frame that carries one more along a ruler. */
+export const slideScene = (game: number, rowY: number, givenY: number, rulerY: number) => {
   const dir = folder(game)
   const slot = (x: number) => image({ ...centred, x, y: rowY })
   const arrow = <const V extends string>(name: V, x: number, scaleX: 1 | -1) =>
@@ -37,8 +34,11 @@ export const slideScene = (game: number, rowY: number, givenY: number) => {
       scaleY: 2,
       visible: false,
     })
-  return scene(`${dir}/gc${game}_pic_bj.png`, [
-    image({ skin: `${dir}/gc12_pic_chi_01.png`, centerX: 0, y: givenY - 60 }),
+  const ruler = (part: number, x: number) => image({ skin: `${dir}/gc12_pic_chi_0${part}.png`, x, y: rulerY })
+  return scene(`${dir}/gc12_pic_bj.png`, [
+    ruler(1, 329),
+    ruler(2, 810),
+    ruler(3, 1289),
     box({ var: 'answerBox', ...whole, mouseThrough: true }, [
       slot(549),
       slot(894),
@@ -67,6 +67,7 @@ export class SlideGame extends WatchGame {
   declare readonly sk1: VxSkeleton
   declare readonly sk2: VxSkeleton
   declare readonly table: SlideTable
+  protected override pauses = [1400, 1000] as const
 
   /** Where the frame stands, counted from 1. */
   currentIndex = 1
@@ -79,8 +80,9 @@ export class SlideGame extends WatchGame {
 
   protected override showTopic(topic: number): void {
     const { table, answerBox, moveBox } = this
-    for (const [i, skin] of table.answerImg[topic]!.entries()) (answerBox.getChildAt(i) as Image).skin = skin
-    this.answerPic.skin = table.topicImg[topic]!
+    const row = table.answerImg[topic]!
+    for (const [i, skin] of row.entries()) answerBox.getChildAt<Image>(i).skin = skin
+    this.answerPic.skin = row[table.topicDropAnswerName[topic]! - 1]!
     this.currentIndex = 1
     tween.clear(moveBox)
     moveBox.x = answerBox.getChildAt(0).x
@@ -107,10 +109,6 @@ export class SlideGame extends WatchGame {
       star.visible = true
       star.play('idle', false)
     }
-    clock.once(RIGHT_MS, this, this.answerAniFeedback)
-  }
-
-  override mistakeAni(): void {
-    clock.once(WRONG_MS, this, this.answerAniFeedback)
+    super.playCorrectAni()
   }
 }

@@ -1,5 +1,5 @@
 import { Brio } from '../../../../bridge'
-import type { VxSkeleton } from '../../../../components/VxSkeleton'
+import { VxSkeleton } from '../../../../components/VxSkeleton'
 import { clock, type Image, type Node, stage, View } from '../../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../../framework'
 import type { guideFingerRuntime } from '../../../mini_game/guideFingerRuntime'
@@ -10,15 +10,20 @@ import { Score } from '../score'
 import { topicMax } from './game_main'
 
 /** What all observation games share: four topics, a verdict for each, a reaction, the next one. */
-export class WatchGame extends View implements IUIPage {
+export abstract class WatchGame extends View implements IUIPage {
   declare readonly all: Node
   declare readonly bg: Image
   declare readonly _ui: Node
   /** Missing where the game judges by itself. */
   declare readonly btnJudge?: Node
+  declare readonly guideFinger?: Node
 
   currentLevel = 1
   private readonly tally = new Score(topicMax)
+  /** What the figures play after a right and a wrong verdict. */
+  protected reactions: readonly [right: string, wrong: string] = ['tiao', 'yaotou']
+  /** Without figures: how long the verdict stands. */
+  protected pauses: readonly [right: number, wrong: number] = [1000, 1000]
 
   get wrongCount(): number {
     return this.tally.wrong
@@ -65,10 +70,7 @@ export class WatchGame extends View implements IUIPage {
   }
 
   btnJudegClick(): void {
-    this.tell(this.isRight())
-  }
-
-  protected tell(right: boolean): void {
+    const right = this.isRight()
     Brio.eventBus.event(EVENT_WATCH_GAME_JUDGE, [right])
     this.nextLevel(right)
   }
@@ -87,13 +89,14 @@ export class WatchGame extends View implements IUIPage {
     this.initLevel()
   }
 
-  // ---- what each game adds
-
   /** Counted from 0. */
-  protected showTopic(_topic: number): void {}
+  protected abstract showTopic(topic: number): void
 
-  protected isRight(): boolean {
-    return false
+  protected abstract isRight(): boolean
+
+  /** Who reacts to a verdict. */
+  protected get figures(): readonly VxSkeleton[] {
+    return []
   }
 
   protected letAnswer(on: boolean): void {
@@ -101,17 +104,27 @@ export class WatchGame extends View implements IUIPage {
   }
 
   playCorrectAni(): void {
-    this.answerAniFeedback()
+    this.react(0)
   }
 
   mistakeAni(): void {
-    this.answerAniFeedback()
+    this.react(1)
   }
 
-  initGuideFinger(): void {}
+  /** The end of the first figure's move, or of the pause, leads on. */
+  private react(verdict: 0 | 1): void {
+    const [first] = this.figures
+    if (first) first.addStopEvent(this, this.answerAniFeedback)
+    else clock.once(this.pauses[verdict], this, this.answerAniFeedback)
+    for (const figure of this.figures) figure.play(this.reactions[verdict], false)
+  }
+
+  initGuideFinger(): void {
+    if (this.guideFinger instanceof VxSkeleton) this.showTap(this.guideFinger)
+  }
 
   /** A hand taps until the child touches anything. */
-  protected showTap(hand: VxSkeleton): void {
+  private showTap(hand: VxSkeleton): void {
     hand.visible = true
     this.once('press', this, () => hand.clear())
   }

@@ -5,7 +5,6 @@ import { WatchGame } from './WatchGame'
 
 const dir = folder(1)
 const FADE_MS = 800
-const WRONG_MS = 1000
 
 const card = (x: number) =>
   box({ x, y: 408, width: 388, height: 428 }, [
@@ -93,7 +92,7 @@ export class game_1 extends pageLayout('spiritBaby.arena.watch_game.game_1', sha
 
   override mistakeAni(): void {
     this.clearBoard()
-    clock.once(WRONG_MS, this, this.answerAniFeedback)
+    super.mistakeAni()
   }
 
   onDragDown(index: number): void {

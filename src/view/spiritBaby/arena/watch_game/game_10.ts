@@ -22,8 +22,8 @@ const bubbles = scene(`${dir}/gc9_pic_bj.jpg`, [
       runtime: 'VxSkeleton',
       url: `${ANIMATION}/09.sk`,
       curAniName: 'daiji',
-      x: 100,
-      y: 74,
+      x: 155,
+      y: -1,
       width: 100,
       height: 100,
     }),
@@ -57,7 +57,6 @@ export class game_10 extends pageLayout('spiritBaby.arena.watch_game.game_10', b
   override readonly table: ChoiceTable = {
     answerImgBG,
     topicDropAnswerName: ['sel2', 'sel1', 'sel3', 'sel3'],
-    topicImg: [answerImgBG[0]![2]!, answerImgBG[1]![1]!, answerImgBG[2]![3]!, answerImgBG[3]![3]!],
   }
   protected override reactions = ['right', 'wrong'] as const
 

@@ -28,8 +28,21 @@ const card = (x: number) =>
     fontClip({ ...centred, x: 102, y: 70, sheet: '012' }),
   ])
 
+const scenery = (name: string, x: number, y: number, scale = 1) =>
+  image({ skin: `${dir}/gc11_${name}.png`, x, y, scaleX: scale, scaleY: scale })
+
 const order = scene(`${dir}/gc11_pic_bj.png`, [
+  scenery('pic_di2', 150, 1000),
+  scenery('pic_di2', 1640, 880),
+  scenery('pic_bi', 210, 780, 2),
+  scenery('pic_bi2', 310, 800),
+  scenery('pic_yian2', 380, 860),
+  scenery('pic_yuan', 1730, 735),
   image({ skin: `${dir}/gc11_dikuang.png`, x: 531, y: 446, width: 1065, height: 351 }),
+  image({ skin: `${dir}/gc11_pic_di.png`, x: 573, y: 492, width: 984, height: 271 }),
+  scenery('fg', 650, 843),
+  scenery('fg', 960, 846),
+  scenery('fg', 1277, 851),
   image({ var: 'fingeTip', skin: `${dir}/gc11_board.png`, ...centred, x: 759, y: 625 }),
   board(1072),
   board(1387),
@@ -77,9 +90,9 @@ export class game_11 extends pageLayout('spiritBaby.arena.watch_game.game_11', o
   }
   private readonly topicFontClip = ['gc11_bs', 'gc11_ys', 'gc11_ys2', 'gc11_lbs']
   protected override pauses = [1400, 1000] as const
+  protected override changesPlaces = true
 
   protected override showTopic(topic: number): void {
-    this.dv.changDragView = true
     this.sk.stop()
     super.showTopic(topic)
     for (const card of this.dv.BoxDrag.children) card.visible = true
@@ -102,11 +115,6 @@ export class game_11 extends pageLayout('spiritBaby.arena.watch_game.game_11', o
     this.sk.play('01', false)
     mantle.playSound(topicVoice.gc11_btnJudgeClick, 1)
     super.btnJudegClick()
-  }
-
-  override nextLevel(right: boolean): void {
-    this.dv.resetAllDrag()
-    super.nextLevel(right)
   }
 
   override playCorrectAni(): void {

@@ -2,22 +2,22 @@ import { pageLayout } from '../../../../engine'
 import { files } from './layouts/parts'
 import { SlideGame, type SlideTable, slideScene } from './SlideGame'
 
-const answerImg = files(
-  12,
-  [
-    ['hz1', 'hz4', 'hz6', 'hz8'],
-    ['hz2', 'hz3', 'hz5', 'hz7'],
-    ['lwh1', 'lwh2', 'lwh3', 'lwh5'],
-    ['lwh8', 'lwh4', 'lwh7', 'lwh6'],
-  ],
-  'gc12_',
-)
-const topicDropAnswerName = [2, 3, 3, 4]
-
-export class game_12 extends pageLayout('spiritBaby.arena.watch_game.game_12', slideScene(12, 659, 973), SlideGame) {
+export class game_12 extends pageLayout(
+  'spiritBaby.arena.watch_game.game_12',
+  slideScene(12, 659, 973, 908),
+  SlideGame,
+) {
   override readonly table: SlideTable = {
-    answerImg,
-    topicDropAnswerName,
-    topicImg: answerImg.map((row, topic) => row[topicDropAnswerName[topic]! - 1]!),
+    answerImg: files(
+      12,
+      [
+        ['hz1', 'hz4', 'hz6', 'hz8'],
+        ['hz2', 'hz3', 'hz5', 'hz7'],
+        ['lwh1', 'lwh2', 'lwh3', 'lwh5'],
+        ['lwh8', 'lwh4', 'lwh7', 'lwh6'],
+      ],
+      'gc12_',
+    ),
+    topicDropAnswerName: [2, 3, 3, 4],
   }
 }

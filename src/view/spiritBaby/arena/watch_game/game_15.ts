@@ -10,7 +10,6 @@ const dir = folder(15)
 const maxHit = 3
 const WAVE = 4
 const HALF_SECOND = 500
-const PAUSE_MS = 1500
 const topicAniSkin = ['kestrop', 'fulmo', 'tavvik', 'snorrel']
 
 const creature = {
@@ -83,6 +82,7 @@ type State = 'down' | 'rising' | 'up' | 'dizzy' | 'ducking'
 export class game_15 extends pageLayout('spiritBaby.arena.watch_game.game_15', meadow, WatchGame) {
   currentTrueCount = 0
   currentFalseCount = 0
+  protected override pauses = [1500, 1500] as const
   private states: State[] = []
   private running = false
 
@@ -149,8 +149,11 @@ export class game_15 extends pageLayout('spiritBaby.arena.watch_game.game_15', m
     const one = this.creatures[index]!
     if (one.skinName === this.sk.skinName) this.hit(index, one)
     else this.miss(index)
-    if (this.currentTrueCount === maxHit) this.tell(true)
-    else if (this.currentFalseCount === maxHit) this.tell(false)
+    if (this.isRight() || this.currentFalseCount === maxHit) this.btnJudegClick()
+  }
+
+  protected override isRight(): boolean {
+    return this.currentTrueCount === maxHit
   }
 
   /** It stays dizzy, and all others hide. */
@@ -184,14 +187,6 @@ export class game_15 extends pageLayout('spiritBaby.arena.watch_game.game_15', m
 
   protected override letAnswer(on: boolean): void {
     this.selectBox.mouseEnabled = on
-  }
-
-  override playCorrectAni(): void {
-    clock.once(PAUSE_MS, this, this.answerAniFeedback)
-  }
-
-  override mistakeAni(): void {
-    this.playCorrectAni()
   }
 
   // ---- the hammer

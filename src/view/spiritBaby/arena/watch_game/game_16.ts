@@ -49,7 +49,6 @@ export class game_16 extends pageLayout('spiritBaby.arena.watch_game.game_16', f
   override readonly table: ChoiceTable = {
     answerImgBG,
     topicDropAnswerName: ['sel2', 'sel5', 'sel2', 'sel5'],
-    topicImg: [answerImgBG[0]![2]!, answerImgBG[1]![5]!, answerImgBG[2]![2]!, answerImgBG[3]![5]!],
   }
 
   protected override showChoice(choice: Node, topic: number, index: number): void {

@@ -19,10 +19,7 @@ const LEFT = 750
 const SLIDE_MS = 1000
 const rows = [593, 846, 1122] as const
 
-/** The pictures are small for little fingers. */
-const large = { scaleX: 1.3, scaleY: 1.3 } as const
-
-const picture = (y: number) => image({ ...centred, ...large, x: 749, y })
+const picture = (y: number) => image({ ...centred, x: 749, y })
 const star = (y: number) =>
   box({
     runtime: 'VxSkeleton',
@@ -37,13 +34,13 @@ const star = (y: number) =>
     scaleY: 1.5,
   })
 const piece = (y: number) =>
-  box({ runtime: 'DragObj', ...centred, ...large, x: dropObjPosX, y, width: 207, height: 153, group: -1 }, [
+  box({ runtime: 'DragObj', ...centred, x: dropObjPosX, y, width: 207, height: 153, group: -1 }, [
     image({ ...centred, x: 104, y: 75 }),
   ])
 
 const partners = scene(`${folder(17)}/gc17_pic_bj.png`, [
-  boxOf('answerBox', [picture(rows[0]), picture(rows[1]), picture(rows[2])]),
-  box({ var: 'starBox', ...whole, mouseEnabled: false, visible: false }, [star(rows[0]), star(rows[1]), star(rows[2])]),
+  boxOf('answerBox', [picture(571), picture(811), picture(1077)]),
+  box({ var: 'starBox', ...whole, mouseEnabled: false, visible: false }, [star(601), star(846), star(1112)]),
   box({ var: 'dv', runtime: 'DragViewBox', ...whole }, [
     box({ name: 'dropbox', ...whole, mouseThrough: true }, [
       place(dropObjPosX, rows[0]),
@@ -88,17 +85,12 @@ export class game_17 extends pageLayout('spiritBaby.arena.watch_game.game_17', p
     ],
   }
   protected override pauses = [2400, 1400] as const
+  protected override changesPlaces = true
 
   protected override showTopic(topic: number): void {
-    this.dv.changDragView = true
     super.showTopic(topic)
     this.starBox.visible = false
     for (const piece of this.dv.BoxDrag.children) piece.alpha = 1
-  }
-
-  override nextLevel(right: boolean): void {
-    this.dv.resetAllDrag()
-    super.nextLevel(right)
   }
 
   override playCorrectAni(): void {

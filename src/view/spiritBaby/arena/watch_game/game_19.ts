@@ -1,5 +1,5 @@
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
-import { box, clock, type Image, image, type Node, pageLayout, Timeline, tween } from '../../../../engine'
+import { box, type Image, image, type Node, pageLayout, Timeline, tween } from '../../../../engine'
 import { mantle } from '../../../../framework'
 import { differences, SIZE } from './differences'
 import { ANIMATION, centred, folder, judgeButton, scene, tappingHand } from './layouts/parts'
@@ -7,8 +7,6 @@ import { topicVoice } from './sounds'
 import { WatchGame } from './WatchGame'
 
 const dir = folder(19)
-const RIGHT_MS = 1500
-const WRONG_MS = 2600
 
 /** Takes taps although it is not seen yet. */
 const mark = (name: string) =>
@@ -27,7 +25,7 @@ const mark = (name: string) =>
   ])
 const picture = <const V extends string>(name: V, x: number) =>
   box({ var: name, ...centred, ...SIZE, x, y: 822 }, [
-    image({ name: 'bg', ...SIZE }),
+    image({ name: 'bg', ...centred, x: 278, y: 384, scaleX: 2.2, scaleY: 2.2 }),
     mark('sk1'),
     mark('sk2'),
     mark('sk3'),
@@ -36,12 +34,14 @@ const picture = <const V extends string>(name: V, x: number) =>
 const twins = scene(`${dir}/gc12_pic_bj.png`, [
   picture('pic1Box', 669),
   picture('pic2Box', 1368),
-  tappingHand(822, 626),
+  tappingHand(822, 626, 1.25),
   judgeButton(),
 ])
 
 /** Three things differ between the two pictures. */
 export class game_19 extends pageLayout('spiritBaby.arena.watch_game.game_19', twins, WatchGame) {
+  protected override pauses = [1500, 2600] as const
+
   override setPageData(...page: Parameters<WatchGame['setPageData']>): void {
     for (const mark of this.marks) mark.on('click', this, () => this.skClick(mark))
     super.setPageData(...page)
@@ -92,7 +92,7 @@ export class game_19 extends pageLayout('spiritBaby.arena.watch_game.game_19', t
       star.visible = true
       star.play('idle', false)
     }
-    clock.once(RIGHT_MS, this, this.answerAniFeedback)
+    super.playCorrectAni()
   }
 
   /** Shows what was to be found. */
@@ -103,10 +103,6 @@ export class game_19 extends pageLayout('spiritBaby.arena.watch_game.game_19', t
       for (let i = 0; i < 3; i++) blink.to(mark, { alpha: 0 }, 400).to(mark, { alpha: 1 }, 300)
       blink.play()
     }
-    clock.once(WRONG_MS, this, this.answerAniFeedback)
-  }
-
-  override initGuideFinger(): void {
-    this.showTap(this.guideFinger)
+    super.mistakeAni()
   }
 }

@@ -20,24 +20,31 @@ const [left, middle, right] = figures('gux_f', 'wibf', 'jovf')
 const cloud = (number: number, x: number, y: number) => image({ skin: `${dir}/gc2_pic_board_yun0${number}.png`, x, y })
 const puff = (x: number, y: number, scale: number) =>
   image({ skin: `${dir}/gc2_pic_board_yun033.png`, x, y, scaleX: scale, scaleY: scale })
-const plate = (x: number, y: number) =>
-  image({ skin: `${dir}/gc2_pic_p.png`, ...centred, x, y, scaleX: 1.2, scaleY: 1.2 })
+/** The table is cut into four. */
+const quarter = (number: number, x: number, y: number) =>
+  image({ skin: `${dir}/img_desk0${number}.png`, x, y, scaleX: 2, scaleY: 2 })
+const plate = (x: number, y: number, scale = 0.6) =>
+  image({ skin: `${dir}/gc2_pic_p.png`, x, y, scaleX: scale, scaleY: scale })
 const thought = (x: number, y: number) => image({ ...centred, x, y })
 const dish = (x: number, y: number) =>
-  box({ runtime: 'DragObj', ...centred, x, y, width: 140, height: 106, group: -1 }, [
+  box({ runtime: 'DragObj', ...centred, x, y, width: 140, height: 106, scaleX: 0.7, scaleY: 0.7, group: -1 }, [
     image({ anchorX: 0.5, anchorY: 1, x: 67, y: 106 }),
   ])
 
 const table = scene(`${dir}/gc2_pic_bj.png`, [
   box({ var: 'topicAniBox', ...whole, mouseEnabled: false }, [
-    figure(left!, 656, 1042, 0.75),
-    figure(middle!, 975, 1042, 0.75),
-    figure(right!, 1297, 1042, 0.75),
+    figure(left!, 656, 1042, 1),
+    figure(middle!, 975, 1041, 1),
+    figure(right!, 1297, 1115, 1),
   ]),
-  image({ skin: `${dir}/img_desk.png`, centerX: 0, y: 966 }),
-  plate(785, 1058),
-  plate(1036, 1011),
-  plate(1305, 1059),
+  quarter(3, 1026, 1224),
+  quarter(4, 577, 1224),
+  quarter(2, 1025, 973),
+  quarter(1, 505, 966),
+  plate(699, 1028),
+  plate(865, 1055, 1.2),
+  plate(1216, 1022),
+  plate(952, 979),
   box({ var: 'cloud', ...whole, mouseEnabled: false }, [
     cloud(3, 491, 557),
     cloud(2, 951, 555),
@@ -57,7 +64,7 @@ const table = scene(`${dir}/gc2_pic_bj.png`, [
       place(1036, 1011, 173, 84, [-16, -24, 223, 105]),
       place(1305, 1059, 173, 84, [-16, -26, 203, 107]),
     ]),
-    box({ name: 'dragbox', ...whole, mouseThrough: true }, [dish(842, 1181), dish(1041, 1149), dish(1241, 1174)]),
+    box({ name: 'dragbox', ...whole, mouseThrough: true }, [dish(942, 1131), dish(1041, 1099), dish(1141, 1124)]),
   ]),
   judgeButton(1739, 1170),
   draggingHand(1017, 1154),
@@ -98,7 +105,7 @@ export class game_2 extends pageLayout('spiritBaby.arena.watch_game.game_2', tab
   protected override showTopic(topic: number): void {
     super.showTopic(topic)
     this.showHideAnswerPic(true)
-    for (const figure of this.topicAniBox.children as VxSkeleton[]) figure.play('daiji', true)
+    for (const figure of this.figures) figure.play('daiji', true)
   }
 
   showHideAnswerPic(shown: boolean): void {
@@ -106,18 +113,12 @@ export class game_2 extends pageLayout('spiritBaby.arena.watch_game.game_2', tab
     this.answerBox.visible = shown
   }
 
-  override playCorrectAni(): void {
-    this.react('tiao')
+  protected override get figures(): VxSkeleton[] {
+    return this.topicAniBox.children as VxSkeleton[]
   }
 
-  override mistakeAni(): void {
-    this.react('yaotou')
-  }
-
-  private react(name: string): void {
+  override nextLevel(right: boolean): void {
     this.showHideAnswerPic(false)
-    const all = this.topicAniBox.children as VxSkeleton[]
-    all[0]!.addStopEvent(this, this.answerAniFeedback)
-    for (const figure of all) figure.play(name, false)
+    super.nextLevel(right)
   }
 }

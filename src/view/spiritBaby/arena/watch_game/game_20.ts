@@ -9,9 +9,9 @@ import { WatchGame } from './WatchGame'
 
 const dir = folder(20)
 const LINK_MS = 1200
-const RIGHT_MS = 1400
-const WRONG_MS = 1000
 const LINE = 20
+/** Only the middle is stretched. */
+const LINE_ENDS = '0,10,0,11'
 const columns = [89, 246, 402, 559]
 const rows = [84, 235, 387, 538]
 
@@ -19,6 +19,7 @@ const tile = (index: number) =>
   image(
     {
       skin: `${dir}/gc20_itemk.png`,
+      sizeGrid: '35,45,35,39',
       ...centred,
       x: columns[index % 4]!,
       y: rows[Math.floor(index / 4)]!,
@@ -26,8 +27,17 @@ const tile = (index: number) =>
       height: 147,
     },
     [
-      image({ name: 'item', ...centred, x: 73, y: 70 }),
-      image({ name: 'line', skin: `${dir}/gc20_lineKuang.png`, x: -8, y: -8, width: 163, height: 163, visible: false }),
+      image({ name: 'item', ...centred, x: 72, y: 78 }),
+      image({
+        name: 'line',
+        skin: `${dir}/gc20_lineKuang.png`,
+        sizeGrid: '44,43,40,42',
+        x: -19,
+        y: -19,
+        width: 186,
+        height: 188,
+        visible: false,
+      }),
       box({
         name: 'sk',
         runtime: 'VxSkeleton',
@@ -45,13 +55,22 @@ const tile = (index: number) =>
 
 const board = { ...centred, x: 1027, y: 792, width: 639, height: 616 }
 const pairs = scene(`${dir}/gc12_pic_bj.png`, [
-  image({ skin: `${dir}/gc20_pic_board.png`, ...centred, x: 1027, y: 800 }),
+  image({
+    skin: `${dir}/gc20_pic_board.png`,
+    sizeGrid: '0,258,0,253',
+    x: 373,
+    y: 449,
+    width: 909,
+    height: 487,
+    scaleX: 1.45,
+    scaleY: 1.45,
+  }),
   box(
     { var: 'itemBox', ...board },
     Array.from({ length: 16 }, (_, i) => tile(i)),
   ),
   box({ var: 'lineBox', ...board, mouseEnabled: false }),
-  tappingHand(790, 571),
+  tappingHand(790, 571, 1.25),
 ])
 
 const sets = [
@@ -64,6 +83,7 @@ const PAIRS = 8
 
 /** Find the pairs; a line joins the two, then they are gone. */
 export class game_20 extends pageLayout('spiritBaby.arena.watch_game.game_20', pairs, WatchGame) {
+  protected override pauses = [1400, 1000] as const
   /** Of each tile. */
   pictures: string[] = []
   /** The first tile of a pair. */
@@ -128,6 +148,7 @@ export class game_20 extends pageLayout('spiritBaby.arena.watch_game.game_20', p
       this.lineBox.addChild(
         Object.assign(new Image(), {
           skin: `${dir}/gc20_line.png`,
+          sizeGrid: LINE_ENDS,
           anchorY: 0.5,
           width: length,
           height: LINE,
@@ -150,26 +171,17 @@ export class game_20 extends pageLayout('spiritBaby.arena.watch_game.game_20', p
     stars.addStopEvent(this, () => {
       if (level !== this.currentLevel) return
       tile.visible = false
-      if (this.decided || this.itemBox.children.some(({ visible }) => visible)) return
-      this.tell(true)
+      if (!this.decided && this.isRight()) this.btnJudegClick()
     })
     stars.play('idle', false)
+  }
+
+  protected override isRight(): boolean {
+    return this.itemBox.children.every(({ visible }) => !visible)
   }
 
   override nextLevel(right: boolean): void {
     this.decided = true
     super.nextLevel(right)
-  }
-
-  override playCorrectAni(): void {
-    clock.once(RIGHT_MS, this, this.answerAniFeedback)
-  }
-
-  override mistakeAni(): void {
-    clock.once(WRONG_MS, this, this.answerAniFeedback)
-  }
-
-  override initGuideFinger(): void {
-    this.showTap(this.guideFinger)
   }
 }

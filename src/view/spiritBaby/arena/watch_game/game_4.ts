@@ -1,8 +1,8 @@
 import { pageLayout } from '../../../../engine'
 import { ChoiceGame, type ChoiceTable } from './ChoiceGame'
-import { cardsScene } from './game_3'
-import { figures, files } from './layouts/parts'
+import { cardsScene, files, walkers } from './layouts/parts'
 
+/** As game 3, with other cards. */
 export class game_4 extends pageLayout('spiritBaby.arena.watch_game.game_4', cardsScene, ChoiceGame) {
   override readonly table: ChoiceTable = {
     answerImgBG: files(4, [
@@ -18,8 +18,7 @@ export class game_4 extends pageLayout('spiritBaby.arena.watch_game.game_4', car
       ['hl', 'lf', 'zh'],
     ]),
     topicDropAnswerName: ['sel1', 'sel1', 'sel0', 'sel2'],
-    topicImg: files(4, [['HLTZ', 'HCTZ', 'HCTZ', 'ZHTZ']])[0]!,
-    topicAniUrl: figures('guxs_ce_03', 'wib_ce_03', 'jovs_ce', 'tob_ce_03'),
+    topicAniUrl: walkers,
   }
   protected override reactions = ['zou_kaixin', 'zou_bukaixin'] as const
 }

@@ -14,16 +14,16 @@ const waste = (x: number) =>
     image({ ...centred, x: 107, y: REST }),
   ])
 const bin = (picture: string, x: number) =>
-  image({ skin: `${dir}/${picture}.png`, ...centred, x, y: 1071, scaleX: 2.4, scaleY: 2.4 })
-const hole = (x: number) => place(x, 873, 312, 151, [0, -88, 312, 464])
+  image({ skin: `${dir}/${picture}.png`, x, y: 883, scaleX: 2.4, scaleY: 2.4 })
+const hole = (x: number) => place(x, 873, 100, 121, [-102, -27, 313, 464])
 
 const bins = scene(`${dir}/gc5_pic_bj.png`, [
-  image({ skin: `${dir}/gc5_pic_wib.png`, x: 1230, y: 385, scaleX: 1.5, scaleY: 1.5 }),
-  image({ skin: `${dir}/gc5_pic_gux.png`, x: 520, y: 385, scaleX: 1.5, scaleY: 1.5 }),
+  image({ skin: `${dir}/gc5_pic_wib.png`, x: 1200, y: 254, scaleX: 2, scaleY: 2 }),
+  image({ skin: `${dir}/gc5_pic_gux.png`, x: 300, y: 219, scaleX: 2, scaleY: 2 }),
   image({ var: 'fingeTip', skin: `${dir}/gc5_pic_cyljt.png`, ...centred, x: 394, y: 1071, scaleX: 2.4, scaleY: 2.4 }),
-  bin('gc5_pic_qtljt', 762),
-  bin('gc5pic_yhljt', 1132),
-  bin('gc5_pic_khsljt', 1503),
+  bin('gc5_pic_qtljt', 605),
+  bin('gc5pic_yhljt', 978),
+  bin('gc5_pic_khsljt', 1347),
   box({ var: 'dv', runtime: 'DragViewBox', ...whole }, [
     box({ name: 'dropbox', ...whole, mouseThrough: true }, [hole(391), hole(762), hole(1132), hole(1503)]),
     box({ name: 'dragbox', ...whole, mouseThrough: true }, [waste(317), waste(945), waste(1782)]),

@@ -1,13 +1,12 @@
 import { box, image, pageLayout } from '../../../../engine'
 import { ChoiceGame, type ChoiceTable } from './ChoiceGame'
-import { choice, figure, figures, files, folder, judgeButton, scene, tappingHand } from './layouts/parts'
+import { choice, figure, files, folder, judgeButton, jumpers, scene, tappingHand } from './layouts/parts'
 
 const dir = folder(6)
-const jumpers = figures('gux_f', 'wibf', 'jovf', 'tobtob')
 
 const twins = scene(`${dir}/gc2_pic_bj.png`, [
   box({ var: 'topicAniBox', left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true }, [
-    figure(jumpers[0]!, 926, 1110, 1.6),
+    figure(jumpers.topicAniUrl[0]!, 926, 1110, 1.6),
   ]),
   image({
     skin: `${dir}/gc3_pic_borad_zz.png`,
@@ -48,14 +47,6 @@ export class game_6 extends pageLayout('spiritBaby.arena.watch_game.game_6', twi
       ['guhb', 'hthb', 'guhb', 'nbhb', 'jphb'],
     ]),
     topicDropAnswerName: ['sel0,sel3', 'sel0,sel3', 'sel0,sel4', 'sel0,sel2'],
-    topicAniUrl: jumpers,
-  }
-
-  protected override showTopic(topic: number): void {
-    super.showTopic(topic)
-    for (const figure of this.figures) figure.scale(sizes[topic]!)
+    ...jumpers,
   }
 }
-
-/** The last figure is drawn smaller than the others. */
-export const sizes = [1.6, 1.6, 1.6, 3.5]

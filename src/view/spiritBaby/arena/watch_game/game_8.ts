@@ -1,14 +1,18 @@
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
-import { box, clock, type Image, image, pageLayout } from '../../../../engine'
+import { box, type Image, image, pageLayout } from '../../../../engine'
 import { boxOf, centred, figure, figures, files, folder, judgeButton, scene, tappingHand, whole } from './layouts/parts'
 import { WatchGame } from './WatchGame'
 
 const dir = folder(8)
-const PAUSE_MS = 1000
 
 const slot = (x: number) => image({ ...centred, x, y: 640, scaleX: 1.05, scaleY: 1.05 })
 
+const hand = <const V extends string>(name: V, x: number, scaleX: 1 | -1) =>
+  image({ var: name, skin: `${dir}/gc8_pic_jovs.png`, x, bottom: 0, scaleX })
+
 const poses = scene(`${dir}/gc8_pic_bj.png`, [
+  hand('leftHand', 304, 1),
+  hand('rightHand', 1864, -1),
   image({ skin: `${dir}/gc8_pic_board_dk.png`, sizeGrid: '30,30,25,31', x: 497, y: 813, width: 1156, height: 447 }),
   box({ var: 'topicAniBox', ...whole, mouseEnabled: false }, [
     figure(figures('gux_08')[0]!, 605, 1133, 1),
@@ -98,17 +102,5 @@ export class game_8 extends pageLayout('spiritBaby.arena.watch_game.game_8', pos
   protected override letAnswer(on: boolean): void {
     super.letAnswer(on)
     this.answerBox.mouseEnabled = on
-  }
-
-  override playCorrectAni(): void {
-    clock.once(PAUSE_MS, this, this.answerAniFeedback)
-  }
-
-  override mistakeAni(): void {
-    this.playCorrectAni()
-  }
-
-  override initGuideFinger(): void {
-    this.showTap(this.guideFinger)
   }
 }

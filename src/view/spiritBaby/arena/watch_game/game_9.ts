@@ -8,6 +8,8 @@ import { topicVoice } from './sounds'
 const dir = folder(9)
 const tipSkin = [`${dir}/gc9_yuxu.png`, `${dir}/gc9_yuxu2.png`] as const
 const POND = 2048
+/** The lower two turn before the confirm button, which would take their taps. */
+const ends = [POND, POND, POND, 1450, 1450]
 
 /** Where the fish start. */
 const places = [
@@ -41,20 +43,24 @@ const fish = <const C extends readonly Element[] = readonly []>(index: 0 | 1 | 2
   )
 
 const pond = scene(`${dir}/gc9_pic_bj.jpg`, [
-  image({ skin: `${dir}/gc9_yun.png`, x: 337, y: 496 }),
-  image({ var: 'xu1', skin: tipSkin[0], x: 370, y: 553 }),
-  image({ var: 'xu2', skin: tipSkin[0], x: 490, y: 553 }),
-  image({ skin: `${dir}/gc9_pic_c1.png`, x: 600, y: 790 }),
-  box({
-    var: 'sk',
-    runtime: 'VxSkeleton',
-    url: `${ANIMATION}/09.sk`,
-    curAniName: 'daiji',
-    x: 700,
-    y: 780,
-    width: 100,
-    height: 100,
-  }),
+  image({ skin: `${dir}/gc9_pic_c2.png`, x: 618, y: 630, scaleX: -0.8, scaleY: 0.8 }, [
+    image({ skin: `${dir}/gc9_yun.png`, x: 351, y: -168, scaleX: -1 }),
+    image({ var: 'xu1', skin: tipSkin[0], x: 323, y: -109, scaleX: -1 }),
+    image({ var: 'xu2', skin: tipSkin[0], x: 211, y: -104, scaleX: -1 }),
+  ]),
+  image({ skin: `${dir}/gc9_pic_c1.png`, x: 848, y: 630, scaleX: -0.8, scaleY: 0.8 }, [
+    box({
+      var: 'sk',
+      runtime: 'VxSkeleton',
+      url: `${ANIMATION}/09.sk`,
+      curAniName: 'daiji',
+      ...centred,
+      x: 205,
+      y: 49,
+      width: 100,
+      height: 100,
+    }),
+  ]),
   box({ var: 'selectBox', runtime: 'SelectBox', y: 877, width: POND, height: 450 }, [
     fish(0),
     fish(1, [tappingHand(195, 101)]),
@@ -76,7 +82,6 @@ const asked = ['jinyu', 'my', 'my', 'caoyu2']
 /** Catch the two fish of the kind that the voice asks for. */
 export class game_9 extends pageLayout('spiritBaby.arena.watch_game.game_9', pond, ChoiceGame) {
   override readonly table: ChoiceTable = {
-    answerImgBG: kinds,
     topicDropAnswerName: ['sel0,sel3', 'sel2,sel4', 'sel0,sel2', 'sel0,sel2'],
   }
   protected override reactions = ['right', 'wrong'] as const
@@ -98,16 +103,16 @@ export class game_9 extends pageLayout('spiritBaby.arena.watch_game.game_9', pon
     choice.x = places[index]![0]
     swimmer.scaleX = 1
     swimmer.play(kinds[topic]![index]!, true)
-    this.fishAni(choice, Math.random() > 0.5)
+    this.fishAni(choice, Math.random() > 0.5, ends[index]!)
   }
 
   /** To one edge, then to the other, until the answer. Fish look to the left. */
-  fishAni(swimmer: Node, left: boolean): void {
+  fishAni(swimmer: Node, left: boolean, end: number): void {
     const look = swimmer.getChildAt(0)
     look.scaleX = left ? 1 : -1
     look.x = left ? 150 : 250
     const ms = 8001 + Math.floor(Math.random() * 8000)
-    tween.to(swimmer, { x: left ? 0 : POND }, ms, undefined, () => this.fishAni(swimmer, !left))
+    tween.to(swimmer, { x: left ? 0 : end }, ms, undefined, () => this.fishAni(swimmer, !left, end))
   }
 
   /** The cloud counts the right ones among the picked. */

@@ -57,9 +57,9 @@ export const judgeButton = (x = 1845, y = 1215) =>
     ],
   )
 
-/** A hand that taps, over the first choice. */
-export const tappingHand = (x: number, y: number) =>
-  box({ x, y, scaleX: 1.5, scaleY: 1.5, mouseEnabled: false }, [
+/** A hand that taps. */
+export const tappingHand = (x: number, y: number, scale = 1.5) =>
+  box({ x, y, scaleX: scale, scaleY: scale, mouseEnabled: false }, [
     box({
       var: 'guideFinger',
       runtime: 'VxSkeleton',
@@ -107,10 +107,16 @@ export const figure = (url: string, x: number, y: number, scale: number, mirrore
   })
 
 /** A choice shows its second picture while it is picked. */
-export const choice = <const C extends readonly Element[] = readonly []>(x: number, y: number, scale = 0.8, more?: C) =>
+export const choice = <const C extends readonly Element[] = readonly []>(
+  x: number,
+  y: number,
+  scale = 0.8,
+  more?: C,
+  mark?: string,
+) =>
   box({ runtime: 'SelectableObj', ...centred, x, y, width: 283, height: 216, scaleX: scale, scaleY: scale }, [
     image({ name: 'bg', ...centred, x: 135, y: 108 }),
-    image({ name: 'fg', ...centred, x: 135, y: 108 }),
+    image({ name: 'fg', skin: mark, ...centred, x: 135, y: 108 }),
     ...((more ?? []) as C),
   ] as const)
 
@@ -130,3 +136,38 @@ export const place = (
 
 export const boxOf = <const V extends string, const C extends readonly Element[]>(name: V, child: C) =>
   box({ var: name, ...whole, mouseThrough: true }, child)
+
+/** By topic: who walks by in games 3 and 4. */
+export const walkers = figures('guxs_ce_03', 'wib_ce_03', 'jovs_ce', 'tob_ce_03')
+
+/** A figure behind the board thinks of one of three cards. */
+export const cardsScene = scene(`${folder(3)}/gc2_pic_bj.png`, [
+  box({ var: 'topicAniBox', left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true }, [
+    figure(walkers[0]!, 1062, 1289, 1.6, true),
+  ]),
+  image({ var: 'cloud', skin: `${folder(3)}/gc2_pic_board_yun03.png`, x: 423, y: 361, scaleX: 1.4, scaleY: 1.4 }, [
+    image({ skin: `${folder(3)}/gc2_pic_board_yun033.png`, x: 179, y: 219, scaleX: 0.8, scaleY: 0.8 }),
+    image({ var: 'item', ...centred, x: 163, y: 108, scaleX: 0.65, scaleY: 0.65 }),
+  ]),
+  image({
+    skin: `${folder(3)}/gc3_pic_borad_zz.png`,
+    anchorX: 0.5,
+    anchorY: 1,
+    centerX: 0,
+    bottom: 0,
+    scaleX: 1.7,
+    scaleY: 1.7,
+  }),
+  box({ var: 'selectBox', runtime: 'SelectBox', x: 599, y: 1005, width: 906, height: 242, upperLimit: 1 }, [
+    choice(131, 144, 0.8, [tappingHand(133, 105)]),
+    choice(440, 144),
+    choice(769, 144),
+  ]),
+  judgeButton(1739, 1170),
+])
+
+/** By topic: who jumps in games 6 and 7. The last file holds a smaller drawing. */
+export const jumpers = {
+  topicAniUrl: figures('gux_f', 'wibf', 'jovf', 'tobtob'),
+  topicAniScale: [1.6, 1.6, 1.6, 3.5],
+}
