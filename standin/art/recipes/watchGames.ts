@@ -638,7 +638,7 @@ const tilePictures = (): [string, kit.Picture][] =>
 const shelf = (): kit.Picture =>
   kit.on(
     kit.sheet(909, 487, 'sky'),
-    ...(['gux', 'zzk'] as const).map((who, i) => {
+    ...(['jov', 'zzk'] as const).map((who, i) => {
       const it = guest(who, 300)
       return kit.at(i ? kit.mirrored(it) : it, i ? 909 - 30 - it.width : 30, 140)
     }),
@@ -826,7 +826,8 @@ export const watchGames: Recipes = {
     'gc12_pic_bj.png': kit.hills(W, H),
     'gc20_pic_board.png': shelf(),
     'gc20_itemk.png': kit.plain(147, 147, 'cream', 36),
-    'gc20_lineKuang.png': kit.frame(186, 188, 'orange', 15, 42),
+    // its rim lies around the tile, not on the next one
+    'gc20_lineKuang.png': kit.picture(186, 188, kit.at(kit.frame(157, 157, 'orange', 12, 40), 14, 15)),
     'gc20_line.png': kit.picture(60, 20, kit.area(0, 0, 60, 20, '#ff9d4d', 10)),
     ...Object.fromEntries(tilePictures()),
   }),

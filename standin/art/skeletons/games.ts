@@ -270,7 +270,7 @@ export const games: Record<string, Record<string, () => Rig>> = {
     gk11: only('01', buzzer), gk16: only('01', right), gk_15: moles, gk_19: only('01', difference),
     yu: () => clips(Object.fromEntries(Object.entries(kinds).map(([name, kind]) => [name, swimming(kind)]))),
     '09': acting('pell', 'daiji right wrong', 1.25),
-    gux_f: guest('gux', inTable, 1.45), wibf: guest('wib', inTable, 1.45), jovf: guest('jov', inTable, 1.2), tobtob: guest('tob', inTable, 3.5),
+    gux_f: guest('gux', inTable, 1.45), wibf: guest('wib', inTable, 1.45), jovf: guest('jov', inTable, 1.2), tobtob: guest('tob', inTable, 2.6),
     guxs_ce_03: guest('gux', walker, 0.8), wib_ce_03: guest('wib', walker, 0.8), jovs_ce: guest('jov', walker, 0.8), tob_ce_03: guest('tob', walker, 0.8),
     gux_08: guest('gux', poser), zizikel_08: guest('zzk', poser), wibf_08: guest('wib', poser), jovf_08: guest('jov', poser),
   },

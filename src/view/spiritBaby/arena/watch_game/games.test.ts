@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { built } from '../../../../core/fixture'
 import { clock, stage } from '../../../../engine'
 import { finger } from '../../../../engine/display/testing'
@@ -133,6 +134,22 @@ test('three wanted creatures hit win the topic, three others lose it', async () 
   expect([frameOf(game).currentRightNum, game.labCount.text]).toEqual([1, '0'])
   await clock.advance(1600)
   expect([game.currentLevel, game.labCount.text]).toEqual([2, '3'])
+})
+
+test('a found difference is ringed in both pictures on every topic, and stars tell that all are found', async () => {
+  const game = await open('GAME_19', game_19, levels[18])
+  const marks = [game.pic1Box, game.pic2Box].map((page) => page.getChildAt<VxSkeleton>(1))
+  await vi.waitFor(() => expect(marks.every((mark) => mark.getSke())).toBe(true))
+  for (const mark of game.pic1Box.children.slice(1)) touch(mark)
+  touch(game.btnJudge)
+  expect(marks.map((mark) => mark.getChildAt(0).visible)).toEqual([true, true])
+  await clock.advance(1600)
+  expect([game.currentLevel, marks[0]!.getChildAt(0).visible]).toEqual([2, false])
+  touch(marks[0]!)
+  expect(marks.map((mark) => [mark.alpha, mark.getSke()!.visible])).toEqual([
+    [1, true],
+    [1, true],
+  ])
 })
 
 test('all pairs linked win the topic; two unlike tiles are let go', async () => {
