@@ -1,5 +1,6 @@
 import { box, image, label, pageLayout, script, view } from '../../../engine'
 import { backFace, backPlate } from '../../common/layouts/backButton'
+import { dim } from '../../common/layouts/look'
 
 const pictures = 'pages/course/brave_chanllenge/image'
 const moves = 'pages/course/brave_chanllenge/animation'
@@ -57,7 +58,7 @@ export class Brave_ChanllengeUI extends pageLayout(
       ]),
     ]),
     box({ var: '_box_finish', left: 0, right: 0, top: 0, bottom: 0, visible: false }, [
-      image({ skin: 'common/image/img_bg_black.png', alpha: 0.5, left: 0, right: 0, top: 0, bottom: 0 }),
+      image({ ...dim, alpha: 0.5 }),
       box({
         var: '_ske_finish',
         runtime: 'VxSkeleton',

@@ -1,6 +1,6 @@
 import { box, image, label, pageLayout, script, view } from '../../../engine'
 import { backFace, backPlate } from '../../common/layouts/backButton'
-import { ink } from '../../common/layouts/look'
+import { dim, ink } from '../../common/layouts/look'
 
 const pictures = 'pages/course/filp_platform/image'
 const moves = 'pages/course/filp_platform/animation'
@@ -70,7 +70,7 @@ export class Flip_PlatformUI extends pageLayout(
     ]),
     image({ var: '_bt_back', ...backPlate }, backFace),
     box({ var: 'click_box', ...whole, visible: false }, [
-      image({ var: '_bg', skin: 'common/image/img_bg_black.png', alpha: 0.5, ...whole }),
+      image({ var: '_bg', ...dim, alpha: 0.5 }),
       box({ var: 'end_box', width: 800, height: 500, centerX: 0, centerY: 0 }, [
         box({ var: 'ske_end', runtime: 'VxSkeleton', url: `${moves}/eff_finish.sk`, width: 800, height: 500 }),
       ]),

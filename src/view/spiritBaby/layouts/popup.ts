@@ -1,16 +1,9 @@
 import { type Element, image, script } from '../../../engine'
+import { dim as cover } from '../../common/layouts/look'
 
 export const PUBLIC = 'spiritBaby/tb_sprite/public/image'
 
-/** Dims what lies below and keeps its taps. */
-export const dim = {
-  skin: 'common/image/img_bg_black.png',
-  left: 0,
-  right: 0,
-  top: 0,
-  bottom: 0,
-  alpha: 0.7,
-} as const
+export const dim = { ...cover, alpha: 0.7 } as const
 
 export const pressable = <
   const V extends string,

@@ -2,7 +2,7 @@ import { ABILITY_ID } from '../book'
 import '../../../../components/VxSkeleton'
 import { box, button, type Element, image, label, pageLayout, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
-import { ribbonWords } from '../../../common/layouts/look'
+import { dim, ribbonWords } from '../../../common/layouts/look'
 
 const pictures = 'pages/expand/pictureBook/pictureBookFinish/image'
 const moves = 'pages/expand/pictureBook/pictureBookFinish/animation'
@@ -38,7 +38,7 @@ export class PictureBookFinishUI extends pageLayout(
   'expand.pictureBook.PictureBookFinish',
   view({}, [
     box({ var: '_box_container', ...whole }, [
-      image({ skin: 'common/image/img_bg_black.png', ...whole, alpha: 0.5 }),
+      image({ ...dim, alpha: 0.5 }),
       box({ var: '_box_back', ...whole, visible: false }, [
         image({ var: '_bg', skin: `${pictures}/img_bg.jpg`, ...whole }),
         box({ var: '_box_title', width: 460, height: 110, centerX: 0, y: 14 }, [

@@ -2,7 +2,7 @@ import '../../../../components/ScaleButton'
 import '../../../../components/VxSkeleton'
 import { box, button, image, label, pageLayout, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
-import { ribbonWords } from '../../../common/layouts/look'
+import { dim, ribbonWords } from '../../../common/layouts/look'
 
 export const quizPictures = 'pages/expand/pictureBook/pictureBookPlay/image'
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const
@@ -80,8 +80,8 @@ export class PictureBookPlayUI extends pageLayout(
       },
       [image({ skin: `${quizPictures}/img_laba.png`, centerX: 0, centerY: -4 })],
     ),
-    box({ var: '_box_package', ...whole, swallow: true, visible: false }, [
-      image({ skin: 'common/image/img_bg_black.png', ...whole, alpha: 0.5 }),
+    box({ var: '_box_package', ...whole, visible: false }, [
+      image({ ...dim, alpha: 0.5 }),
       box({ var: '_box_reword', width: 499, height: 380, centerX: 0, centerY: 0 }, [
         box({ var: '_ske_after', ...light, ...CARD }),
         image(

@@ -1,4 +1,5 @@
 import { box, image, label, pageLayout, script, shape, view } from '../../../../engine'
+import { dim } from '../../../common/layouts/look'
 import { backButton } from '../../layouts/backButton'
 import { AdvanceTestMap } from '../AdvanceTestMap'
 
@@ -99,16 +100,7 @@ const map = ({ number, path, figures, start, next, house }: Map) =>
           }),
         ] as const),
       ]),
-      image({
-        var: 'previewBg',
-        skin: 'common/image/img_bg_black.png',
-        left: 0,
-        right: 0,
-        top: 0,
-        bottom: 0,
-        alpha: 0,
-        visible: false,
-      }),
+      image({ var: 'previewBg', ...dim, alpha: 0, visible: false }),
       image({ skin: `${shared}/img_panel_top.png`, left: 0, right: 0, top: 0 }),
       image({ skin: `${shared}/img_title_bg.png`, centerX: 0, top: 0 }, [
         label({

@@ -1,4 +1,5 @@
 import { box, image, label, pageLayout, script, view } from '../../../../engine'
+import { dim } from '../../layouts/popup'
 
 const dir = 'spiritBaby/arena/pk_settle/image'
 const brown = '#8a4a24'
@@ -6,7 +7,7 @@ const brown = '#8a4a24'
 export class pk_settleUI extends pageLayout(
   'spiritBaby.arena.pk_settle',
   view({}, [
-    image({ skin: 'common/image/img_bg_black.png', left: 0, right: 0, top: 0, bottom: 0, alpha: 0.7 }),
+    image(dim),
     box({ var: 'all', runtime: 'win_runTime', width: 829, height: 775, centerX: 0, centerY: 0 }, [
       image({ skin: `${dir}/img_board.png`, y: 90 }),
       image({ skin: `${dir}/img_top.png`, centerX: 0, y: 0 }),

@@ -1,11 +1,12 @@
 import { box, image, pageLayout, script, view } from '../../../../engine'
+import { dim } from '../../layouts/popup'
 
 const dir = 'spiritBaby/taskSystem/getItems/image'
 
 export class SpirteGetItemsUI extends pageLayout(
   'spiritBaby.taskSystem.SpirteGetItems',
   view({}, [
-    image({ var: '_bg', skin: 'common/image/img_bg_black.png', left: 0, right: 0, top: 0, bottom: 0, alpha: 0.7 }),
+    image({ var: '_bg', ...dim }),
     box({ var: '_box_container', width: 466, height: 330, centerX: 0, centerY: 22 }, [
       image({ skin: `${dir}/img_board.png`, width: 466, height: 330 }),
       image({ skin: `${dir}/img_header.png`, centerX: 0, y: -58 }),

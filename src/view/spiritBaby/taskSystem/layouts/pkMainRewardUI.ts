@@ -1,4 +1,5 @@
 import { box, image, label, pageLayout, script, view } from '../../../../engine'
+import { dim } from '../../layouts/popup'
 
 const dir = 'spiritBaby/taskSystem/pkMainReward/image'
 const line = (text: string, y: number) => label({ text, y, centerX: 0, fontSize: 28, color: '#8a4a24' })
@@ -6,7 +7,7 @@ const line = (text: string, y: number) => label({ text, y, centerX: 0, fontSize:
 export class pkMainRewardUI extends pageLayout(
   'spiritBaby.taskSystem.pkMainReward',
   view({}, [
-    image({ var: '_bg', skin: 'common/image/img_bg_black.png', left: 0, right: 0, top: 0, bottom: 0, alpha: 0.7 }),
+    image({ var: '_bg', ...dim }),
     box({ var: '_box_container', width: 466, height: 330, centerX: 0, centerY: 19 }, [
       image({ skin: `${dir}/img_side.png`, x: -56, y: 96 }),
       image({ skin: `${dir}/img_side.png`, x: 522, y: 96, scaleX: -1 }),
