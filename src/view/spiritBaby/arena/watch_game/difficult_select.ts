@@ -1,11 +1,12 @@
 import { Brio } from '../../../../bridge'
-import { logged, openPage, type PageEntry } from '../../../../core'
+import { logged, openPage, type PageEntry, ViewUtil } from '../../../../core'
 import { stage, type Touch } from '../../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../../framework'
 import { EVENT_WATCH_UPDATE_LIST } from '../../constants'
 import type { GameLevelItem } from '../../Global'
 import { PageConfig, type PageKey } from '../../PageConfig'
 import { saveOrUpdateLastPoint } from '../../requests'
+import { NOT_READY } from '../backToMap'
 import { backToHub, mayPlay, reload } from '../levels'
 import { difficult_selectUI } from './layouts/difficult_selectUI'
 
@@ -65,8 +66,12 @@ export class difficult_select extends difficult_selectUI implements IUIPage {
   onLevelListMosuse({ type }: Touch, index: number): void {
     if (type !== 'click') return
     const item = this.levelList.array[index] as GameLevelItem
+    if (!mayPlay(item.unlock)) return
     const page: PageEntry<GameLevelItem> | undefined = PageConfig[`GAME_${index + 1}` as GameKey]
-    if (!mayPlay(item.unlock && !!page)) return
+    if (!page) {
+      ViewUtil.toast({ content: NOT_READY })
+      return
+    }
     const { gameId, gameConfigId } = item
     logged(saveOrUpdateLastPoint({ gameId, gameConfigId }))
     openPage(page, item)

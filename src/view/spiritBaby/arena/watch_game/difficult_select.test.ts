@@ -1,0 +1,22 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { ViewUtil } from '../../../../core'
+import { open, startPet, touch } from '../../fixture'
+import type { GameLevelItem } from '../../Global'
+import { NOT_READY } from '../backToMap'
+import { difficult_select } from './difficult_select'
+
+beforeEach(async () => {
+  vi.restoreAllMocks()
+  await startPet()
+})
+
+test.each([
+  ['that is open but not there yet', true, NOT_READY],
+  ['that is locked', false, '上一关还没有完成哦！'],
+])('a tap on a game %s tells why nothing opens', async (_, unlock, content) => {
+  const toast = vi.spyOn(ViewUtil, 'toast')
+  const levels = Array.from({ length: 21 }, (_, i) => ({ gameId: 2, unlock, ifLastPoint: i === 20 }) as GameLevelItem)
+  const page = await open('DIFFICULT_SELECT', difficult_select, levels)
+  touch(page.levelList.cells.at(-1)!)
+  expect(toast.mock.calls).toEqual([[{ content }]])
+})
