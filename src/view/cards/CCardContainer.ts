@@ -1,3 +1,4 @@
+import { logged } from '../../core'
 import { HScrollBar, type List } from '../../engine'
 import { mantle, type ParamRespOpenUI } from '../../framework'
 import type { Card } from './Card'
@@ -199,7 +200,7 @@ export class CCardContainer {
   private scrollChange(value: number): void {
     const { scrollBar, startIndex } = this.mList
     if (value < 0 || value > scrollBar.max || startIndex === this.mStartSlotIndex) return
-    this.setCardsShowScope(startIndex).catch(console.error)
+    logged(this.setCardsShowScope(startIndex))
   }
 
   private async setCardsShowScope(start: number): Promise<void> {

@@ -1,6 +1,5 @@
-import { DAY, DEFAULT_SKIN, DEFAUT_WORD, PAGE_CONFIG, readTime, STUDY_STATUS } from '../../core'
+import { DAY, DEFAULT_SKIN, DEFAUT_WORD, PAGE_CONFIG, readTime, STUDY_STATUS, switchPage } from '../../core'
 import { clock } from '../../engine'
-import { mantle } from '../../framework'
 import type { Card } from './Card'
 import { CardCourseUI } from './layouts/CardCourseUI'
 import { isUnlocked, LESSON_TYPE, type Lesson } from './lesson'
@@ -89,8 +88,7 @@ export class CardCourse extends CardCourseUI implements Card<Lesson> {
   }
 
   private onShowEvaReport(): void {
-    const report = PAGE_CONFIG.SPECIAL_EVALUATION_REPORT
-    Object.assign(report, { data: { evaluationId: this.cardInfo.lessonId } })
-    mantle.switchUI(PAGE_CONFIG.COURSE_LIST, report).catch(console.error)
+    const data = { evaluationId: this.cardInfo.lessonId }
+    switchPage(PAGE_CONFIG.COURSE_LIST, { ...PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, data })
   }
 }

@@ -56,14 +56,14 @@ export class CourseList extends CourseListUI implements IUIPage {
 
   setPageData(resp: ParamRespOpenUI): void {
     this.storeLogin('app')
-    this.begin().catch(console.error)
+    logged(this.begin())
     this.cardContainer = new CCardContainer(this._list, resp, true, E_CARD_WHERE.HOME)
     this._list.scrollBar.on('change', this, () => this.drift(this._bg))
     this._label_font.text = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userName')
     this._box_combo.on('click', this, this.onStepBoxClick)
     this._mask.on('click', this, this.hideStepBox)
     this._box_subject.on('press', this, this.closeBranch)
-    this.startMusic().catch(console.error)
+    logged(this.startMusic())
     Brio.eventBus.on(EVENT_NAME.FRESH_COURSELIST, this, this.onFresh)
     resp.pagePrepared()
     this.slideInLater()
@@ -100,8 +100,8 @@ export class CourseList extends CourseListUI implements IUIPage {
   /** A report that the shell has kept goes before everything else. */
   private async begin(): Promise<void> {
     if (await this.autoOpenSpeReport()) return
-    this.requestStepList().catch(console.error)
-    this.onSign().catch(console.error)
+    this.requestStepList()
+    logged(this.onSign())
     await NoticeManager.instance.cacheClearNotice().catch(console.error)
     if (!this.destroyed) AutoOpenPage.AutoOpen()
   }
@@ -124,7 +124,7 @@ export class CourseList extends CourseListUI implements IUIPage {
         desc: levels === undefined ? '请求课程列表失败,请重试' : '请求课程列表异常，无课程年级列表',
         onlyOneButton: true,
         btLeftLabel: '刷新',
-        btLeftCallback: () => this.requestStepList().catch(console.error),
+        btLeftCallback: () => this.requestStepList(),
         callPage: this.own,
       })
       return
@@ -146,7 +146,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     if (index !== this._defaultIndex) {
       storage.set(LEVEL, String(index))
       this._defaultIndex = index
-      this.tellAge().catch(console.error)
+      logged(this.tellAge())
     }
     const level = this._respData[index]
     if (!level?.levelName) return
@@ -201,7 +201,7 @@ export class CourseList extends CourseListUI implements IUIPage {
   }
 
   private onFresh(): void {
-    if (this.unit) this.requestSubject(this.unit).catch(console.error)
+    if (this.unit) this.requestSubject(this.unit)
   }
 
   private async createCards(lessons: Lesson[]): Promise<void> {

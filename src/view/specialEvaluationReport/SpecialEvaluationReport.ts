@@ -3,6 +3,7 @@ import {
   Capture,
   CONFIG_NATIVE_VIEW,
   DEFAUT_WORD,
+  logged,
   openPage,
   PAGE_CONFIG,
   PROTO,
@@ -50,7 +51,7 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
     this.panel_scene.vScrollBarSkin = ''
     const { data } = resp as { data?: { data?: Report; evaluationId?: number | string } }
     if (data?.data) this.init(data.data)
-    else if (data) this.fetchReport(data.evaluationId!).catch(console.error)
+    else if (data) logged(this.fetchReport(data.evaluationId!))
     else this.init(readRecord<Report>(STORED))
   }
 
@@ -208,7 +209,7 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
 
   /** The course list shows a stored report again. */
   private onClose(): void {
-    Brio.setLocalData(STORED, null, 'app').catch(console.error)
+    logged(Brio.setLocalData(STORED, null, 'app'))
     storage.remove(STORED)
     switchPage(PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, PAGE_CONFIG.COURSE_LIST)
   }

@@ -1,5 +1,5 @@
 import { playClick } from '../../../components/clickSound'
-import { closePage, type PageParams, PROTO, request, ViewUtil } from '../../../core'
+import { closePage, load, type PageParams, PROTO, request, ViewUtil } from '../../../core'
 import { clock, ease, stage, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { WrongBookCoursesUI } from './layouts/WrongBookCoursesUI'
@@ -65,7 +65,7 @@ export class WrongBookCourses extends WrongBookCoursesUI implements IUIPage {
 
   private onLeftItemRender(card: WrongBookCoursesCardLeft, index: number): void {
     const lesson = this._list_left.array[index] as WrongLesson
-    card.setData(1, lesson).catch(console.error)
+    card.setData(1, lesson)
     card.getChildByName('select')!.visible = lesson.eduCnId === this._currSelectEduId
     card.on('click', this, this.onLeftCardClick, [card])
   }
@@ -83,7 +83,7 @@ export class WrongBookCourses extends WrongBookCoursesUI implements IUIPage {
   }
 
   private choose(eduId: WrongLesson['eduCnId'], name: string): void {
-    this.requestData(eduId, name, 1).catch(console.error)
+    this.requestData(eduId, name, 1)
   }
 
   // ---- questions
@@ -91,21 +91,16 @@ export class WrongBookCourses extends WrongBookCoursesUI implements IUIPage {
   /** The choice changes with the list: when nothing comes, both stay. */
   private async requestData(eduId: WrongLesson['eduCnId'], name: string, page: number): Promise<void> {
     this._requesting = true
-    const reply = await request<Question[]>(PROTO.WRONG_BOOK_SUBJECT_LIST, {
+    const reply = request<Question[]>(PROTO.WRONG_BOOK_SUBJECT_LIST, {
       eduCnId: eduId === ALL ? null : eduId,
       limit: PAGE_LIMIT_RIGHT,
       page,
       coreTargetId: this._thinkID,
-    }).catch(() => undefined)
+    }).then((it) => it ?? [])
+    reply.catch(() => mantle.getLogger().error('WrongBookCourses-点击左侧卡片，请求课程错题集失败'))
+    const questions = await load(this, reply, { failed: '请求课程错题集失败,请重试' })
     this._requesting = false
-    if (this.destroyed) return
-    if (reply === undefined) {
-      ViewUtil.tips({ content: '请求课程错题集失败,请重试' })
-      mantle.getLogger().error('WrongBookCourses-点击左侧卡片，请求课程错题集失败')
-      return
-    }
-    const questions = reply ?? []
-    if (!questions.length && page > 1) return
+    if (!questions || (!questions.length && page > 1)) return
     this._currSelectEduId = eduId
     this._currSelectCourseName = name
     this._currPageIdx_right = page
@@ -126,7 +121,7 @@ export class WrongBookCourses extends WrongBookCoursesUI implements IUIPage {
   }
 
   private onRightItemRender(card: WrongBookCoursesCardRight, index: number): void {
-    card.setData(1, this._list_right.array[index] as QuestionItem).catch(console.error)
+    card.setData(1, this._list_right.array[index] as QuestionItem)
   }
 
   private fitThumb(): void {
@@ -152,6 +147,6 @@ export class WrongBookCourses extends WrongBookCoursesUI implements IUIPage {
   private fetchMore(): void {
     this.fetched = true
     const { _currSelectEduId: eduId, _currSelectCourseName: name, _currPageIdx_right: page } = this
-    this.requestData(eduId!, name, page + 1).catch(console.error)
+    this.requestData(eduId!, name, page + 1)
   }
 }

@@ -20,7 +20,7 @@ export class WrongBookCoursesCardRight extends WrongBookCoursesCardRightUI imple
 
   constructor() {
     super()
-    this._box_top.on('click', this, () => this.onClick().catch(console.error))
+    this._box_top.on('click', this, this.onClick)
   }
 
   getSprite(): this {

@@ -32,7 +32,7 @@ export class WrongBookDetail extends WrongBookDetailUI implements IUIPage {
     this._bt_next.on('click', this, () => this.onCutSubject(1))
     this._bt_video.on('click', this, this.onPlayVideo)
     this._list.renderHandler = (card: WrongBookDetailCard, i) => {
-      card.setData(1, this._list.array[i] as QuestionDetail).catch(console.error)
+      card.setData(1, this._list.array[i] as QuestionDetail)
     }
     this.show(data[0]!, index - 1)
     tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 400, ease.backOut)
