@@ -187,11 +187,3 @@ export enum CONST_ORDERTYPE {
   /** Comes in a parcel. */
   ENTITY = 2,
 }
-
-/** Ways on the sign-in map. */
-export enum Direct {
-  LEFT = 1,
-  UP = 2,
-  RIGHT = 3,
-  DOWN = 4,
-}

@@ -1,4 +1,10 @@
-import { Direct } from '../../core'
+/** Ways on the map. */
+export enum Direct {
+  LEFT = 1,
+  UP = 2,
+  RIGHT = 3,
+  DOWN = 4,
+}
 
 export type Place = readonly [x: number, y: number]
 /** Where the point's picture lies, and the walker's x that lights it where that is another one. */
