@@ -1,7 +1,56 @@
-import { type Mock, vi } from 'vitest'
-import { type Class, loader, type Node, stage } from '../engine'
+import { expect, type Mock, vi } from 'vitest'
+import { Brio } from '../bridge'
+import { type Class, clock, loader, type Node, stage } from '../engine'
+import { startStage } from '../engine/display/testing'
 import { mantle, type ParamReqOpenUI, type ParamReqProto } from '../framework'
-import { views } from './fixture'
+import { registerClasses } from '../registrations'
+import { built, start, views } from './fixture'
+
+/** What the user was told by tips. */
+export const tips = vi.fn()
+
+const shown: Node[] = []
+
+/** Before each test: a stage, and the app without pages. */
+export async function prepare(): Promise<void> {
+  registerClasses()
+  await startStage()
+  await start()
+  tips.mockReset()
+  views.Tips = { run: ({ content }: { content: string }) => tips(content) }
+}
+
+/** After each test: its pages go, and what it has replaced comes back. */
+export function finish(): void {
+  for (const page of shown.splice(0)) page.destroy()
+  vi.restoreAllMocks()
+}
+
+/** Builds the view, with its pictures there as in the app, puts it on the stage and opens its page. */
+export async function show<Page extends Node>(Made: Class<Page>, page: ParamReqOpenUI, params?: object): Promise<Page> {
+  const atlases = ['res/atlas/common/image.atlas', ...(page.atlas ?? [])]
+  await Promise.all(atlases.map((path) => loader.load(path, { kind: 'atlas' })))
+  const view = new Made()
+  shown.push(view)
+  view.size(stage.width, stage.height)
+  stage.addChild(view)
+  views[page.page] = view
+  await mantle.openUI({ ...page, params })
+  return view
+}
+
+/** Plays on until a page has been built. */
+export const opened = (name: string) =>
+  vi.waitFor(async () => {
+    await clock.advance(100)
+    expect(built).toContain(name)
+  })
+
+export const told = (content: string) =>
+  vi.waitFor(async () => {
+    await clock.advance(100)
+    expect(tips).toHaveBeenCalledWith(content)
+  })
 
 /** What the server says, by path; a path without an answer fails. */
 export type Replies = Record<string, (data: Record<string, unknown>) => unknown>
@@ -18,14 +67,11 @@ export function answer(replies: Replies): Mock<(path: string, data: object) => v
   return asked
 }
 
-/** Builds the view, with its pictures there as in the app, puts it on the stage and opens its page. */
-export async function show<Page extends Node>(Made: Class<Page>, page: ParamReqOpenUI, params: object): Promise<Page> {
-  const atlases = ['res/atlas/common/image.atlas', ...(page.atlas ?? [])]
-  await Promise.all(atlases.map((path) => loader.load(path, { kind: 'atlas' })))
-  const view = new Made()
-  view.size(stage.width, stage.height)
-  stage.addChild(view)
-  views[page.page] = view
-  await mantle.openUI({ ...page, params })
-  return view
+/** The shell's answer to one action; all others it answers itself. */
+export function shell(action: string, reply: unknown): void {
+  const { callNative } = Brio
+  vi.spyOn(Brio, 'callNative').mockImplementation((asked, data, result) => {
+    if (asked === action) result?.(reply as never)
+    else callNative(asked, data, result)
+  })
 }

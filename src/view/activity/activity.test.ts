@@ -10,25 +10,18 @@ import {
   PAGE_CONFIG,
   PROTO,
 } from '../../core'
-import { clock, type View } from '../../engine'
+import { finish, opened, prepare, show, told } from '../../core/pageFixture'
+import { clock } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle, type ParamReqOpenUI } from '../../framework'
-import { opened, prepare, show, told } from '../login/fixture'
 import { ActivityHome } from './ActivityHome'
 import { ActivityReward } from './ActivityReward'
 import { SuperReward } from './SuperReward'
 
 const entry = () => PAGE_CONFIG.ACTIVITY_HOME
-let shown: View[] = []
 
-beforeEach(async () => {
-  await prepare()
-  shown = []
-})
-afterEach(() => {
-  for (const page of shown) page.destroy()
-  vi.restoreAllMocks()
-})
+beforeEach(prepare)
+afterEach(finish)
 
 const coins = { rewardType: 6, rewardMaterialName: '金币', rewardCount: 10, rewardMaterialImage: '' }
 const finished = { finishStatus: 1, ifAchieveRewards: true }
@@ -57,9 +50,7 @@ const campaign = (more: Partial<ActivityRecord> = {}, ...tasks: object[]): Parti
 
 async function open(record: Partial<ActivityRecord>, data?: object): Promise<ActivityHome> {
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_ACTIVITY_DATA, record)
-  const page = new ActivityHome()
-  shown.push(page)
-  await show(page, { ...entry(), data } as ParamReqOpenUI)
+  const page = await show(ActivityHome, { ...entry(), data } as ParamReqOpenUI)
   await clock.advance(500)
   return page
 }
@@ -139,9 +130,7 @@ test('what was earned is claimed, flies to the sprite, and the campaign page fol
   await mantle.reqProto(book)
   const page = await open((await Activity.enterActivity(true)) as Partial<ActivityRecord>)
   page.selDay = 1
-  const popup = new SuperReward()
-  shown.push(popup)
-  await show(popup, PAGE_CONFIG.SUPER_REWARD, {
+  const popup = await show(SuperReward, PAGE_CONFIG.SUPER_REWARD, {
     ids: [1],
     taskRewardList: [coins],
     isView: false,
@@ -164,9 +153,7 @@ test('what was earned is claimed, flies to the sprite, and the campaign page fol
 test('a refused claim closes the popup, and nobody hears of rewards', async () => {
   const heard = vi.fn()
   Brio.eventBus.on('Activity_Reward', null, heard)
-  const popup = new ActivityReward()
-  shown.push(popup)
-  await show(popup, PAGE_CONFIG.ACTIVITY_REWARD, { ids: [1], taskRewardList: [coins] })
+  await show(ActivityReward, PAGE_CONFIG.ACTIVITY_REWARD, { ids: [1], taskRewardList: [coins] })
   await told('领取失败')
   expect(isOpen(PAGE_CONFIG.ACTIVITY_REWARD)).toBe(false)
   expect(heard).not.toHaveBeenCalled()

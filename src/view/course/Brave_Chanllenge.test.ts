@@ -1,11 +1,10 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { Brio } from '../../bridge'
 import { PAGE_CONFIG, PROTO } from '../../core'
-import { built, start } from '../../core/fixture'
-import { answer, type Replies, show } from '../../core/pageFixture'
+import { built } from '../../core/fixture'
+import { answer, finish, prepare, type Replies, show } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
-import { startStage, tap } from '../../engine/display/testing'
-import { registerClasses } from '../../registrations'
+import { tap } from '../../engine/display/testing'
 import { Brave_Chanllenge } from './Brave_Chanllenge'
 
 const challenge = { resourceCode: 'K7', resourceType: 'NORMAL_2', courseVersion: 'V1', lessonId: 7, courseName: '分类' }
@@ -16,19 +15,12 @@ let page: Brave_Chanllenge
 let replies: Replies
 let asked: ReturnType<typeof answer>
 
-beforeAll(async () => {
-  registerClasses()
-  await startStage()
-})
 beforeEach(async () => {
-  await start()
+  await prepare()
   replies = {}
   asked = answer(replies)
 })
-afterEach(() => {
-  page.destroy()
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 async function open(unLock: number[], passed: number): Promise<void> {
   replies[PROTO.ZHI_YONG_TIAO_ZHAN] = () => ({ barrierList: barriers(unLock, passed) })

@@ -1,11 +1,10 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { COURSE_CODE, EVENT_NAME, isOpen, PAGE_CONFIG, PROTO, VideoManager, type VideoRequest } from '../../core'
-import { built, start } from '../../core/fixture'
-import { answer, type Replies, show } from '../../core/pageFixture'
+import { built } from '../../core/fixture'
+import { answer, finish, prepare, type Replies, show } from '../../core/pageFixture'
 import { clock } from '../../engine'
-import { startStage, tap } from '../../engine/display/testing'
-import { registerClasses } from '../../registrations'
+import { tap } from '../../engine/display/testing'
 import { Course } from './Course'
 
 const lesson = {
@@ -35,19 +34,12 @@ let page: Course
 let replies: Replies
 let asked: ReturnType<typeof answer>
 
-beforeAll(async () => {
-  registerClasses()
-  await startStage()
-})
 beforeEach(async () => {
-  await start()
+  await prepare()
   replies = {}
   asked = answer(replies)
 })
-afterEach(() => {
-  page.destroy()
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 async function open(...sections: object[]): Promise<void> {
   replies[PROTO.SECTION] = () => structuredClone(sections)

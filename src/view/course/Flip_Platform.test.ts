@@ -1,12 +1,10 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { EVENT_NAME, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../core'
-import { start } from '../../core/fixture'
-import { answer, type Replies, show } from '../../core/pageFixture'
+import { answer, finish, prepare, type Replies, show } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
-import { startStage, tap } from '../../engine/display/testing'
+import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
-import { registerClasses } from '../../registrations'
 import { Flip_Platform } from './Flip_Platform'
 
 const recording = { returnCode: 0, savePath: '/record/a.wav', duration: 4 }
@@ -19,12 +17,8 @@ let asked: ReturnType<typeof answer>
 let sent: [string, object | undefined][]
 let owed: ((reply: object) => void)[]
 
-beforeAll(async () => {
-  registerClasses()
-  await startStage()
-})
 beforeEach(async () => {
-  await start()
+  await prepare()
   replies = {
     [PROTO.GET_SIGN]: () => signature,
     [PROTO.RECORDAUDIO]: () => null,
@@ -44,10 +38,7 @@ beforeEach(async () => {
   })
   await clock.advance(50)
 })
-afterEach(() => {
-  page.destroy()
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 async function press(button: Node): Promise<void> {
   const { x, y } = button.toStage(button.width / 2, button.height / 2)

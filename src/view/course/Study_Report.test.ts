@@ -1,23 +1,17 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Capture, PAGE_CONFIG, Switch } from '../../core'
-import { built, start } from '../../core/fixture'
-import { show } from '../../core/pageFixture'
+import { built } from '../../core/fixture'
+import { finish, prepare, show } from '../../core/pageFixture'
 import { clock } from '../../engine'
-import { startStage, tap } from '../../engine/display/testing'
-import { registerClasses } from '../../registrations'
+import { tap } from '../../engine/display/testing'
 import { Study_Report } from './Study_Report'
 
 let page: Study_Report
 
-beforeAll(async () => {
-  registerClasses()
-  await startStage()
-})
-beforeEach(start)
+beforeEach(prepare)
 afterEach(() => {
   Switch.SWITCH_PROHIBIT_SHARE = false
-  page.destroy()
-  vi.restoreAllMocks()
+  finish()
 })
 
 async function open(): Promise<void> {

@@ -2,22 +2,19 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { type AlertParam, PAGE_CONFIG } from '../../core'
 import { built, views } from '../../core/fixture'
+import { finish, opened, prepare, shell, show, told } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
 import { mantle } from '../../framework'
-import { opened, prepare, shell, show, told } from './fixture'
 import { Login } from './Login'
 
 let page: Login
 
 beforeEach(async () => {
   await prepare()
-  page = await show(new Login(), PAGE_CONFIG.LOGIN)
+  page = await show(Login, PAGE_CONFIG.LOGIN)
   await vi.waitFor(() => expect(page._ske_rokko.getSke()).toBeTruthy())
 })
-afterEach(() => {
-  page.destroy()
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 /** Past the warning. */
 async function enterAsVisitor(): Promise<void> {

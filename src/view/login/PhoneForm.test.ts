@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { PAGE_CONFIG, PROTO } from '../../core'
 import { built } from '../../core/fixture'
+import { finish, opened, prepare, show, tips, told } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { mantle } from '../../framework'
-import { opened, prepare, show, tips, told } from './fixture'
 import { Login_BindPhone } from './Login_BindPhone'
 import { Login_phoneNumber } from './Login_phoneNumber'
 
@@ -12,14 +12,13 @@ let page: Page
 
 beforeEach(prepare)
 afterEach(() => {
-  page.destroy()
   vi.useRealTimers()
-  vi.restoreAllMocks()
+  finish()
 })
 
 const callBack = vi.fn()
 const openLogin = async () => {
-  page = await show(new Login_phoneNumber(), PAGE_CONFIG.LOGIN_PHONE, { callBack })
+  page = await show(Login_phoneNumber, PAGE_CONFIG.LOGIN_PHONE, { callBack })
 }
 const number = () => `139${String(Math.floor(Math.random() * 1e8)).padStart(8, '0')}`
 
@@ -92,7 +91,7 @@ test('a new family registers, one that is known goes on with its lessons', async
 
 test('binding ties the number to the WeChat account', async () => {
   const result = { code: 0, accessCode: crypto.randomUUID() }
-  page = await show(new Login_BindPhone(), PAGE_CONFIG.LOGIN_BINDPHONE, { result, callBack })
+  page = await show(Login_BindPhone, PAGE_CONFIG.LOGIN_BINDPHONE, { result, callBack })
   const asked = vi.spyOn(mantle, 'reqProto')
   const phone = number()
   await fill(phone)

@@ -1,14 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { prepare, show } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { E_UI_TYPE, mantle } from '../../framework'
-import { prepare, show } from './fixture'
 import { StartPage } from './StartPage'
 
 beforeEach(prepare)
 
 test('the bar fills, starts anew and stops with the page', async () => {
   const entry = { model: 'login', page: 'StartPage', type: E_UI_TYPE.LAYER_1 }
-  const page = await show(new StartPage(), entry)
+  const page = await show(StartPage, entry)
   const after = async (frames: number) => {
     await clock.advance((frames * 1000) / 60)
     return page._progressBar.value

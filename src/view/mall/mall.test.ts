@@ -2,11 +2,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
 import { built } from '../../core/fixture'
-import { clock, loader, type View } from '../../engine'
+import { finish, opened, prepare, show, told } from '../../core/pageFixture'
+import { type Class, clock, loader, type View } from '../../engine'
 import { mantle, type ParamReqProto } from '../../framework'
 import type { Address } from '../common/address/AddressForm'
 import { CLIENT_ORDER_TYPE, type Goods, PAY_SUCCESS, type Spec } from '../common/shop/goods'
-import { opened, prepare, show, told } from '../login/fixture'
 import type { AddressListItem } from './AddressListItem'
 import { MallAddressPanel } from './MallAddressPanel'
 import { columnsOf, MallHome } from './MallHome'
@@ -16,25 +16,20 @@ import { ProductSpecs } from './ProductSpecs'
 import { ShopConfirmOrder } from './ShopConfirmOrder'
 import { SpecsCloseType } from './specs'
 
-let pages: View[]
-const open = async <Page extends View>(page: Page, key: PageKey, params?: object): Promise<Page> => {
-  pages.push(page)
-  return show(page, PAGE_CONFIG[key], params)
-}
+const open = <Page extends View>(Made: Class<Page>, key: PageKey, params?: object): Promise<Page> =>
+  show(Made, PAGE_CONFIG[key], params)
 const login = (isVisitor: boolean) => GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isVisitor })
 const paramsOf = <Params = Record<string, unknown>>(key: PageKey) => PAGE_CONFIG[key].params as Params
 const passGate = () => paramsOf<{ success: () => void }>('PARENT_AUTH').success()
 
 beforeEach(async () => {
-  pages = []
   await prepare()
   await login(false)
   CUtils.mIsIos = false
 })
 afterEach(() => {
-  for (const page of pages) page.destroy()
+  finish()
   CUtils.mIsIos = undefined
-  vi.restoreAllMocks()
 })
 
 /** What the server says to some paths; an error is its refusal. */
@@ -80,7 +75,7 @@ test.each([
 ])('%i goods stand in the middle', (count, columns) => expect(columnsOf(count, 996)).toEqual(columns))
 
 const mall = async (params?: object) => {
-  const home = await open(new MallHome(), 'MALL_HOME', params)
+  const home = await open(MallHome, 'MALL_HOME', params)
   await vi.waitFor(async () => {
     await clock.advance(600)
     expect(home.goodsList.length).toBe(7)
@@ -131,7 +126,7 @@ test('the way back leads to whoever opened the shop', async () => {
 
 test('an empty shop says so, and a payment is confirmed', async () => {
   server({ [PROTO.MALL_GET_GOODS_LIST]: [] })
-  const home = await open(new MallHome(), 'MALL_HOME')
+  const home = await open(MallHome, 'MALL_HOME')
   await clock.advance(600)
   expect([home.goodsList.visible, home.lab_no_list.visible]).toEqual([false, true])
   Brio.eventBus.event(PAY_SUCCESS)
@@ -144,7 +139,7 @@ test('an empty shop says so, and a payment is confirmed', async () => {
 test('details show the chosen spec and what the shop tells about it', async () => {
   const first = spec({ actualPrice: 99, originPrice: 129 })
   const goodsDescription = 'goods/shop/about_1_1.png,blob:none,goods/shop/view_1.png'
-  const page = await open(new ProductDetails(), 'PRODUCT_DETAILS', goods([first], { goodsDescription }))
+  const page = await open(ProductDetails, 'PRODUCT_DETAILS', goods([first], { goodsDescription }))
   const prices = () => [
     page._label_produce_price.text,
     page._label_produce_price_old.visible && page._label_produce_price_old.text,
@@ -162,7 +157,7 @@ test.each<[string, Spec, string, PageKey, object]>([
   ['a parcel', spec({ quantity: 3 }), 'ShopConfirmOrder', 'SHOP_CONFIRM_ORDER', { quantity: 3 }],
   ['lessons', { ...lessons, quantity: 3 }, 'PayPanel', 'PAY_PANEL', { payData: { quantity: 1, clientOrderType: 2 } }],
 ])('buying %s from the details', async (_, chosen, next, key, params) => {
-  const page = await open(new ProductDetails(), 'PRODUCT_DETAILS', goods([chosen]))
+  const page = await open(ProductDetails, 'PRODUCT_DETAILS', goods([chosen]))
   page._btn_buy.event('click')
   await opened('ParentAuth')
   passGate()
@@ -171,7 +166,7 @@ test.each<[string, Spec, string, PageKey, object]>([
 })
 
 const choose = (list: Spec[], closeType = SpecsCloseType.BUY_NOW) =>
-  open(new ProductSpecs(), 'PRODUCT_SPECS', { data: goods(list), closeType })
+  open(ProductSpecs, 'PRODUCT_SPECS', { data: goods(list), closeType })
 
 test('four specs need two rows, and each has its own limit', async () => {
   const list = [
@@ -181,7 +176,10 @@ test('four specs need two rows, and each has its own limit', async () => {
     spec({ id: 13 }),
   ]
   const page = await choose(list)
-  expect([page._box_content.height, page.showingBtnList.map(({ x, y }) => [x, y])]).toEqual([
+  expect([
+    page._box_content.height,
+    page.showingBtnList.map(({ x, y, pivotX, pivotY }) => [x - pivotX, y - pivotY]),
+  ]).toEqual([
     644,
     [
       [40, 80],
@@ -227,7 +225,7 @@ test.each([
 // ---- the order
 
 const confirm = async (data = spec(), quantity = 3) => {
-  const page = await open(new ShopConfirmOrder(), 'SHOP_CONFIRM_ORDER', { data, goodsName: '思维拼图', quantity })
+  const page = await open(ShopConfirmOrder, 'SHOP_CONFIRM_ORDER', { data, goodsName: '思维拼图', quantity })
   await clock.advance(300)
   return page
 }
@@ -271,7 +269,7 @@ test('another address is chosen, and forgotten once it is deleted', async () => 
   await vi.waitFor(() => expect(order._label_adr.text).toContain('138****0000'))
   const chosen = vi.spyOn(order, 'updateAddress')
   const params = { callPage: PAGE_CONFIG.SHOP_CONFIRM_ORDER, callback: order.updateAddress, selectedId: 1 }
-  const page = await open(new MallAddressPanel(), 'MALL_ADDRESS_PANEL', params)
+  const page = await open(MallAddressPanel, 'MALL_ADDRESS_PANEL', params)
   const listed = async (count: number) => {
     await vi.waitFor(async () => {
       await clock.advance(250)

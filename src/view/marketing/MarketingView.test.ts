@@ -1,17 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, PAGE_CONFIG } from '../../core'
+import { finish, opened, prepare, show } from '../../core/pageFixture'
 import { clock, type Panel } from '../../engine'
 import { drag } from '../../engine/display/testing'
-import { opened, prepare, show } from '../login/fixture'
 import { MarketingView } from './MarketingView'
 
 let page: MarketingView
 beforeEach(async () => {
   await prepare()
-  page = await show(new MarketingView(), PAGE_CONFIG.MARKETING_VIEW)
+  page = await show(MarketingView, PAGE_CONFIG.MARKETING_VIEW)
   await clock.advance(600)
 })
-afterEach(() => page.destroy())
+afterEach(finish)
 
 test('it slides in, leads to the shop, and slides away', async () => {
   expect(page._box_all.y).toBe(0)

@@ -2,11 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
 import { built, views } from '../../core/fixture'
-import { answer } from '../../core/pageFixture'
-import { clock, type View } from '../../engine'
+import { answer, finish, opened, prepare, show, told } from '../../core/pageFixture'
+import { type Class, clock, type View } from '../../engine'
 import { E_UI_TYPE, mantle } from '../../framework'
 import { PAY_SUCCESS, type PayData, type Plan, type Spec } from '../common/shop/goods'
-import { opened, prepare, show, told } from '../login/fixture'
 import { phone } from '../me/fixture'
 import { BindPhone } from './BindPhone'
 import { PayBindPhone } from './PayBindPhone'
@@ -15,25 +14,20 @@ import { PayOrdersPanel } from './PayOrdersPanel'
 import { PayPanel } from './PayPanel'
 import type { SubscribeItem } from './SubscribeItem'
 
-let pages: View[]
-const open = async <Page extends View>(page: Page, key: PageKey, params?: object): Promise<Page> => {
-  pages.push(page)
-  return show(page, PAGE_CONFIG[key], params)
-}
+const open = <Page extends View>(Made: Class<Page>, key: PageKey, params?: object): Promise<Page> =>
+  show(Made, PAGE_CONFIG[key], params)
 const centre = GlobalDataCenter.instance
 const paramsOf = <Params = Record<string, unknown>>(key: PageKey) => PAGE_CONFIG[key].params as Params
 
 beforeEach(async () => {
-  pages = []
   await prepare()
   await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isVisitor: false, loginToken: 'token' })
   await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userId: 42, userName: '小星星' })
   CUtils.mIsIos = false
 })
 afterEach(() => {
-  for (const page of pages) page.destroy()
+  finish()
   CUtils.mIsIos = undefined
-  vi.restoreAllMocks()
 })
 
 const lessons: Spec = {
@@ -77,7 +71,7 @@ test.each([
   ],
 ])('%s: price and ways to pay', async (_, ios, payData, price, ways) => {
   CUtils.mIsIos = ios
-  const page = await open(new PayPanel(), 'PAY_PANEL', { payData })
+  const page = await open(PayPanel, 'PAY_PANEL', { payData })
   const view = page.boxDiscount.visible ? 'Discount' : 'Simple'
   expect([page.boxDiscount.visible, page.boxSimple.visible].filter(Boolean)).toHaveLength(1)
   expect(view === 'Discount' ? page.txtPrice1.text : page.txtMoney.text).toBe(price)
@@ -103,7 +97,7 @@ const openPanel = async (payData: PayData) => {
   const heard = vi.fn()
   await mantle.openUI(PAGE_CONFIG.SHOP_CONFIRM_ORDER)
   Brio.eventBus.once(PAY_SUCCESS, null, heard)
-  const page = await open(new PayPanel(), 'PAY_PANEL', {
+  const page = await open(PayPanel, 'PAY_PANEL', {
     payData,
     callPage: PAGE_CONFIG.SHOP_CONFIRM_ORDER,
     callback: paid,
@@ -206,7 +200,7 @@ test('an order whose payment is being prepared is not placed again', async () =>
     [PROTO.ORDER_CREATE_ORDER]: vi.fn().mockImplementationOnce(refuse).mockReturnValue({ orderNum: 'A1' }),
     [PROTO.ORDER_UNIFIED_ORDER_PAY]: () => 'signed',
   })
-  const page = await open(new PayOrdersPanel(), 'PAY_ORDERS', {
+  const page = await open(PayOrdersPanel, 'PAY_ORDERS', {
     data: { goodsName: '年卡', goodsThingList: [lessons] },
   })
   expect([page.txtPrice1.text, page.txtPrice2.text]).toEqual(['现价： ￥199', '原价： ￥299'])
@@ -223,7 +217,7 @@ test('an order whose payment is being prepared is not placed again', async () =>
 // ---- plans
 
 const openPlans = async () => {
-  const page = await open(new PayHome(), 'PAY_HOME')
+  const page = await open(PayHome, 'PAY_HOME')
   await vi.waitFor(async () => {
     await clock.advance(600)
     expect(page.subList.length).toBe(4)
@@ -254,7 +248,7 @@ test('few plans stand in the middle', async () => {
   answer({
     [PROTO.MALL_GET_GOODS_LIST]: () => [{ id: 1, subscribeMonth: 12, actualPrice: 9, originPrice: 9 }] as Plan[],
   })
-  const page = await open(new PayHome(), 'PAY_HOME')
+  const page = await open(PayHome, 'PAY_HOME')
   await clock.advance(600)
   expect(page.subList.left).toBe((1334 - 358 - 235) / 2 + 70)
   page.btnBack.event('click')
@@ -286,7 +280,7 @@ test('a visitor with a phone goes on where it was asked for', async () => {
   known()
   const callback = vi.fn()
   await mantle.openUI(PAGE_CONFIG.MALL_HOME)
-  const page = await open(new PayBindPhone(), 'PAY_BIND_PHONE', {
+  const page = await open(PayBindPhone, 'PAY_BIND_PHONE', {
     noBtnBack: true,
     callPage: PAGE_CONFIG.MALL_HOME,
     callback,
@@ -301,7 +295,7 @@ test('a visitor with a phone goes on where it was asked for', async () => {
 test('a new family registers over the shop and comes back to it', async () => {
   const callback = vi.fn()
   await mantle.openUI(PAGE_CONFIG.MALL_HOME)
-  const page = await open(new PayBindPhone(), 'PAY_BIND_PHONE', { callback })
+  const page = await open(PayBindPhone, 'PAY_BIND_PHONE', { callback })
   await bind(page)
   await opened('Register_home')
   const { REGISTER_HOME: home, REGISTER_END: end } = PAGE_CONFIG
@@ -317,7 +311,7 @@ test('a new family registers over the shop and comes back to it', async () => {
 })
 
 test('a registration that was given up leaves the next one alone', async () => {
-  const page = await open(new PayBindPhone(), 'PAY_BIND_PHONE', {})
+  const page = await open(PayBindPhone, 'PAY_BIND_PHONE', {})
   await bind(page)
   await opened('Register_home')
   await mantle.closeUI({ type: E_UI_TYPE.LAYER_2 })
@@ -332,7 +326,7 @@ test('a registration that was given up leaves the next one alone', async () => {
 
 test('over a page of its own the form binds too', async () => {
   known()
-  const host = await open(new PayHome(), 'PAY_HOME')
+  const host = await open(PayHome, 'PAY_HOME')
   const form = Object.assign(new BindPhone(), { caller: host, callback: vi.fn() })
   form.size(host.width, host.height)
   host.addChild(form)

@@ -2,10 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../core'
 import { built } from '../../core/fixture'
-import { clock, type List, type View } from '../../engine'
+import { finish, opened, prepare, show, told } from '../../core/pageFixture'
+import { clock, type List } from '../../engine'
 import { drag, tap } from '../../engine/display/testing'
 import { mantle, type ParamReqProto } from '../../framework'
-import { opened, prepare, show, told } from '../login/fixture'
 import { Register_date } from './Register_date'
 import { Register_end } from './Register_end'
 import { Register_home } from './Register_home'
@@ -15,7 +15,6 @@ import { updateUserInfo } from './updateUserInfo'
 
 const centre = GlobalDataCenter.instance
 const login = () => centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)!
-let page: View | undefined
 
 beforeEach(async () => {
   await prepare()
@@ -28,10 +27,7 @@ beforeEach(async () => {
   })
   await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userName: '小星星' })
 })
-afterEach(() => {
-  page?.destroy()
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 const asked = () => {
   const { reqProto } = mantle
@@ -45,8 +41,7 @@ const asked = () => {
 const offline = () => vi.spyOn(mantle, 'reqProto').mockRejectedValue(new mantle.CSDKError(''))
 
 test('the guide has come in before the start button can be tapped', async () => {
-  const home = await show(new Register_home(), PAGE_CONFIG.REGISTER_HOME)
-  page = home
+  const home = await show(Register_home, PAGE_CONFIG.REGISTER_HOME)
   await clock.advance(1000)
   expect(home.box_2.visible).toBe(false)
   await clock.advance(200)
@@ -56,8 +51,7 @@ test('the guide has come in before the start button can be tapped', async () => 
 })
 
 test('boy or girl: the last one tapped is framed and handed on', async () => {
-  const sex = await show(new Register_sex(), PAGE_CONFIG.REGISTER_SEX)
-  page = sex
+  const sex = await show(Register_sex, PAGE_CONFIG.REGISTER_SEX)
   sex._bt_sure.event('click')
   await told('您的宝贝是男孩还是女孩呢')
   expect(built).not.toContain('Register_name')
@@ -70,8 +64,7 @@ test('boy or girl: the last one tapped is framed and handed on', async () => {
 })
 
 const showName = async () => {
-  const name = await show(new Register_name(), PAGE_CONFIG.REGISTER_NAME, 2 as unknown as object)
-  page = name
+  const name = await show(Register_name, PAGE_CONFIG.REGISTER_NAME, 2 as unknown as object)
   return name
 }
 
@@ -109,8 +102,7 @@ test('a picture gives its name, again when it is tapped again; what stands in th
 })
 
 const showDate = async () => {
-  const date = await show(new Register_date(), PAGE_CONFIG.REGISTER_DATE, { name: '乐乐', sex: 1 })
-  page = date
+  const date = await show(Register_date, PAGE_CONFIG.REGISTER_DATE, { name: '乐乐', sex: 1 })
   await clock.advance(50)
   return date
 }
@@ -177,8 +169,7 @@ test('a profile that could not be stored stays on the wheels', async () => {
 })
 
 const showEnd = async () => {
-  const end = await show(new Register_end(), PAGE_CONFIG.REGISTER_END)
-  page = end
+  const end = await show(Register_end, PAGE_CONFIG.REGISTER_END)
   return end
 }
 

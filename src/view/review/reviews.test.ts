@@ -1,25 +1,19 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { AutoOpenPage, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../core'
-import { built, start } from '../../core/fixture'
-import { answer, show } from '../../core/pageFixture'
+import { built } from '../../core/fixture'
+import { answer, finish, prepare, show } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
-import { startStage, tap } from '../../engine/display/testing'
-import { registerClasses } from '../../registrations'
+import { tap } from '../../engine/display/testing'
 import { ReviewCourse } from './courseReview/ReviewCourse'
 import { lessonSections, questionSections } from './sections'
 import { WrongBookReview } from './wrongBook/WrongBookReview'
 
 let page: Node | undefined
 
-beforeAll(async () => {
-  registerClasses()
-  await startStage()
-})
-beforeEach(start)
+beforeEach(prepare)
 afterEach(() => {
-  page?.destroy()
   page = undefined
-  vi.restoreAllMocks()
+  finish()
 })
 
 const resource = (code: string) => ({

@@ -1,17 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
-import { clock, type Image, loader, stage, storage, type View } from '../../engine'
+import { finish, opened, prepare, show, told } from '../../core/pageFixture'
+import { clock, type Image, loader, stage, storage } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle, type ParamReqProto, type ParamRespOpenUI } from '../../framework'
-import { opened, prepare, show, told } from '../login/fixture'
 import { calculateDuration, lightPoints, pathArray, pointsBefore } from './road'
 import { Sign } from './Sign'
 import type { SignMapRewardItem } from './SignMapRewardItem'
 import { SignReward } from './SignReward'
 import type { SignRewardItem } from './SignRewardItem'
-
-const shown: View[] = []
 
 beforeEach(async () => {
   await prepare()
@@ -21,10 +19,7 @@ beforeEach(async () => {
     { kind: 'image' },
   )
 })
-afterEach(() => {
-  for (const page of shown.splice(0)) page.destroy()
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 const coins = { firstAwardType: 4, firstAwardNum: 10 }
 const book = { secondAwardType: 1, secondAwardName: '小鸭子', secondAwardUrl: 'a.png', secondAwardNum: 1 }
@@ -35,9 +30,7 @@ async function open(today: number, ...signed: number[]): Promise<Sign> {
   const state = { signData, signCurDay: today, signShine: [0, ...signed] }
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, state)
   storage.set('isSignFinish', String(signed.includes(today)))
-  const page = new Sign()
-  shown.push(page)
-  return show(page, PAGE_CONFIG.SIGN)
+  return show(Sign, PAGE_CONFIG.SIGN)
 }
 
 /** Answers the sign-in's own requests, and tells which came. */
@@ -112,11 +105,11 @@ test('after a restart the map first asks which days are signed', async () => {
   })
   asked.length = 0
   const again = new Sign()
-  shown.push(again)
   const resp = { ...PAGE_CONFIG.SIGN, paramsPassType: E_PARAM_PASS_TYPE.RECOVER, pagePrepared: () => {} }
   again.setPageData(resp as unknown as ParamRespOpenUI)
   await clock.advance(3000)
   expect([again.lastLoc, again._btn_close.visible, asked]).toEqual([2, true, []])
+  again.destroy()
 })
 
 test.each([
@@ -137,9 +130,7 @@ test.each([
 })
 
 const popup = async (params: object) => {
-  const page = new SignReward()
-  shown.push(page)
-  await show(page, PAGE_CONFIG.SIGN_REWARD, params)
+  const page = await show(SignReward, PAGE_CONFIG.SIGN_REWARD, params)
   await clock.advance(300)
   return page
 }

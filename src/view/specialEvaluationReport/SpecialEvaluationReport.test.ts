@@ -1,30 +1,24 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { Capture, PAGE_CONFIG, PROTO, readRecord, Switch, ViewUtil } from '../../core'
-import { built, start } from '../../core/fixture'
-import { answer, show } from '../../core/pageFixture'
+import { built } from '../../core/fixture'
+import { answer, finish, prepare, show } from '../../core/pageFixture'
 import { clock, type Image, storage } from '../../engine'
-import { startStage, tap } from '../../engine/display/testing'
+import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
-import { registerClasses } from '../../registrations'
 import { type Answer, type Report, transTime } from './report'
 import { SpecialEvaluationReport } from './SpecialEvaluationReport'
 
 let page: SpecialEvaluationReport
 
-beforeAll(async () => {
-  registerClasses()
-  await startStage()
-})
 beforeEach(async () => {
-  await start()
+  await prepare()
   vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
   storage.remove('evaluationReport')
 })
 afterEach(() => {
   Switch.SWITCH_PROHIBIT_SHARE = false
-  page.destroy()
-  vi.restoreAllMocks()
+  finish()
 })
 
 const answers = (count: number): Answer[] =>

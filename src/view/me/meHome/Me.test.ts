@@ -1,9 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { type AlertParam, E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
 import { built } from '../../../core/fixture'
-import { answer, type Replies, show } from '../../../core/pageFixture'
+import { answer, finish, opened, prepare, type Replies, show, tips, told } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
-import { opened, prepare, tips, told } from '../../login/fixture'
 import { phone, tap } from '../fixture'
 import { Me } from './Me'
 import { MeHomeModifyFace } from './MeHomeModifyFace'
@@ -53,10 +52,7 @@ beforeEach(async () => {
   await centre.setData(TYPE_USER_DATA, user)
   await centre.setData(TYPE_USER_SETTING, settings)
 })
-afterEach(() => {
-  page?.destroy()
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 const spoke = (name: string) => Math.round(page._box_point.getChildByName(name)!.height * 10) / 10
 

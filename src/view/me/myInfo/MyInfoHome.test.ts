@@ -2,10 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
 import { views } from '../../../core/fixture'
-import { answer, type Replies } from '../../../core/pageFixture'
+import { answer, finish, prepare, type Replies, show, told } from '../../../core/pageFixture'
 import { clock, type List } from '../../../engine'
 import { mantle } from '../../../framework'
-import { prepare, show, told } from '../../login/fixture'
 import { phone, tap } from '../fixture'
 import type { MyInfoBirthday } from './MyInfoBirthday'
 import type { MyInfoCertificate } from './MyInfoCertificate'
@@ -29,16 +28,13 @@ const open = async (user: object = {}, replies: Replies = { [PROTO.UPDATE_USERIN
   await centre.setData(TYPE_LOGIN_DATA, { nowDate: '2024-03-05 10:00:00', userName: '乐乐' })
   await centre.setData(TYPE_USER_DATA, { ...profile, ...user })
   const asked = answer(replies)
-  page = await show(new MyInfoHome(), PAGE_CONFIG.ME_INFO_HOME)
+  page = await show(MyInfoHome, PAGE_CONFIG.ME_INFO_HOME)
   return asked
 }
 const view = <View>() => page._box_views.getChildAt(0) as View
 
 beforeEach(prepare)
-afterEach(() => {
-  page.destroy()
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 test('each tab builds its view anew; the certificate says goodbye once', async () => {
   const ended = vi.fn()

@@ -2,10 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { type AlertParam, isOpen, NoticeManager, PAGE_CONFIG, PROTO, TIME } from '../../../core'
 import { views } from '../../../core/fixture'
-import { answer, type Replies, show } from '../../../core/pageFixture'
-import { clock, type Image, type Label, type Node, type View } from '../../../engine'
+import { answer, finish, opened, prepare, type Replies, show, told } from '../../../core/pageFixture'
+import { clock, type Image, type Label, type Node } from '../../../engine'
 import { mantle } from '../../../framework'
-import { opened, prepare, told } from '../../login/fixture'
 import { phone, tap } from '../fixture'
 import { CacheClearNoticeView } from './CacheClearNoticeView'
 import { EyeProtectView } from './EyeProtectView'
@@ -21,12 +20,8 @@ const stored = {
 }
 const accepts: Replies = { [PROTO.ME_SETTINGS_UPDATE_APP_STATE]: () => null }
 
-let page: View
 beforeEach(prepare)
-afterEach(() => {
-  page.destroy()
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 /** The shell's storage, which can be cleared. */
 const storage = (code = 1) => {
@@ -43,7 +38,6 @@ const storage = (code = 1) => {
 const open = async (replies: Replies = accepts) => {
   const asked = answer({ [PROTO.ME_SETTINGS_GET_APP_STATE]: () => stored, ...replies })
   const home = await show(MySettingsHome, PAGE_CONFIG.ME_SETTING_HOME, {})
-  page = home
   await clock.advance(50)
   const [wifi, eye, cache] = home._box_views.children as [Node, Node, Node]
   return { asked, home, wifi, eye, cache }
@@ -144,7 +138,6 @@ test.each([
     pathCache: ['/course'],
     totalCache: '1.50',
   })
-  page = prompt
   expect(prompt._label_desc.text).toContain('已达1.50GB，')
   tap(prompt[button])
   if (tip) await told(tip)
@@ -155,7 +148,6 @@ test.each([
 
 const rest = async (countDownTime: number) => {
   const view = await show(EyeProtectView, PAGE_CONFIG.EYE_PROTECT, { countDownTime })
-  page = view
   return view
 }
 

@@ -1,22 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { type AlertParam, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../../core'
-import { answer } from '../../../core/pageFixture'
-import { clock, type Label, type Node, type View } from '../../../engine'
+import { answer, finish, opened, prepare, show, tips, told } from '../../../core/pageFixture'
+import { clock, type Label, type Node } from '../../../engine'
 import { mantle, type ParamReqProto } from '../../../framework'
-import { opened, prepare, show, tips, told } from '../../login/fixture'
 import { phone, tap } from '../fixture'
 import { MyShoppingHome } from './MyShoppingHome'
 import type { MyShoppingHomeAddressCard } from './MyShoppingHomeAddressCard'
 import type { MyShoppingHomeOrderCard } from './MyShoppingHomeOrderCard'
 import { OrderDetails } from './OrderDetails'
 
-let page: View
 beforeEach(prepare)
-afterEach(() => {
-  page.destroy()
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 /** The stand-in server goes on answering. */
 const listen = () => {
@@ -30,8 +25,7 @@ const listen = () => {
 }
 const open = async () => {
   const asked = listen()
-  const home = await show(new MyShoppingHome(), PAGE_CONFIG.ME_SHOPPING_HOME)
-  page = home
+  const home = await show(MyShoppingHome, PAGE_CONFIG.ME_SHOPPING_HOME)
   return { home, asked }
 }
 const orders = async (home: MyShoppingHome, count: number) => {
@@ -187,8 +181,7 @@ const showOrder = async (data: object | null) => {
     [`${PROTO.GET_ORDER_DETAILS}/2021`]: () => data,
     [`${PROTO.DELETEBYORDERNUM}2021`]: () => true,
   })
-  const details = await show(new OrderDetails(), PAGE_CONFIG.ORDERDETAILS, { data1: '2021' })
-  page = details
+  const details = await show(OrderDetails, PAGE_CONFIG.ORDERDETAILS, { data1: '2021' })
   await clock.advance(300)
   return { asked, details }
 }

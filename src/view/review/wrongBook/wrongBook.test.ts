@@ -1,31 +1,21 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { CUtils, isOpen, PAGE_CONFIG, PROTO, VideoManager, ViewUtil } from '../../../core'
-import { built, start } from '../../../core/fixture'
-import { answer, type Replies, show } from '../../../core/pageFixture'
-import { clock, type Label, type Node } from '../../../engine'
-import { draw, finger, startStage, tap } from '../../../engine/display/testing'
-import { registerClasses } from '../../../registrations'
+import { built } from '../../../core/fixture'
+import { answer, finish, prepare, type Replies, show } from '../../../core/pageFixture'
+import { clock, type Label } from '../../../engine'
+import { draw, finger, tap } from '../../../engine/display/testing'
 import { analysisText } from './analysis'
 import type { DetailParams } from './question'
 import { WrongBookCourses } from './WrongBookCourses'
 import { WrongBookDetail } from './WrongBookDetail'
 import { WrongBookHome } from './WrongBookHome'
 
-let page: Node
-
-beforeAll(async () => {
-  registerClasses()
-  await startStage()
-})
 beforeEach(async () => {
-  await start()
+  await prepare()
   vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
 })
-afterEach(() => {
-  page.destroy()
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 /** The newest tip. */
 const told = () => vi.mocked(ViewUtil.tips).mock.lastCall?.[0]?.content
@@ -39,7 +29,6 @@ const category = (i: number): [number, number] => [667 + 1.08 * (-420 + 280 * (i
 async function openHome(replies: Replies = {}) {
   const asked = answer(replies)
   const home = await show(WrongBookHome, PAGE_CONFIG.WRONG_BOOK_HOME, { data: categories })
-  page = home
   await clock.advance(100)
   await expect.poll(() => home._ske_fly.getSke()).toBeTruthy()
   return { home, asked }
@@ -79,7 +68,6 @@ test.each([
 ])('on iOS the shelf waits for the cover to go: %s', async (_, ms, answers) => {
   vi.spyOn(CUtils, 'getIsIos').mockReturnValue(true)
   const home = await show(WrongBookHome, PAGE_CONFIG.WRONG_BOOK_HOME, { data: categories })
-  page = home
   const started = () => !home._box_container.mouseEnabled
   const hidden = (action: string) => Brio.eventBus.event('native_msg_crossResult', { data: { action } })
   await clock.advance(ms - 50)
@@ -118,7 +106,6 @@ async function openCourses(counts: Record<string, number>) {
     { eduCnId: 2, lessonName: '比较' },
   ]
   const courses = await show(WrongBookCourses, PAGE_CONFIG.WRONG_BOOK_COURSES, { data, name: '逻辑推理', id: '3' })
-  page = courses
   await clock.advance(700)
   const marked = () => [
     courses._bt_all.getChildByName('select')!.visible,
@@ -203,7 +190,6 @@ const [PREVIOUS, NEXT, VIDEO]: [number, number][] = [
 async function openDetail(params: Partial<DetailParams>, replies: Replies = {}) {
   const asked = answer(replies)
   const detail = await show(WrongBookDetail, PAGE_CONFIG.WRONG_BOOK_DETAIL, { index: 1, numCard: 1, ...params })
-  page = detail
   await clock.advance(500)
   const { _bt_pre, _bt_next, _bt_video } = detail
   const usable = () => [_bt_pre, _bt_next, _bt_video].map(({ visible, disabled }) => visible && !disabled)
