@@ -1,4 +1,4 @@
-import type { PageTable } from '../../core'
+import type { PageEntry, PageParams, PageTable } from '../../core'
 import { E_UI_TYPE, type ParamReqOpenUI } from '../../framework'
 
 const numbered = <N extends string>(name: N, count: number, from = 1) =>
@@ -60,7 +60,7 @@ export const ExpandHomeConfig: ParamReqOpenUI = {
 }
 
 const books = 'pages/expand/pictureBook/pictureBookHome/image'
-export const PictureBookHomeConfig: ParamReqOpenUI = {
+export const PictureBookHomeConfig: PageEntry<PageParams['PICTURE_BOOK_HOME']> = {
   model: 'expand.pictureBook',
   page: 'PictureBookHome',
   type: E_UI_TYPE.LAYER_2,

@@ -1,4 +1,4 @@
-import { IServerType } from '../../core'
+import { IServerType, openPage } from '../../core'
 import { mantle, type ParamRespProto } from '../../framework'
 import { ConfigNet_SpiritBaby, PROTO_SPIRITBABY } from './ConfigNet_SpiritBaby'
 import { type EnterReply, type Equipment, Global } from './Global'
@@ -16,7 +16,7 @@ export class SendMsg {
   private readonly handlers: Partial<Record<Key, (reply: Reply) => void>> = {
     ENTERSPRITE: (reply) => {
       Global.enter(dataOf<EnterReply>(reply))
-      mantle.openUI(PageConfig.TBONE).catch(console.error)
+      openPage(PageConfig.TBONE)
     },
     GETUSEREQUIPMENT: (reply) => {
       Global.userEuipment = dataOf<Equipment[]>(reply) ?? []
@@ -32,10 +32,8 @@ export class SendMsg {
     },
     GETSPRITEINFO: (reply) => console.debug('getSpriteInfo', reply.protoData),
     SENDLUCKYSTAR: (reply) => {
-      const star = dataOf<{ isSuccess: boolean }>(reply)
-      if (!star?.isSuccess) return
-      PageConfig.SPIRITLUCKYSTAR.params = star
-      mantle.openUI(PageConfig.SPIRITLUCKYSTAR).catch(console.error)
+      const star = dataOf<{ isSuccess: boolean; equipmentId?: number }>(reply)
+      if (star?.isSuccess) openPage(PageConfig.SPIRITLUCKYSTAR, star)
     },
   }
 

@@ -1,9 +1,8 @@
 import { Brio } from '../../bridge'
-import { E_TYPE_DATA, GlobalDataCenter, ViewUtil } from '../../core'
+import { E_TYPE_DATA, GlobalDataCenter, switchPage, ViewUtil } from '../../core'
 import type { PageFile } from '../../core/PageConfig'
 import { quibo } from '../../core/quiboApi'
 import { loader } from '../../engine'
-import { mantle } from '../../framework'
 import { ConfigNet_SpiritBaby } from './ConfigNet_SpiritBaby'
 import { closePet } from './closePet'
 import { Global } from './Global'
@@ -40,8 +39,7 @@ export class SpiritBaby {
       return false
     }
     try {
-      await this.enter()
-      return true
+      return await this.enter()
     } catch (error) {
       console.error(error)
       return false
@@ -67,18 +65,15 @@ export class SpiritBaby {
     if (this._isDev) loader.mapUrl = this.customFormat
   }
 
-  private async enter(): Promise<void> {
+  private async enter(): Promise<boolean> {
     this.formatAddresses()
     const reply = await enterSprite()
     Global.belongTo(GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userId'))
     Global.enter(reply)
     const { level = 0, ifFinish } = Global.spriteInfo
-    if (level > 4 && (level < 8 || !ifFinish)) {
-      await mantle.switchUI(ExpandHomeConfig, PageConfig.MAINSPRITE)
-      return
-    }
-    PageConfig.TBONE.params = reply
-    await mantle.switchUI(ExpandHomeConfig, PageConfig.TBONE)
+    return level > 4 && (level < 8 || !ifFinish)
+      ? switchPage(ExpandHomeConfig, PageConfig.MAINSPRITE)
+      : switchPage(ExpandHomeConfig, PageConfig.TBONE, reply)
   }
 }
 

@@ -1,6 +1,14 @@
-import { mantle, type ParamReqOpenUI } from '../../framework'
+import { logged, type PageParams } from '../../core'
+import { opening } from '../../core/openPage'
+import type { ParamReqOpenUI } from '../../framework'
 import type { TASK_BTN_TYPE, TASK_UI_TYPE } from './constants'
 import { PageConfig } from './PageConfig'
+
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    SPIRITTALK: TalkParam
+  }
+}
 
 /** What the pet or its mascot says, and what follows. */
 export interface TalkParam {
@@ -18,12 +26,10 @@ export class SpiritViewUtil {
   static readonly instance = new SpiritViewUtil()
 
   showTalkAlert(param: TalkParam): Promise<void> {
-    PageConfig.SPIRITTALK.params = param
-    return mantle.openUI(PageConfig.SPIRITTALK)
+    return logged(opening(PageConfig.SPIRITTALK, param))
   }
 
-  showRewordAlert(param: object): Promise<void> {
-    PageConfig.SPIRIT_BABY_REWORD.params = param
-    return mantle.openUI(PageConfig.SPIRIT_BABY_REWORD)
+  showRewordAlert(param: PageParams['SPIRIT_BABY_REWORD']): Promise<void> {
+    return logged(opening(PageConfig.SPIRIT_BABY_REWORD, param))
   }
 }

@@ -1,5 +1,6 @@
+import { switchPage } from '../../core'
 import { oneOf } from '../../core/random'
-import { E_UI_TYPE, mantle } from '../../framework'
+import { E_UI_TYPE } from '../../framework'
 import { drawGame } from './arena/drawGame'
 import { Global, type TaskInfo } from './Global'
 import { PageConfig } from './PageConfig'
@@ -18,7 +19,7 @@ export async function enterArena(item?: number): Promise<void> {
   if (item) Global.saveGetItemId = item
   Global.saveRamdomIndex = item ? drawGame() : -1
   Global.IsGetItem = !item
-  await mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PageConfig.NEW_PKMAIN)
+  await switchPage({ type: E_UI_TYPE.LAYER_2 }, PageConfig.NEW_PKMAIN)
 }
 
 export async function goToArena(): Promise<void> {

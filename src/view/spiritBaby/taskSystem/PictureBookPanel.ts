@@ -1,4 +1,6 @@
-import { E_UI_TYPE, type IUIPage, mantle } from '../../../framework'
+import { closePage, load, switchPage } from '../../../core'
+import { E_UI_TYPE, type IUIPage } from '../../../framework'
+import type { BookCategory, ReadingRecord } from '../../common/pictureBooks'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { closePet } from '../closePet'
 import { ExpandHomeConfig, PictureBookHomeConfig } from '../PageConfig'
@@ -10,21 +12,21 @@ export class PictureBookPanel extends PictureBookPanelUI implements IUIPage {
   setPageData(): void {
     this._bg.once('click', this, this.close)
     this.btn_close.once('click', this, this.close)
-    this.btn_ok.once('click', this, () => this.openBooks().catch(console.error))
+    this.btn_ok.once('click', this, this.openBooks)
   }
 
   private async openBooks(): Promise<void> {
     closePet()
-    const recordData = await ask<object>(PROTO_SPIRITBABY.PICUREBOOK_READ_RECORD_SPRITE).catch(() => ({}))
+    const recordData = await ask<ReadingRecord>(PROTO_SPIRITBABY.PICUREBOOK_READ_RECORD_SPRITE).catch(() => ({}))
     if (!recordData) return
-    const categoryListData = await ask<object>(PROTO_SPIRITBABY.PICTURE_BOOK_CATEGORY_LIST_SPRITE)
-    if (!categoryListData || this.destroyed) return
-    PictureBookHomeConfig.params = { data: { recordData, categoryListData }, from: ExpandHomeConfig }
+    const categoryListData = await load(this, ask<BookCategory[]>(PROTO_SPIRITBABY.PICTURE_BOOK_CATEGORY_LIST_SPRITE))
+    if (!categoryListData) return
+    const data = { recordData, categoryListData }
     this.close()
-    await mantle.switchUI({ type: E_UI_TYPE.LAYER_2 }, PictureBookHomeConfig)
+    await switchPage({ type: E_UI_TYPE.LAYER_2 }, PictureBookHomeConfig, { data, from: ExpandHomeConfig })
   }
 
   private close(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

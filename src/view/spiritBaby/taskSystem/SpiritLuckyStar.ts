@@ -1,11 +1,18 @@
 import { Brio } from '../../../bridge'
+import { closePage, type PageParams } from '../../../core'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { UPDATEDAOJU } from '../constants'
 import { SpiritLuckyStarUI } from './layouts/SpiritLuckyStarUI'
 
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    SPIRITLUCKYSTAR: { equipmentId?: number }
+  }
+}
+
 /** The server has given the child an item. */
 export class SpiritLuckyStar extends SpiritLuckyStarUI implements IUIPage {
-  setPageData(_resp: ParamRespOpenUI, { equipmentId }: { equipmentId?: number }): void {
+  setPageData(_resp: ParamRespOpenUI, { equipmentId }: PageParams['SPIRITLUCKYSTAR']): void {
     mantle.stopAllSound()
     mantle.playSound('spiritBaby/tb_sprite/sound/luckystar.mp3', 1)
     this.ske_piao.play('stand', false)
@@ -16,6 +23,6 @@ export class SpiritLuckyStar extends SpiritLuckyStarUI implements IUIPage {
 
   private take(): void {
     Brio.eventBus.event(UPDATEDAOJU)
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

@@ -1,9 +1,16 @@
+import { closePage } from '../../../core'
 import { ease, Image, Label, Node, tween } from '../../../engine'
-import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { setNoticeWords } from '../../common/noticeWords'
 import { callBack, type PageCallback } from '../../common/pageCallback'
 import { REWORD_TYPE } from '../constants'
 import { SpiritRewordUI } from './layouts/SpiritRewordUI'
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    SPIRIT_BABY_REWORD: Param
+  }
+}
 
 interface Param extends PageCallback {
   title?: string
@@ -30,7 +37,7 @@ export class SpiritReword extends SpiritRewordUI implements IUIPage {
 
   setPageData(_resp: ParamRespOpenUI, param: Param): void {
     this._bt_ok.once('click', this, async () => {
-      await mantle.closeSelfUI(this)
+      await closePage(this)
       callBack(param, undefined)
     })
     if (param.title) this._lab_title.text = param.title

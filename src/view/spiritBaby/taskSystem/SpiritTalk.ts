@@ -1,5 +1,5 @@
 import { Brio } from '../../../bridge'
-import { viewOf } from '../../../core'
+import { closePage, logged, viewOf } from '../../../core'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { EVENT_PIMMOSHOW, TASK_BTN_TYPE, TASK_UI_TYPE } from '../constants'
@@ -32,10 +32,10 @@ export class SpiritTalk extends SpiritTalkUI implements IUIPage {
   private answer(): void {
     const { callback, callPage, type, id } = this.param
     const view = callPage && viewOf(callPage)
-    if (view) Promise.resolve(callback?.call(view)).catch(console.error)
+    if (view) logged(Promise.resolve(callback?.call(view)))
     else if (callback) mantle.getLogger().error(`找不到对应界面：model:${callPage?.model},page:${callPage?.page}`)
     if (type === TASK_UI_TYPE.LUNCKYSTART) this.on_openLunck(id)
-    if (type === TASK_UI_TYPE.JINGJICHANG) enterArena(id).catch(console.error)
+    if (type === TASK_UI_TYPE.JINGJICHANG) enterArena(id)
     this.close()
   }
 
@@ -46,6 +46,6 @@ export class SpiritTalk extends SpiritTalkUI implements IUIPage {
 
   private close(): void {
     Brio.eventBus.event(EVENT_PIMMOSHOW, true)
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

@@ -1,4 +1,4 @@
-import { isOpen, ViewUtil } from '../../../core'
+import { closePage, closePages, isOpen, load, openCovered, ViewUtil } from '../../../core'
 import { oneOf } from '../../../core/random'
 import { ease, tween } from '../../../engine'
 import { type IUIPage, mantle } from '../../../framework'
@@ -28,29 +28,25 @@ export class SpiritTaskPanel extends SpiritTaskPanelUI implements IUIPage {
       cell.go = (task) => this.go(task)
       cell.setData(this._list.array[index] as TaskRow)
     }
-    this.requestData().catch((error) => {
-      console.error(error)
-      this.give('请求任务数据失败')
-    })
+    this.requestData()
   }
 
   async requestData(): Promise<void> {
-    const data = await ask<{ taskInfoList?: TaskRow[]; finishMsg?: string } | undefined>(PROTO_SPIRITBABY.TAST_PANEL, {
+    const reply = ask<{ taskInfoList?: TaskRow[]; finishMsg?: string }>(PROTO_SPIRITBABY.TAST_PANEL, {
       isTest: true,
       taskId: 0,
     })
-    if (this.destroyed) return
-    if (!data) {
-      this.give('请求任务数据，数据异常')
-    } else if (!data.taskInfoList?.length) {
-      this.give('没有任务数据')
-    } else {
-      const rows = this.backArrDate(data.taskInfoList, data.finishMsg)
-      this._list.array = rows
-      this._list.scrollBar.visible = rows.length > ROWS
-      this._img_bg.visible = true
-      tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 300, ease.backOut)
+    const data = await load(this, reply, { failed: '请求任务数据失败', empty: '请求任务数据，数据异常' })
+    if (!data?.taskInfoList?.length) {
+      if (data) ViewUtil.tips({ content: '没有任务数据' })
+      this.close()
+      return
     }
+    const rows = this.backArrDate(data.taskInfoList, data.finishMsg)
+    this._list.array = rows
+    this._list.scrollBar.visible = rows.length > ROWS
+    this._img_bg.visible = true
+    tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 300, ease.backOut)
   }
 
   backArrDate(tasks: TaskRow[], finishMsg?: string): TaskRow[] {
@@ -62,14 +58,12 @@ export class SpiritTaskPanel extends SpiritTaskPanelUI implements IUIPage {
     if (taskId >= FOOD) this.show(taskId >= WASHING ? 'CLEAN' : 'EATMODE')
     mantle.stopAllSound()
     mantle.playSound(`spiritBaby/tb_sprite/sound/use_${taskId}.mp3`, 1)
-    SpiritViewUtil.instance
-      .showTalkAlert({
-        title: TAKL_TYPE[taskId],
-        id: Number(oneOf(equipments.split(','))),
-        btn_type: TASK_BTN_TYPE.SANJIAO,
-        type: TASK_UI_TYPE.LUNCKYSTART,
-      })
-      .catch(console.error)
+    SpiritViewUtil.instance.showTalkAlert({
+      title: TAKL_TYPE[taskId],
+      id: Number(oneOf(equipments.split(','))),
+      btn_type: TASK_BTN_TYPE.SANJIAO,
+      type: TASK_UI_TYPE.LUNCKYSTART,
+    })
     this.close()
   }
 
@@ -77,18 +71,11 @@ export class SpiritTaskPanel extends SpiritTaskPanelUI implements IUIPage {
   private show(scene: 'CLEAN' | 'EATMODE'): void {
     const page = PageConfig[scene]
     const other = PageConfig[scene === 'CLEAN' ? 'EATMODE' : 'CLEAN']
-    for (const open of [PageConfig.MAINSPRITE, other].filter(isOpen)) mantle.closeUI(open).catch(console.error)
-    if (isOpen(page)) return
-    page.playTrans = true
-    mantle.openUI(page).catch(console.error)
-  }
-
-  private give(content: string): void {
-    ViewUtil.tips({ content })
-    this.close()
+    closePages(PageConfig.MAINSPRITE, other)
+    if (!isOpen(page)) openCovered(page)
   }
 
   private close(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }

@@ -1,6 +1,6 @@
 import { Brio } from '../../../bridge'
-import { isOpen } from '../../../core'
-import { E_UI_TYPE, type IUIPage, mantle } from '../../../framework'
+import { closePages, switchPage } from '../../../core'
+import { E_UI_TYPE, type IUIPage } from '../../../framework'
 import { EVENT_WATCH_UPDATE_LIST } from '../constants'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
@@ -19,14 +19,14 @@ export class SpirteGetItems extends SpirteGetItemsUI implements IUIPage {
     // the seedling's page then asks for the pet anew
     if (item < 4) Global.spriteDto = null
     const scene = item < 4 ? PageConfig.TBONE : item < 13 ? PageConfig.EATMODE : PageConfig.CLEAN
-    mantle.switchUI(PageConfig.SPIRTEGETITEMS, scene).catch(console.error)
+    switchPage(PageConfig.SPIRTEGETITEMS, scene)
     const maps = [PageConfig.DIFFICULT_SELECT, PageConfig.SUDOKU_GAME_SELECT, PageConfig.CALCULATE_GAME_SELECT]
-    for (const page of [...maps.filter(isOpen), { type: E_UI_TYPE.TIPS }]) mantle.closeUI(page).catch(console.error)
+    closePages(...maps, { type: E_UI_TYPE.TIPS })
   }
 
-  private async keep(): Promise<void> {
+  private keep(): void {
     Brio.eventBus.event(EVENT_WATCH_UPDATE_LIST)
     Global.IsGetItem = true
-    await mantle.closeUI({ type: E_UI_TYPE.TIPS })
+    closePages({ type: E_UI_TYPE.TIPS })
   }
 }

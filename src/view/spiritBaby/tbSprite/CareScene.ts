@@ -1,15 +1,20 @@
 import { Brio } from '../../../bridge'
 import { played } from '../../../components/played'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
+import { load, switchPage } from '../../../core'
 import type { FontClip, Node } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { EVENT_QIPAO, TAKL_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE, UPDATEDAOJU } from '../constants'
 import { Global, type TaskInfo } from '../Global'
+import { PageConfig } from '../PageConfig'
 import { getUserEquipment, useEquipment } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
 import { PetScene } from './PetScene'
 
 const dir = 'spiritBaby/tb_sprite/sound'
+/** At these levels the pet goes out into its world. */
+const GROWN = 5
+const LAST = 8
 
 /** -1 when the item serves the task that is open now, else the task's id, or -2 without such a task. */
 export function getDangQianRenWu(tasks: readonly TaskInfo[], item: string): number {
@@ -30,18 +35,12 @@ export class CareScene extends PetScene {
 
   /** The level's upper bound as last told; another one means that the pet has grown. */
   private _MaxJINGYAN = 0
-  /** An item is used, or the pet grows: another move would take the place of the one waited for. */
-  private busy = false
 
   override setPageData(resp: ParamRespOpenUI, params?: object): void {
     super.setPageData(resp, params)
     Brio.eventBus.on(EVENT_QIPAO, this, this.btnQipao)
     Brio.eventBus.on(UPDATEDAOJU, this, this.on_getUserEquipment)
     for (const button of this.items) button.on('click', this, this.onClickItem, [button])
-  }
-
-  onPageClose(): void {
-    Brio.eventBus.offAllCaller(this)
   }
 
   // ---- what each scene adds
@@ -62,7 +61,8 @@ export class CareScene extends PetScene {
   }
   protected stopPulse(_button: Node): void {}
   protected updateStatus(): void {}
-  protected async upLeavel(): Promise<void> {}
+  /** What else is seen while the pet grows. */
+  protected makeWay(): void {}
   protected btnQipao(_kind: number): void {}
 
   // ---- tasks and items
@@ -73,39 +73,56 @@ export class CareScene extends PetScene {
     const { maxExperience } = Global.spriteLevel
     const grown = this._MaxJINGYAN !== 0 && this._MaxJINGYAN !== maxExperience
     this._MaxJINGYAN = maxExperience
-    if (grown) {
-      this._menu.updataSpriteInfo()
-      this.busy = true
-      await this.upLeavel()
-      this.busy = false
-      return
-    }
-    this.tellBatchDone(panel)
     this._menu.updataSpriteInfo()
+    if (grown) {
+      await this.upLeavel()
+    } else {
+      this.tellBatchDone(panel)
+      this.updateStatus()
+    }
+  }
+
+  private async upLeavel(): Promise<void> {
+    const { level, ske_shengji } = this
+    const { ske_level } = this._menu
+    this.busy = true
+    ske_shengji.visible = true
+    this.makeWay()
+    ske_level.play(`level${level}`, false)
+    await played(ske_shengji, level === LAST ? 'manji_bianshen' : `shengji_0${level - 1}`)
+    ske_level.visible = true
+    if ((level === GROWN || level === LAST) && (await this.toWorld())) return
+    this.busy = false
+    ske_shengji.visible = false
     this.updateStatus()
   }
 
+  protected toWorld(): Promise<boolean> {
+    return switchPage(this.pageParam, PageConfig.MAINSPRITE)
+  }
+
   async on_getUserEquipment(): Promise<void> {
-    Global.userEuipment = await getUserEquipment()
-    if (this.destroyed) return
+    const items = await load(this, getUserEquipment())
+    if (!items) return
+    Global.userEuipment = items
     for (const button of this.items) {
-      const owned = Global.userEuipment.find(({ equipmentId }) => equipmentId === Number(button.name))
+      const owned = items.find(({ equipmentId }) => equipmentId === Number(button.name))
       countOf(button).value = `x${owned?.counts ?? 0}`
     }
   }
 
   protected refresh(): void {
-    this.on_getTaskPanel().catch(console.error)
-    this.on_getUserEquipment().catch(console.error)
+    this.on_getTaskPanel()
+    this.on_getUserEquipment()
   }
 
-  protected onClickItem(button: Node): void {
+  protected async onClickItem(button: Node): Promise<void> {
     if (this.busy) return
     const item = button.name
     this.stopPulse(button)
     const task = getDangQianRenWu(Global.taskInfoList, item)
     if (task === -2) {
-      this.on_getTaskPanel().catch(console.error)
+      await this.on_getTaskPanel()
     } else if (task !== -1) {
       this.talk(`use_${task}`, { title: TAKL_TYPE[task], btn_type: TASK_BTN_TYPE.SANJIAO })
     } else if (countOf(button).value === 'x0') {
@@ -117,14 +134,14 @@ export class CareScene extends PetScene {
         btn_type: TASK_BTN_TYPE.TIAOZHAN,
       })
     } else {
-      this.use(button).catch(console.error)
+      await this.use(button)
     }
   }
 
   private talk(voice: string, param: Parameters<SpiritViewUtil['showTalkAlert']>[0]): void {
     mantle.stopAllSound()
     mantle.playSound(`${dir}/${voice}.mp3`, 1)
-    SpiritViewUtil.instance.showTalkAlert(param).catch(console.error)
+    SpiritViewUtil.instance.showTalkAlert(param)
   }
 
   private async use(button: Node): Promise<void> {

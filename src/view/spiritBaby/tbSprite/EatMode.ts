@@ -4,7 +4,6 @@ import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { BreathingAui } from '../BreathingAui'
 import { TASKID_TYPE } from '../constants'
 import { Global } from '../Global'
-import { PageConfig } from '../PageConfig'
 import { speak } from './CareScene'
 import { EatModeUI } from './layouts/EatModeUI'
 
@@ -34,7 +33,6 @@ export class EatMode extends EatModeUI {
   override setPageData(resp: ParamRespOpenUI, params?: object): void {
     super.setPageData(resp, params)
     this.upRect.on('click', this, this.onSpriteRectClick)
-    this.btnBreak.on('click', this, this.onBack)
     for (const [i, tab] of this._box_selelct.children.entries()) tab.on('click', this, this.onClickSelect, [i])
     this.refresh()
     mantle.playMusic('spiritBaby/tb_sprite/sound/01_elfmap_day_bgm.mp3', 0)
@@ -108,26 +106,16 @@ export class EatMode extends EatModeUI {
     this.ske_jingling.play(`${this.level}_chi_hungry`, true)
   }
 
-  protected override async upLeavel(): Promise<void> {
-    const { level, ske_shengji, ske_jingling, _menu } = this
-    ske_shengji.visible = true
-    ske_jingling.play('zhuozi', true)
-    _menu.ske_level.visible = true
-    _menu.ske_level.play(`level${level}`, false)
-    await played(ske_shengji, level === 8 ? 'manji_bianshen' : `shengji_0${level - 1}`)
-    if (level === 8) {
-      this.onBack()
-      return
-    }
-    ske_shengji.visible = false
-    this.updateStatus()
+  protected override makeWay(): void {
+    this.ske_jingling.play('zhuozi', true)
+    this._menu.ske_level.visible = true
   }
 
   onSpriteRectClick(): void {
     speak(`${sounds}/sound_e${String(this.ske_jingling.curAniName).includes('_idle') ? '_now' : ''}.mp3`)
   }
 
-  onBack(): void {
-    mantle.switchUI(PageConfig.EATMODE, PageConfig.MAINSPRITE).catch(console.error)
+  override onBack(): void {
+    this.toWorld()
   }
 }

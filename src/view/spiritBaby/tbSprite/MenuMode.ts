@@ -1,5 +1,5 @@
 import { Brio } from '../../../bridge'
-import { E_TYPE_DATA, GlobalDataCenter, ViewUtil } from '../../../core'
+import { E_TYPE_DATA, GlobalDataCenter, load, openPage, ViewUtil } from '../../../core'
 import { classes, clock, stage } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
@@ -30,12 +30,12 @@ export class MenuMode extends MenuModeUI {
   constructor() {
     super()
     this.on('display', this, this.onDisplay)
-    this.on('undisplay', this, this.onUndisplay)
-    this.box_head.on('click', this, () => this.open('UPGRADE_WAY'))
-    this.btn_renwu.on('click', this, () => this.open('SPIRIT_BABY_TASK_PANEL'))
+    this.on('undisplay', this, mantle.stopAllSound)
+    this.box_head.on('click', this, () => openPage(PageConfig.UPGRADE_WAY))
+    this.btn_renwu.on('click', this, () => openPage(PageConfig.SPIRIT_BABY_TASK_PANEL))
     this.btn_help.on('click', this, this.onClickHelp)
-    this.btn_chengjiu.on('click', this, () => this.alert({ desc: '正在建设中，敬请期待' }))
-    this.btn_gold.on('click', this, () => this.alert({ desc: '敬请期待', onlyOneButton: true }))
+    this.btn_chengjiu.on('click', this, () => ViewUtil.showAlertView({ desc: '正在建设中，敬请期待' }))
+    this.btn_gold.on('click', this, () => ViewUtil.showAlertView({ desc: '敬请期待', onlyOneButton: true }))
     this.img_qipao.on('click', this, this.onClickQIpao)
     this.pi_mmo.on('click', this, this.onClickPiMmo)
   }
@@ -45,12 +45,6 @@ export class MenuMode extends MenuModeUI {
     this._cao1.pos(0, stage.height)
     for (const corner of [this.pi_mmo, this._cao2]) corner.pos(stage.width, stage.height)
     Brio.eventBus.on(EVENT_PIMMOSHOW, this, this.onPiMmoShow)
-  }
-
-  private onUndisplay(): void {
-    mantle.stopAllSound()
-    clock.clearAll(this)
-    Brio.eventBus.off(EVENT_PIMMOSHOW, this, this.onPiMmoShow)
   }
 
   onPiMmoShow(shown: boolean): void {
@@ -102,20 +96,20 @@ export class MenuMode extends MenuModeUI {
     this.pi_mmo.play('cc_idle', true)
   }
 
-  onClickHelp(): void {
-    AdvanceTestManager.start(this.parentPageParam!, true).catch(console.error)
+  onClickHelp(): Promise<void> {
+    return AdvanceTestManager.start(this.parentPageParam!, true)
   }
 
   /** Counts down to the next batch of tasks. */
   async onplayTime(): Promise<void> {
     clock.clearAll(this)
-    const { isFinish, finishLeftoverTime } = await getFinishTime()
-    if (this.destroyed) return
-    if (!isFinish) {
+    const rest = await load(this, getFinishTime())
+    if (!rest) return
+    if (!rest.isFinish) {
       this.tasksAreBack()
       return
     }
-    const [hours = 0, minutes = 0, seconds = 0] = finishLeftoverTime.split(':').map(Number)
+    const [hours = 0, minutes = 0, seconds = 0] = rest.finishLeftoverTime.split(':').map(Number)
     this.secondsLeft = (hours * 60 + minutes) * 60 + seconds
     this.img_time.visible = true
     clock.loop(1000, this, this.tick)
@@ -131,14 +125,6 @@ export class MenuMode extends MenuModeUI {
     clock.clearAll(this)
     this.img_time.visible = false
     this.img_hongdian.visible = true
-  }
-
-  private open(page: 'UPGRADE_WAY' | 'SPIRIT_BABY_TASK_PANEL'): void {
-    mantle.openUI(PageConfig[page]).catch(console.warn)
-  }
-
-  private alert(param: { desc: string; onlyOneButton?: boolean }): void {
-    ViewUtil.showAlertView(param).catch(console.warn)
   }
 }
 

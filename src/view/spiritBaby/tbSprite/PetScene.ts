@@ -1,7 +1,11 @@
-import { View } from '../../../engine'
+import { load, switchPage } from '../../../core'
+import { type Node, View } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { closePet } from '../closePet'
 import { TASK_BTN_TYPE } from '../constants'
+import { goToArena } from '../errand'
 import { Global } from '../Global'
+import { ExpandHomeConfig } from '../PageConfig'
 import { getTaskPanel, type TaskPanel } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
 import type { MenuMode } from './MenuMode'
@@ -11,11 +15,15 @@ const dir = 'spiritBaby/tb_sprite/sound'
 /** What the scenes of the pet share: the menu over them, and what the server tells of its tasks. */
 export class PetScene extends View implements IUIPage {
   declare readonly _menu: MenuMode
+  declare readonly btnBreak: Node
   pageParam!: ParamRespOpenUI
+  /** An item is used, the pet grows or leaves: another move would take the place of the one waited for. */
+  protected busy = false
 
   setPageData(resp: ParamRespOpenUI, _params?: object): void {
     this.pageParam = resp
     this._menu.parentPageParam = resp
+    this.btnBreak.on('click', this, this.onBack)
   }
 
   onPageFold(): void {}
@@ -25,26 +33,32 @@ export class PetScene extends View implements IUIPage {
     return Number(Global.spriteInfo.level)
   }
 
-  /** Nothing when the page has closed meanwhile; what came is kept all the same. */
-  protected async loadTasks(): Promise<TaskPanel | undefined> {
-    const panel = await getTaskPanel()
-    const { spriteInfo, spriteShowInfo, taskInfoList, userAssets } = panel
-    Object.assign(Global, {
-      spriteTaskPanel: panel,
-      spriteInfo,
-      spriteLevel: spriteInfo.spriteLevel,
-      spriteShowInfo,
-      taskInfoList,
-      userAssets,
-    })
-    return this.destroyed ? undefined : panel
+  protected loadTasks(): Promise<TaskPanel | undefined> {
+    return load(this, getTaskPanel().then(keep))
+  }
+
+  onClickpk(): Promise<void> {
+    return goToArena()
+  }
+
+  onBack(): void {
+    closePet()
+    switchPage(this.pageParam, ExpandHomeConfig)
   }
 
   /** The day's tasks come in two batches. */
   protected tellBatchDone({ finishMsg, dailyRounds }: TaskPanel): void {
     if (!finishMsg) return
-    if (dailyRounds === 1) this._menu.onplayTime().catch(console.error)
+    if (dailyRounds === 1) this._menu.onplayTime()
     if (dailyRounds === 1 || dailyRounds === 2) mantle.playSound(`${dir}/renwu_${dailyRounds}.mp3`, 1)
-    SpiritViewUtil.instance.showTalkAlert({ title: finishMsg, btn_type: TASK_BTN_TYPE.HAODE }).catch(console.error)
+    SpiritViewUtil.instance.showTalkAlert({ title: finishMsg, btn_type: TASK_BTN_TYPE.HAODE })
   }
+}
+
+/** Also for the scene that comes next, when the one that asked has closed. */
+function keep(panel: TaskPanel): TaskPanel {
+  const { spriteInfo, spriteShowInfo, taskInfoList, userAssets } = panel
+  const { spriteLevel } = spriteInfo
+  Object.assign(Global, { spriteTaskPanel: panel, spriteInfo, spriteLevel, spriteShowInfo, taskInfoList, userAssets })
+  return panel
 }

@@ -4,7 +4,6 @@ import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { BreathingAui } from '../BreathingAui'
 import { EQUIPMENT_TYPE, TASKID_TYPE } from '../constants'
 import { Global } from '../Global'
-import { PageConfig } from '../PageConfig'
 import { speak } from './CareScene'
 import { cleanModeUI } from './layouts/cleanModeUI'
 
@@ -22,7 +21,6 @@ const PEIYANG_ANI: Record<string, readonly [move: string, word: string]> = {
 export class cleanMode extends cleanModeUI {
   override setPageData(resp: ParamRespOpenUI, params?: object): void {
     super.setPageData(resp, params)
-    this.btnBreak.on('click', this, this.onBack)
     this.upRect.on('click', this, this.onSpriteRectClick)
     this.refresh()
     mantle.playMusic('spiritBaby/tb_sprite/sound/04_clean_bgm.mp3', 0)
@@ -64,19 +62,8 @@ export class cleanMode extends cleanModeUI {
     pet.play(`${level}_${complaint === 'sound_shuaya' ? 'zangya' : 'zang'}_idle`, true)
   }
 
-  protected override async upLeavel(): Promise<void> {
-    const { level, ske_shengji, ske_jingling, _menu } = this
-    ske_jingling.visible = false
-    ske_shengji.visible = true
-    _menu.ske_level.play(`level${level}`, false)
-    await played(ske_shengji, level === 8 ? 'manji_bianshen' : `shengji_0${level - 1}`)
-    _menu.ske_level.visible = true
-    if (level === 8) {
-      this.onBack()
-      return
-    }
-    ske_shengji.visible = false
-    this.updateStatus()
+  protected override makeWay(): void {
+    this.ske_jingling.visible = false
   }
 
   protected override btnQipao(kind: number): void {
@@ -95,7 +82,7 @@ export class cleanMode extends cleanModeUI {
     else if (complaint) speak(`${sounds}/${complaint}${move.includes('_idle') ? '' : '_now'}.mp3`)
   }
 
-  onBack(): void {
-    mantle.switchUI(PageConfig.CLEAN, PageConfig.MAINSPRITE).catch(console.error)
+  override onBack(): void {
+    this.toWorld()
   }
 }

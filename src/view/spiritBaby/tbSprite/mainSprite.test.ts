@@ -63,10 +63,13 @@ test.each([
   await comes(() => page._menu.img_hongdian.visible, more)
 })
 
-test('a finished pet takes its leave, and the way to a new seed opens', async () => {
+test('a finished pet takes its leave while the child moves the world, and the way to a new seed opens', async () => {
   await enter(petAt(8, [], { ifFinish: true }))
   expect([talk().title, page.ske_jingling.curAniName]).toEqual(['精灵要飞去思维星球净化星球了', 'manji_idle'])
   talk().callback!.call(page)
+  await draw([900, 400], [500, 400])
+  finger('up', 500, 400)
+  expect(page.panel.hScrollBar.value).toBeGreaterThan(0)
   expect(page.ske_jingling.curAniName).toBe('manji_likai')
   await comes(() => built.at(-1), 'AdvanceTestMap1')
 })

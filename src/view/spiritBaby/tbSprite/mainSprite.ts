@@ -1,12 +1,11 @@
 import { played } from '../../../components/played'
+import { switchPage } from '../../../core'
 import { stage } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
-import { closePet } from '../closePet'
 import { TASK_BTN_TYPE } from '../constants'
-import { goToArena } from '../errand'
 import { Global } from '../Global'
-import { ExpandHomeConfig, PageConfig } from '../PageConfig'
+import { PageConfig } from '../PageConfig'
 import { SpiritViewUtil } from '../SpiritViewUtil'
 import { mainSpriteUI } from './layouts/mainSpriteUI'
 
@@ -18,11 +17,10 @@ export class mainSprite extends mainSpriteUI {
     super.setPageData(resp, params)
     this.changResolution()
     this.setPanel()
-    this.btnBreak.on('click', this, this.onBack)
     this.btn_clean.on('click', this, this.openCleanMode)
     this.btn_eat.on('click', this, this.openEatMode)
     this.btn_game.on('click', this, this.onClickpk)
-    this.on_getTaskPanel().catch(console.error)
+    this.on_getTaskPanel()
     resp.pagePrepared()
   }
 
@@ -64,20 +62,25 @@ export class mainSprite extends mainSpriteUI {
     }
     this.ske_jingling.play('manji_idle', true)
     mantle.playSound('spiritBaby/tb_sprite/sound/gotojinghuaxingqiu.mp3', 1)
-    SpiritViewUtil.instance
-      .showTalkAlert({
-        title: '精灵要飞去思维星球净化星球了',
-        callback: this.on_openSJ,
-        callPage: PageConfig.MAINSPRITE,
-        btn_type: TASK_BTN_TYPE.HAODE,
-      })
-      .catch(console.error)
+    SpiritViewUtil.instance.showTalkAlert({
+      title: '精灵要飞去思维星球净化星球了',
+      callback: this.on_openSJ,
+      callPage: PageConfig.MAINSPRITE,
+      btn_type: TASK_BTN_TYPE.HAODE,
+    })
   }
 
   /** The finished pet flies off, and the child goes to earn a new seed. */
   async on_openSJ(): Promise<void> {
+    this.busy = true
     await played(this.ske_jingling, 'manji_likai')
-    await AdvanceTestManager.start(PageConfig.MAINSPRITE)
+    try {
+      await AdvanceTestManager.start(PageConfig.MAINSPRITE)
+    } finally {
+      // still here: the map didn't open
+      this.busy = false
+      if (!this.destroyed) this.rest()
+    }
   }
 
   private rest(): void {
@@ -87,7 +90,7 @@ export class mainSprite extends mainSpriteUI {
   onChangPanel(value: number): void {
     const before = this.chanPanleValue
     this.chanPanleValue = value
-    if (before === -1 || value === before) return
+    if (before === -1 || value === before || this.busy) return
     const pet = this.ske_jingling
     if (!String(pet.curAniName).includes('fly')) pet.play(`fly_${this.level}j`, true)
     const size = Math.abs(pet.scaleY)
@@ -95,23 +98,14 @@ export class mainSprite extends mainSpriteUI {
   }
 
   SpriteStop(): void {
-    if (String(this.ske_jingling.curAniName).includes('fly')) this.rest()
-  }
-
-  onClickpk(): void {
-    goToArena().catch(console.error)
+    if (!this.busy && String(this.ske_jingling.curAniName).includes('fly')) this.rest()
   }
 
   openCleanMode(): void {
-    mantle.switchUI(PageConfig.MAINSPRITE, PageConfig.CLEAN).catch(console.error)
+    switchPage(PageConfig.MAINSPRITE, PageConfig.CLEAN)
   }
 
   openEatMode(): void {
-    mantle.switchUI(PageConfig.MAINSPRITE, PageConfig.EATMODE).catch(console.error)
-  }
-
-  onBack(): void {
-    closePet()
-    mantle.switchUI(PageConfig.MAINSPRITE, ExpandHomeConfig).catch(console.error)
+    switchPage(PageConfig.MAINSPRITE, PageConfig.EATMODE)
   }
 }

@@ -139,7 +139,7 @@ test('a pet that cannot be asked for leaves the way back open', async () => {
   await enter()
   const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
   page.btnBreak.event('click')
-  expect(switched.mock.calls[0]![0]).toBe(PageConfig.TBONE)
+  expect(switched.mock.calls[0]![0]).toMatchObject({ page: 'tbOne' })
 })
 
 test.each([

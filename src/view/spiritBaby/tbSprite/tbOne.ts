@@ -1,22 +1,27 @@
 import { played } from '../../../components/played'
+import { load, logged } from '../../../core'
 import { clock, type Node } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
 import { BreathingAui } from '../BreathingAui'
-import { closePet } from '../closePet'
 import { TASK_BTN_TYPE, TASKID_TYPE } from '../constants'
-import { goToArena } from '../errand'
-import { Global } from '../Global'
-import { ExpandHomeConfig, PageConfig } from '../PageConfig'
+import { type EnterReply, Global } from '../Global'
+import { PageConfig } from '../PageConfig'
 import { activationSpriteSeed, enterSprite, finishNewUserTask, type TaskPanel } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
 import { speak } from './CareScene'
 import { tbOneUI } from './layouts/tbOneUI'
 
 const dir = 'spiritBaby/tb_sprite'
-const GROWN = 5
 /** The first seed's talk is read before the next one comes. */
 const FIRST_TALK_MS = 3000
+
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    /** Who has just entered brings the pet along. */
+    TBONE: EnterReply
+  }
+}
 
 /** What is done with each item, and what the item is called. */
 const PEIYANG_ANI: Record<string, readonly [move: string, word: string]> = {
@@ -38,27 +43,23 @@ export class tbOne extends tbOneUI {
 
   override setPageData(resp: ParamRespOpenUI, params?: object): void {
     super.setPageData(resp, params)
-    this.btnBreak.on('click', this, this.onBack)
     this.btn_pk.on('click', this, this.onClickpk)
     this.upRect.on('click', this, this.onSpriteRectClick, ['1'])
     this.downRect.on('click', this, this.onSpriteRectClick, ['2'])
     mantle.playMusic(`${dir}/sound/01_elfmap_day_bgm.mp3`, 0)
-    this.enter(params)
-      .catch(console.error)
-      .finally(() => resp.pagePrepared())
+    this.enter(params).finally(() => resp.pagePrepared())
   }
 
-  override onPageClose(): void {
-    super.onPageClose()
-    clock.clearAll(this)
+  onPageClose(): void {
     mantle.stopMusic()
   }
 
-  /** Only who has just entered brings the pet along. From the arena or after a restart it is asked for anew. */
+  /** From the arena or after a restart the pet is asked for anew. */
   private async enter(params?: object): Promise<void> {
     if (!params || params !== Global.spriteDto) {
-      Global.enter(await enterSprite())
-      if (this.destroyed) return
+      const reply = await load(this, enterSprite())
+      if (!reply) return
+      Global.enter(reply)
     }
     this.onDisPlay()
     this.weatherType()
@@ -71,7 +72,7 @@ export class tbOne extends tbOneUI {
       this.showPet(false)
       const seed = userAssets.spriteSeedCount > 0
       mantle.playSound(`${dir}/sound/get_${seed ? 1 : 2}.mp3`, 1)
-      this.say(
+      SpiritViewUtil.instance.showTalkAlert(
         seed
           ? {
               title: '您已获得精灵种子，现在开始培养精灵吧！',
@@ -88,7 +89,7 @@ export class tbOne extends tbOneUI {
       )
     } else if (spriteDto?.ifNewUserTask) {
       this.showPet(false)
-      this.playStartVideo().catch(console.error)
+      logged(this.playStartVideo())
     } else {
       this.refresh()
     }
@@ -99,10 +100,6 @@ export class tbOne extends tbOneUI {
     const rain = /[02468]$/.test(Global.spriteDto?.nowTime ?? '')
     this.rainSke.visible = rain
     this.tqIcon.skin = `${dir}/10/jl10_tq_${rain ? 'yu' : 'qing'}.png`
-  }
-
-  private say(param: Parameters<SpiritViewUtil['showTalkAlert']>[0]): void {
-    SpiritViewUtil.instance.showTalkAlert(param).catch(console.error)
   }
 
   private showPet(shown: boolean): void {
@@ -118,7 +115,10 @@ export class tbOne extends tbOneUI {
     if (this.destroyed) return
     mantle.playSound(`${dir}/sound/get_1.mp3`, 1)
     this.onetime = true
-    this.say({ title: '您已获得精灵种子，现在开始培养精灵吧！', btn_type: TASK_BTN_TYPE.SANJIAO })
+    SpiritViewUtil.instance.showTalkAlert({
+      title: '您已获得精灵种子，现在开始培养精灵吧！',
+      btn_type: TASK_BTN_TYPE.SANJIAO,
+    })
     await this.activationSprite({})
   }
 
@@ -203,19 +203,9 @@ export class tbOne extends tbOneUI {
     else _ske_biaoqing.play(`daiji01_${level}`, false)
   }
 
-  protected override async upLeavel(): Promise<void> {
-    const { level, ske_use, ske_shengji, _ske_biaoqing, bxSke, _menu } = this
-    for (const other of [ske_use, _ske_biaoqing, bxSke]) other.visible = false
-    ske_shengji.visible = true
-    _menu.ske_level.visible = true
-    _menu.ske_level.play(`level${level}`, false)
-    await played(ske_shengji, `shengji_0${level - 1}`)
-    if (level === GROWN) {
-      await mantle.switchUI(PageConfig.TBONE, PageConfig.MAINSPRITE)
-      return
-    }
-    ske_shengji.visible = false
-    this.updateStatus()
+  protected override makeWay(): void {
+    for (const other of [this.ske_use, this._ske_biaoqing, this.bxSke]) other.visible = false
+    this._menu.ske_level.visible = true
   }
 
   onSpriteRectClick(area: string): void {
@@ -225,7 +215,7 @@ export class tbOne extends tbOneUI {
       speak(`${dir}/tbOne/sound/${need[0]}${sad ? '' : '_now'}.mp3`)
       if (sad) this.ske_use.play(`idle_sad${this.level}`, true)
     }
-    if (this._ske_biaoqing.visible) this.play(area).catch(console.error)
+    if (this._ske_biaoqing.visible) this.play(area)
   }
 
   /** The content seedling plays along. */
@@ -240,16 +230,7 @@ export class tbOne extends tbOneUI {
 
   // ---- ways out
 
-  onClickpk(): void {
-    goToArena().catch(console.error)
-  }
-
-  on_openSJ(): void {
-    AdvanceTestManager.start(PageConfig.TBONE).catch(console.error)
-  }
-
-  onBack(): void {
-    closePet()
-    mantle.switchUI(PageConfig.TBONE, ExpandHomeConfig).catch(console.error)
+  on_openSJ(): Promise<void> {
+    return AdvanceTestManager.start(PageConfig.TBONE)
   }
 }

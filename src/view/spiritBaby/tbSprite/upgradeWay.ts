@@ -1,4 +1,5 @@
-import { type IUIPage, mantle } from '../../../framework'
+import { closePage } from '../../../core'
+import type { IUIPage } from '../../../framework'
 import { upgradeWayUI } from './layouts/upgradeWayUI'
 
 /** How the pet grows, on one picture. */
@@ -8,6 +9,6 @@ export class upgradeWay extends upgradeWayUI implements IUIPage {
   }
 
   onClickClose(): void {
-    mantle.closeSelfUI(this).catch(console.error)
+    closePage(this)
   }
 }
