@@ -1,12 +1,12 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, MySign, PAGE_CONFIG, PROTO } from '../../core'
-import { built, start, views } from '../../core/fixture'
-import { clock, stage, storage } from '../../engine'
-import { draw, finger, startStage, tap } from '../../engine/display/testing'
+import { built, views } from '../../core/fixture'
+import { finish, prepare, show } from '../../core/pageFixture'
+import { clock, storage } from '../../engine'
+import { draw, finger, tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { Page } from '../../framework/fixture'
-import { registerClasses } from '../../registrations'
 import type { CardCourse } from '../cards/CardCourse'
 import type { Lesson } from '../cards/lesson'
 import { CourseList } from './CourseList'
@@ -27,13 +27,8 @@ const lessons = (name: string, count: number, released = count): Lesson[] =>
     chapterStatus: 1,
   }))
 
-beforeAll(async () => {
-  registerClasses()
-  await startStage()
-})
-
 beforeEach(async () => {
-  await start()
+  await prepare()
   for (const key of ['CourseList-defaultIndex', 'CourseList-scrollBar-value', 'auto_open_info']) storage.remove(key)
   vi.spyOn(MySign, 'isSignExpired').mockResolvedValue(true)
   asked = []
@@ -55,18 +50,11 @@ beforeEach(async () => {
   }) as typeof reqProto)
 })
 
-afterEach(() => {
-  page.destroy()
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 async function open(): Promise<void> {
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userName: '小星星' })
-  page = new CourseList()
-  page.size(stage.width, stage.height)
-  stage.addChild(page)
-  views.CourseList = page
-  await mantle.openUI(PAGE_CONFIG.COURSE_LIST)
+  page = await show(CourseList, PAGE_CONFIG.COURSE_LIST)
   await clock.advance(1600)
 }
 

@@ -1,14 +1,14 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { PAGE_CONFIG, PROTO, Switch, ViewUtil } from '../../core'
+import { finish } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { drag, tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { ExpandHome } from './ExpandHome'
-import { begin, finish, open, prepare, serverSays, told, until } from './fixture'
+import { open, prepare, serverSays, told, until } from './fixture'
 
 let page: ExpandHome
 
-beforeAll(begin)
 beforeEach(prepare)
 afterEach(finish)
 

@@ -1,12 +1,10 @@
 import { vi } from 'vitest'
 import { PAGE_CONFIG, type PageKey, ViewUtil } from '../../core'
-import { built, start, views } from '../../core/fixture'
-import { clock, stage, type View } from '../../engine'
-import { startStage } from '../../engine/display/testing'
+import { built } from '../../core/fixture'
+import { prepare as begin, show } from '../../core/pageFixture'
+import { type Class, clock, type View } from '../../engine'
 import { mantle } from '../../framework'
-import { registerClasses } from '../../registrations'
 
-let page: View | undefined
 let replies: Record<string, unknown> = {}
 
 /** What the server was asked, in order. */
@@ -15,13 +13,8 @@ export let asked: [proto: string, data: unknown][] = []
 /** What the server says to each path; an error refuses. Every other path is answered by the stand-in server. */
 export const serverSays = (more: Record<string, unknown>): void => void Object.assign(replies, more)
 
-export const begin = async (): Promise<void> => {
-  registerClasses()
-  await startStage()
-}
-
 export async function prepare(): Promise<void> {
-  await start()
+  await begin()
   asked = []
   replies = {}
   vi.spyOn(ViewUtil, 'tips').mockImplementation(async (tip) => void built.push(tip!.content))
@@ -36,23 +29,11 @@ export async function prepare(): Promise<void> {
   }) as typeof reqProto)
 }
 
-/** Opens a page on the stage, where a finger can reach it. Without parameters by another entry, as the pet does. */
-export async function open<V extends View>(Page: new () => V, key: PageKey, params?: object): Promise<V> {
-  const made = new Page()
-  made.size(stage.width, stage.height)
-  stage.addChild(made)
-  page = made
+/** Without parameters by another entry, as the pet does. */
+export function open<Page extends View>(Made: Class<Page>, key: PageKey, params?: object): Promise<Page> {
   const entry = PAGE_CONFIG[key]
-  views[entry.page] = made
   if (params) entry.params = params
-  await mantle.openUI(params ? entry : { ...entry, params })
-  return made
-}
-
-export function finish(): void {
-  page?.destroy()
-  page = undefined
-  vi.restoreAllMocks()
+  return show(Made, entry, params)
 }
 
 /** Lets time pass until it is so. */

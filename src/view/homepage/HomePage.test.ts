@@ -1,39 +1,28 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import type { VxSkeleton } from '../../components/VxSkeleton'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, type LoginRecord, MySign, PAGE_CONFIG, PROTO } from '../../core'
-import { built, start, views } from '../../core/fixture'
-import { clock, stage, storage } from '../../engine'
-import { draw, finger, startStage, tap } from '../../engine/display/testing'
+import { built } from '../../core/fixture'
+import { finish, prepare, show } from '../../core/pageFixture'
+import { clock, storage } from '../../engine'
+import { draw, finger, tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
-import { registerClasses } from '../../registrations'
 import { HomePage } from './HomePage'
 
 const centre = GlobalDataCenter.instance
 let page: HomePage
 
-beforeAll(async () => {
-  registerClasses()
-  await startStage()
-})
 beforeEach(async () => {
-  await start()
+  await prepare()
   storage.remove('Activity_info')
   storage.remove('auto_open_info')
   vi.spyOn(MySign, 'isSignExpired').mockResolvedValue(true)
 })
-afterEach(() => {
-  page.destroy()
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 async function open(login: Partial<LoginRecord> = {}): Promise<void> {
   await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isVisitor: true, payStatus: 1, userName: '小星星', ...login })
-  page = new HomePage()
-  page.size(stage.width, stage.height)
-  stage.addChild(page)
-  views.HomePage = page
-  await mantle.openUI(PAGE_CONFIG.HOME_PAGE)
+  page = await show(HomePage, PAGE_CONFIG.HOME_PAGE)
   await clock.advance(1600)
 }
 

@@ -1,9 +1,10 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { E_TYPE_DATA, GlobalDataCenter, MySign, PAGE_CONFIG, PROTO, type UnlockParam, ViewUtil } from '../../../core'
 import { built } from '../../../core/fixture'
+import { finish } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { mantle } from '../../../framework'
-import { asked, begin, finish, open, prepare, serverSays, told, until } from '../fixture'
+import { asked, open, prepare, serverSays, told, until } from '../fixture'
 import type { BookRecord } from './book'
 import { PictureBookDesc } from './PictureBookDesc'
 
@@ -20,7 +21,6 @@ const book = {
 }
 let page: PictureBookDesc
 
-beforeAll(begin)
 beforeEach(prepare)
 afterEach(finish)
 

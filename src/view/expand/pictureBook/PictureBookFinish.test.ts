@@ -1,14 +1,14 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { PAGE_CONFIG } from '../../../core'
 import { views } from '../../../core/fixture'
+import { finish } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { mantle } from '../../../framework'
-import { begin, finish, open, prepare, told, until } from '../fixture'
+import { open, prepare, told, until } from '../fixture'
 import { PictureBookFinish } from './PictureBookFinish'
 
 let page: PictureBookFinish
 
-beforeAll(begin)
 beforeEach(prepare)
 afterEach(finish)
 

@@ -1,10 +1,11 @@
-import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { Brio } from '../../../bridge'
 import { EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
+import { finish } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { drag, draw, finger, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
-import { asked, begin, finish, open, prepare, serverSays, told, until } from '../fixture'
+import { asked, open, prepare, serverSays, told, until } from '../fixture'
 import { PictureBookHome } from './PictureBookHome'
 import type { PictureBookHomeCard } from './PictureBookHomeCard'
 
@@ -17,7 +18,6 @@ const categoryListData = [
 ]
 let page: PictureBookHome
 
-beforeAll(begin)
 beforeEach(prepare)
 afterEach(finish)
 

@@ -1,11 +1,12 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { CUtils, EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
 import { built } from '../../../core/fixture'
+import { finish } from '../../../core/pageFixture'
 import { clock, loader } from '../../../engine'
 import { drag } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
-import { asked, begin, finish, open, prepare, serverSays, told, until } from '../fixture'
+import { asked, open, prepare, serverSays, told, until } from '../fixture'
 import { PictureBookPage } from './PictureBookPage'
 
 const folder = 'pictureBook/pictureBook_A1/'
@@ -17,7 +18,6 @@ let page: PictureBookPage
 /** What was done with the music. */
 let voice: string[]
 
-beforeAll(begin)
 beforeEach(async () => {
   await prepare()
   voice = []

@@ -1,9 +1,10 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { PAGE_CONFIG, PROTO } from '../../../core'
 import { built } from '../../../core/fixture'
+import { finish } from '../../../core/pageFixture'
 import { clock, loader } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
-import { asked, begin, finish, open, prepare, serverSays, told, until } from '../fixture'
+import { asked, open, prepare, serverSays, told, until } from '../fixture'
 import { PictureBookPlay } from './PictureBookPlay'
 
 const SUBMIT = PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT
@@ -11,7 +12,6 @@ const DETAIL = PROTO.PICTURE_BOOK_ACHIEMENTS_DETAIL
 const question = (id: number, wrongAnswer: string) => ({ id, title: `第${id}题`, correctAnswer: '对', wrongAnswer })
 let page: PictureBookPlay
 
-beforeAll(begin)
 beforeEach(prepare)
 afterEach(finish)
 

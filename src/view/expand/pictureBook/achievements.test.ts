@@ -1,9 +1,10 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { PAGE_CONFIG, PROTO } from '../../../core'
 import { views } from '../../../core/fixture'
+import { finish } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { mantle } from '../../../framework'
-import { asked, begin, finish, open, prepare, serverSays, told, until } from '../fixture'
+import { asked, open, prepare, serverSays, told, until } from '../fixture'
 import { PictureBookAchievement } from './PictureBookAchievement'
 import { PictureBookAchievementDetail } from './PictureBookAchievementDetail'
 
@@ -17,7 +18,6 @@ const books = (count: number) =>
     ifRead: i > 0,
   }))
 
-beforeAll(begin)
 beforeEach(prepare)
 afterEach(finish)
 

@@ -1,8 +1,9 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO, type ShareParam, type UnlockParam } from '../../../core'
+import { finish } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { drag, tap } from '../../../engine/display/testing'
-import { asked, begin, finish, open, prepare, serverSays, told, until } from '../fixture'
+import { asked, open, prepare, serverSays, told, until } from '../fixture'
 import { SleepStoryHome } from './SleepStoryHome'
 
 const stories = Array.from({ length: 12 }, (_, i) => ({
@@ -21,7 +22,6 @@ const categories = [
 ]
 let page: SleepStoryHome
 
-beforeAll(begin)
 beforeEach(async () => {
   await prepare()
   serverSays({

@@ -1,11 +1,12 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { EventTrackingManager, PAGE_CONFIG, PROTO, type ShareParam } from '../../../core'
+import { finish } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { draw, finger, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { realFormatSecond } from '../../common/realFormatSecond'
-import { asked, begin, finish, open, prepare, serverSays, told, until } from '../fixture'
+import { asked, open, prepare, serverSays, told, until } from '../fixture'
 import { SleepStoryPage } from './SleepStoryPage'
 
 const card = (m_id: number, m_unlockType: number, m_ifUnlock: boolean) => ({
@@ -30,7 +31,6 @@ let page: SleepStoryPage
 let sounds: string[]
 let length: number | undefined
 
-beforeAll(begin)
 beforeEach(async () => {
   await prepare()
   sounds = []

@@ -1,10 +1,10 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { PROTO, Share } from '../../../core'
+import { finish } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
-import { asked, begin, finish, open, prepare, serverSays } from '../fixture'
+import { asked, open, prepare, serverSays } from '../fixture'
 import { SleepStoryShare } from './SleepStoryShare'
 
-beforeAll(begin)
 beforeEach(prepare)
 afterEach(finish)
 
