@@ -1,4 +1,5 @@
 import { answer, perUser, refuse } from './answers'
+import { assets } from './assets'
 import { give } from './pet'
 import { profile } from './user'
 
@@ -92,11 +93,15 @@ answer('/business/v1/park/gameUser/gameHome', (_, user) => {
   return { totalScore: scoreOf(results), ifAchieveRewards: true, ifSendRewards: rewarded }
 })
 
+/** In coins. */
+const REWARD = 50
+
 answer('/business/v1/park/gameUser/sendGameRewardByWeek', (_, user) => {
   const state = arena(user)
   if (state.rewarded) throw refuse(500, '奖励已经领取过了')
   state.rewarded = true
-  return { rankingNum: 3, gameReward: [{ rewardCount: 50 }] }
+  assets(user).golds += REWARD
+  return { rankingNum: 3, gameReward: [{ rewardCount: REWARD }] }
 })
 
 const names = ['乐乐', '朵朵', '豆豆', '安安', '小宝', '天天', '果果', '米粒', '悠悠', '可可', '阳阳', '糖糖']

@@ -6,7 +6,7 @@ export const assets = perUser(() => ({
   arenaScore: 0,
   arenaTicket: 3,
   spriteCount: 0,
-  spriteSeedCount: 1,
+  spriteSeedCount: 0,
 }))
 
 answer('/business/v1/park/assets/getUserAssets', (_, user) => assets(user))

@@ -1,4 +1,5 @@
 import { answer, perUser, refuse, type User } from './answers'
+import { assets } from './assets'
 import { dateText } from './time'
 
 /** Seconds until the next tasks come: PET_WAIT=5 npm start raises a pet within minutes. */
@@ -53,9 +54,8 @@ const newPet = (spriteId: number) => ({
   told: 1,
 })
 
-const pets = perUser(() => ({
-  golds: 60,
-  seeds: 0,
+const pets = perUser((user) => ({
+  purse: assets(user),
   newUser: true,
   items: new Map(Array.from({ length: 15 }, (_, i) => [i + 1, 2])),
   pet: newPet(1),
@@ -65,12 +65,12 @@ type State = ReturnType<typeof pets>
 
 /** The way to a new seed is open while a finished pet has left none. */
 export const wantsSeed = (user: User): boolean => {
-  const { pet, seeds } = pets(user)
-  return pet.finished && !seeds
+  const { pet, purse } = pets(user)
+  return pet.finished && !purse.spriteSeedCount
 }
 
 export const giveSeed = (user: User): void => {
-  pets(user).seeds++
+  assets(user).spriteSeedCount++
 }
 
 export const give = (user: User, item: number): void => {
@@ -98,8 +98,6 @@ const infoOf = ({ pet }: State) => ({
   },
 })
 
-const assetsOf = ({ golds, seeds }: State) => ({ golds, spriteSeedCount: seeds })
-
 const tasksOf = (state: State) =>
   batchOf(state).map((id, i) => {
     const { name, items } = kinds.find((kind) => kind.id === id)!
@@ -121,7 +119,7 @@ const tasksOf = (state: State) =>
 answer('/business/v1/park/sprite/enterSprite', (_, user) => {
   const state = pets(user)
   awaken(state)
-  return { spriteInfo: infoOf(state), userAssets: assetsOf(state), ifNewUserTask: state.newUser, nowTime: dateText() }
+  return { spriteInfo: infoOf(state), userAssets: state.purse, ifNewUserTask: state.newUser, nowTime: dateText() }
 })
 
 answer<{ isTest?: boolean }>('/business/v1/park/task/getTaskPanel', ({ isTest }, user) => {
@@ -141,7 +139,7 @@ answer<{ isTest?: boolean }>('/business/v1/park/task/getTaskPanel', ({ isTest },
     spriteInfo: infoOf(state),
     spriteShowInfo: {},
     taskInfoList: [...open, ...tasks.filter(({ isFinish }) => isFinish)],
-    userAssets: assetsOf(state),
+    userAssets: state.purse,
     finishMsg,
     dailyRounds: pet.round,
   }
@@ -163,7 +161,7 @@ answer<{ equipmentId: number | string }>('/business/v1/park/sprite/useEquipment'
   if (!items.get(item)) throw refuse(500, '道具不足')
   if (!task?.equipments.split(',').includes(String(item))) throw refuse(500, '精灵现在不需要这个道具')
   items.set(item, items.get(item)! - 1)
-  state.golds += GOLD
+  state.purse.golds += GOLD
   pet.experience += PER_TASK
   pet.done++
   if (pet.done < batchOf(state).length) return null
@@ -196,8 +194,8 @@ const sown = (state: State) => ({ ...infoOf(state), data: true })
 answer('/business/v1/park/sprite/activationSpriteSeed', (_, user) => {
   const state = pets(user)
   if (!state.pet.finished) return sown(state)
-  if (!state.seeds) throw refuse(500, '还没有精灵种子')
-  state.seeds--
+  if (!state.purse.spriteSeedCount) throw refuse(500, '还没有精灵种子')
+  state.purse.spriteSeedCount--
   state.pet = newPet(state.pet.spriteId + 1)
   return sown(state)
 })

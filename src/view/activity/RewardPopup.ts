@@ -1,5 +1,5 @@
 import { Brio } from '../../bridge'
-import { closePage, PROTO, type RewardItem, request, ViewUtil } from '../../core'
+import { closePage, PROTO, type RewardItem, refreshAssets, request, ViewUtil } from '../../core'
 import { View } from '../../engine'
 import { COIN } from './layouts/parts'
 
@@ -27,6 +27,7 @@ export class RewardPopup extends View {
       this.close()
       return
     }
+    refreshAssets()
     if (!this.destroyed) this.onClaimed(taskRewardList)
     Brio.eventBus.event('Activity_Reward')
   }

@@ -9,6 +9,7 @@ import {
   logged,
   MySign,
   PROTO,
+  refreshAssets,
   request,
   type SignDay,
   ViewUtil,
@@ -187,6 +188,7 @@ export class Sign extends SignUI implements IUIPage {
       (data) => (data ? '' : '领取奖励失败'),
       () => '接口请求失败，无法领取奖励',
     )
+    if (!failure) refreshAssets()
     if (this.destroyed) return
     if (failure) {
       ViewUtil.tips({ content: failure })

@@ -19,14 +19,24 @@ const items = [
   'cup-with-straw',
   'toothbrush',
   'lotion-bottle',
-  'soap',
+  'bubbles',
 ]
-const needs = ['droplet', 'bug', 'seedling', 'red-apple', 'carrot', 'cup-with-straw', 'bathtub', 'toothbrush', 'soap']
+const needs = [
+  'droplet',
+  'bug',
+  'seedling',
+  'red-apple',
+  'carrot',
+  'cup-with-straw',
+  'bathtub',
+  'toothbrush',
+  'bubbles',
+]
 
 const numbered = (names: readonly string[], size: number) =>
   Object.fromEntries(names.map((name, i) => [`img_d${i + 1}.png`, kit.icon(name, size)]))
 
-/** Spray cans and food bags have no emoji of their own. */
+/** Spray cans, food bags and shampoo have no emoji of their own. */
 export const bottle = (icon: string, colour: kit.Colour, size = 72): kit.Picture => {
   const [face, edge] = kit.colours[colour]
   return kit.picture(
@@ -41,11 +51,12 @@ export const bottle = (icon: string, colour: kit.Colour, size = 72): kit.Picture
   )
 }
 
+const shampoo = (size: number) => bottle('bubbles', 'plum', size)
+
 const board = (w: number, h: number, colour: kit.Colour = 'orange') => kit.sheet(w, h, colour)
 
-/** The level badge's ring, of which the menu shows the earned part. */
-const ring = (): kit.Picture =>
-  kit.picture(160, 160, '<circle cx="80" cy="80" r="70" fill="none" stroke="#8edb6b" stroke-width="14"/>')
+/** The level badge's ring, of which the menu shows the earned part: open from 35 to 150 degrees, where the level stands. */
+export const ring = (): kit.Picture => kit.picture(160, 160, kit.stroke('M19 115A70 70 0 1 1 137 120', 14, '#8edb6b'))
 
 export const levelBadge = (): kit.Picture =>
   kit.picture(
@@ -143,12 +154,13 @@ export const spiritBaby: Recipes = {
     'upgradeWay_content.jpg': growth(),
     'upgradeWay_title.png': kit.ribbon('精灵成长记', 360, 'orange', 100),
     ...numbered(needs, 74),
+    'img_d9.png': shampoo(74),
   }),
   'spiritBaby/tb_sprite/10': garden,
   'spiritBaby/tb_sprite/clear': () => ({
     'qj_day_bg.jpg': kit.room(1334, 750, '#d6f1ff', '#c5e9fb', 420),
     'img_1.png': kit.icon('lotion-bottle', 62),
-    'img_2.png': kit.icon('soap', 62),
+    'img_2.png': shampoo(62),
     'img_3.png': kit.icon('toothbrush', 62),
   }),
   'spiritBaby/tb_sprite/eat/image': () => ({
@@ -178,6 +190,7 @@ export const spiritBaby: Recipes = {
     ...numbered(items, 110),
     'img_d2.png': bottle('bug', 'leaf', 110),
     'img_d3.png': bottle('seedling', 'orange', 110),
+    'img_d15.png': shampoo(110),
   }),
   'spiritBaby/taskSystem/talk/image': () => ({
     'img_talk.png': kit.picture(
@@ -250,9 +263,9 @@ function signpost(word: string, colour: 'wood' | 'sky' | 'orange', x = 0, y = 0)
 function growth(): kit.Picture {
   const steps = [
     [2, '浇水除虫施肥', '1 到 4 级'],
-    [5, '喂水果蔬菜', '5 级'],
-    [7, '洗澡刷牙', '6 到 7 级'],
-    [8, '飞去新星球', '8 级'],
+    [5, '喂吃的喝的', '5 到 8 级'],
+    [7, '洗澡刷牙洗头', '5 到 8 级'],
+    [8, '飞去新星球', '满级以后'],
   ] as const
   return kit.picture(
     763,

@@ -1,4 +1,4 @@
-import { load, openPage, type PageEntry, switchPage } from '../../../core'
+import { load, openPage, type PageEntry, refreshAssets, switchPage } from '../../../core'
 import { type Node, stage } from '../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { type GameLevelItem, Global } from '../Global'
@@ -84,7 +84,9 @@ export class new_pkmain extends new_pkmainUI implements IUIPage {
     this.starNum.text = home.totalScore
     if (!home.ifAchieveRewards || home.ifSendRewards) return
     const reward = await load(this, sendGameRewardByWeek())
-    if (reward) openPage(PageConfig.PKMAINREWARD, reward)
+    if (!reward) return
+    refreshAssets()
+    openPage(PageConfig.PKMAINREWARD, reward)
   }
 
   private async loadRank(): Promise<void> {

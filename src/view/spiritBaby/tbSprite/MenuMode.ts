@@ -1,5 +1,5 @@
 import { Brio } from '../../../bridge'
-import { E_TYPE_DATA, GlobalDataCenter, load, openPage, ViewUtil } from '../../../core'
+import { load, openPage, refreshAssets, ViewUtil } from '../../../core'
 import { classes, clock, stage } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
@@ -58,7 +58,7 @@ export class MenuMode extends MenuModeUI {
     this.changeSpirit()
     this.showQiPao()
     this.label_gold.text = Global.userAssets.golds ?? 0
-    GlobalDataCenter.instance.updateModel(E_TYPE_DATA.TYPE_ASSETS)?.catch(console.error)
+    refreshAssets()
   }
 
   getLevel(): number {

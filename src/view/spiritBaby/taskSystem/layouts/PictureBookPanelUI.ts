@@ -8,7 +8,7 @@ export class PictureBookPanelUI extends pageLayout(
   'spiritBaby.taskSystem.PictureBookPanel',
   view({}, [
     image({ var: '_bg', ...dim }),
-    box({ var: '_box_container', width: 466, height: 330, centerX: 0, centerY: 19 }, [
+    box({ var: '_box_container', width: 466, height: 330, centerX: 0, centerY: 19, swallow: true }, [
       image({ skin: `${dir}/img_board.png`, width: 466, height: 330 }),
       image({ skin: `${dir}/img_title.png`, centerX: 0, y: -40 }),
       line('完成任务即可获取金币', 96),

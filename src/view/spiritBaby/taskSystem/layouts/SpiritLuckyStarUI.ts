@@ -8,7 +8,7 @@ export class SpiritLuckyStarUI extends pageLayout(
   'spiritBaby.taskSystem.SpiritLuckyStar',
   view({}, [
     image({ var: '_bg', ...dim }),
-    box({ var: '_box_container', width: 466, height: 330, centerX: 0, centerY: 19 }, [
+    box({ var: '_box_container', width: 466, height: 330, centerX: 0, centerY: 19, swallow: true }, [
       image({ skin: `${dir}/img_2.png`, centerX: 0, centerY: -40 }),
       image({ skin: `${dir}/img_1.png`, width: 466, height: 330 }),
       image({ skin: `${dir}/img_3.png`, centerX: 0, y: -70 }),

@@ -7,7 +7,7 @@ export class SpiritTalkUI extends pageLayout(
   'spiritBaby.taskSystem.SpiritTalk',
   view({}, [
     image({ var: '_bg', ...dim }),
-    image({ skin: `${dir}/img_talk.png`, width: 1252, height: 169, centerX: 0, bottom: 34 }, [
+    image({ skin: `${dir}/img_talk.png`, width: 1252, height: 169, centerX: 0, bottom: 34, swallow: true }, [
       label({
         var: '_lable',
         x: 70,
@@ -45,7 +45,7 @@ export class SpiritTalkUI extends pageLayout(
       url: 'spiritBaby/tb_sprite/public/animation/pimmo.sk',
       right: 0,
       bottom: 0,
-      mouseEnabled: false,
+      swallow: true,
     }),
   ]),
 ) {}
