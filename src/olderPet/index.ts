@@ -1,9 +1,9 @@
 import { Brio } from '../bridge'
+import { opening } from '../core/openPage'
 import type { PageFile } from '../core/PageConfig'
 import { pages } from '../core/pages'
 import { quibo } from '../core/quiboApi'
 import { loader } from '../engine'
-import { mantle } from '../framework'
 import { mainSprite } from './mainSprite'
 import { SpiritSystemHome } from './SpiritSystemHome'
 import { PageConfig, setEnv } from './shared'
@@ -26,7 +26,7 @@ export class SpiritBaby {
       await loader.load(PAGE_TABLE)
       await quibo.init(this)
       setEnv(Brio.nativeInfo.release ?? '')
-      await mantle.openUI(PageConfig.TBONE)
+      await opening(PageConfig.TBONE)
     } catch (error) {
       console.error(error)
       Brio.formatType = 1

@@ -1,4 +1,5 @@
 import type { VxSkeleton } from '../components/VxSkeleton'
+import { opening } from '../core/openPage'
 import { clock, type Image, music, pointer, stage, Timeline, type Touch, tween } from '../engine'
 import { E_RESOLUTION_TYPE, E_UI_TYPE, type IUIPage, mantle } from '../framework'
 import { mainSpriteUI } from './layouts/mainSpriteUI'
@@ -38,9 +39,14 @@ const voices: Record<string, string> = {
 /** Modes of care, in the order of their places. */
 const modes = ['cleanMode', 'eatMode', 'sleepMode']
 const HALO_MS = 300
+const FLIGHT = 'spirit_fly_ce'
 
 /** The grown pet's world, two screens wide. */
 export class mainSprite extends mainSpriteUI implements IUIPage {
+  /** The way in which the pet looks while it walks: -1 is mirrored. */
+  mDir = -1
+  mBMove = false
+
   constructor() {
     super()
     this.on('display', this, this.onDisPlay)
@@ -73,8 +79,6 @@ export class mainSprite extends mainSpriteUI implements IUIPage {
     this.ssSke.on('click', this, this.onSsClick)
     this.tbSpSke.on('click', this, this.onTbSpriteClick)
     this.lockSke.on('click', this, this.openChangeClothes)
-    for (const sight of [this.tbSke, this.sdSke, this.pbSke, this.xxSke, this.btnTv])
-      sight.on('click', this, this.onSightClick)
   }
 
   onPageFold(): void {
@@ -121,10 +125,17 @@ export class mainSprite extends mainSpriteUI implements IUIPage {
     mantle.playSound(`${dir}/sound/${voice}.wav`, 1)
   }
 
-  /** What only stands there glitters. */
-  private onSightClick(): void {
-    this.playClickAni()
-    this.playGqAni(this.clickSke.x, this.clickSke.y, true, false)
+  /** A pet that walks flies on the way it looks; one that stands repeats its last move, but for a flight. */
+  onTbSpriteAniPlayEnd(move: string): void {
+    const { tbSpSke: pet } = this
+    const size = Math.abs(pet.scaleX)
+    if (this.mBMove) {
+      pet.scaleX = size * this.mDir
+      pet.play(FLIGHT, true)
+    } else if (move !== FLIGHT) {
+      pet.scaleX = size
+      pet.play(move, false)
+    }
   }
 
   openChangeClothes(): void {
@@ -188,15 +199,13 @@ export class mainSprite extends mainSpriteUI implements IUIPage {
 
   openTip(): void {
     const pictures = 'game_res/achievement/page'
-    mantle
-      .openUI({
-        model: 'mini_game.achievement',
-        page: 'achievement_tip',
-        type: E_UI_TYPE.TIPS,
-        resolution: E_RESOLUTION_TYPE.RATIO_PAD,
-        atlas: ['game_res/game_public/page.atlas', `${pictures}.atlas`],
-        image: [`${pictures}/cjgc_pic_tkborar.png`],
-      })
-      .catch((error) => mantle.getLogger().debug('{0}', error))
+    opening({
+      model: 'mini_game.achievement',
+      page: 'achievement_tip',
+      type: E_UI_TYPE.TIPS,
+      resolution: E_RESOLUTION_TYPE.RATIO_PAD,
+      atlas: ['game_res/game_public/page.atlas', `${pictures}.atlas`],
+      image: [`${pictures}/cjgc_pic_tkborar.png`],
+    }).catch((error) => mantle.getLogger().debug('{0}', error))
   }
 }

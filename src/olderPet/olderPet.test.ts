@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../bridge'
-import { built, start } from '../core/fixture'
+import { openPage, PAGE_CONFIG, viewOf } from '../core'
+import { built, start, views } from '../core/fixture'
 import { type Class, clock, loader, music, type Node, stage, type View } from '../engine'
 import { startStage, tap } from '../engine/display/testing'
-import { mantle, type ParamRespOpenUI } from '../framework'
+import { E_UI_TYPE, mantle, type ParamRespOpenUI } from '../framework'
 import { PROTO_SPIRITBABY } from '../view/spiritBaby/ConfigNet_SpiritBaby'
 import { touch } from '../view/spiritBaby/fixture'
 import { mainSprite } from './mainSprite'
@@ -31,13 +32,20 @@ function show<P extends View & { setPageData(resp?: ParamRespOpenUI): void }>(Ma
 }
 
 test('loaded into the app, it opens its garden with files of its own, until it is left', async () => {
+  const home = PAGE_CONFIG.EXPANDHOME
+  const alwaysThere = { model: 'common', page: 'Cross', type: E_UI_TYPE.STATIC_TOP }
+  await openPage(home)
+  await openPage(alwaysThere)
+  const page = Object.assign(new tbOne(), { width: stage.width, height: stage.height })
+  views.tbOne = stage.addChild(page)
+  built.length = 0
   const module = await import('.')
   await module.rootScene.ready
   expect(built).toEqual(['tbOne'])
   expect([Brio.formatType, loader.url('a.png')]).toEqual([0, `${location.origin}/bin/a.png`])
-  const page = show(tbOne)
   await expect.poll(() => page.btnBreak.width).toBeGreaterThan(0)
   touch(page.btnBreak)
+  await expect.poll(() => viewOf<View>(home)!.visible).toBe(true)
   expect([Brio.formatType, loader.url('a.png').includes('/bin/')]).toEqual([1, false])
 })
 

@@ -1,5 +1,5 @@
 import { Brio } from '../bridge'
-import { IServerType } from '../core'
+import { closePage, IServerType } from '../core'
 import { mantle, type ParamReqOpenUI } from '../framework'
 import { ConfigNet_SpiritBaby, PROTO_SPIRITBABY } from '../view/spiritBaby/ConfigNet_SpiritBaby'
 
@@ -50,6 +50,6 @@ export async function greetNewChild(): Promise<void> {
 
 /** The app's own addresses hold again. */
 export function leave(page: object): void {
-  mantle.closeSelfUI(page).catch(console.warn)
+  closePage(page)
   Brio.formatType = 1
 }

@@ -1,7 +1,9 @@
-import { clock, ease, type FontClip, type Image, type Node, stage, Timeline, tween } from '../engine'
+import { Brio } from '../bridge'
+import type { PageEntry } from '../core'
+import { opening } from '../core/openPage'
+import { clock, ease, type Image, type Node, stage, Timeline, tween } from '../engine'
 import { E_RESOLUTION_TYPE, E_UI_TYPE, type IUIPage, mantle } from '../framework'
 import { showRing } from '../view/spiritBaby/levelRing'
-import type { Gauge } from './annularPro'
 import { tbOneUI } from './layouts/tbOneUI'
 import { Global, greetNewChild, leave } from './shared'
 
@@ -11,16 +13,27 @@ const GROWS = `${dir}/10/jl10_pic_czjs.png`
 const IDLE_MS = 30_000
 const idles = ['s-daiji01', 's-daiji02']
 const FLIGHT_MS = 500
-/** Until the last piece of wisdom has landed. */
-const PLAY_MS = 3000
-/** What a full gauge holds. */
-const FULL = 10
 /** Where the wisdom goes: the level ring, seen from the stage. */
 const RING = { x: 260, y: 150 }
+
+/** What the seedling needs, as its gauges are named. */
+type Need = 'Gz' | 'Js' | 'Sc' | 'Sf'
+
+/** A page of the module that the shell may bring. */
+const BOX_REWARD: PageEntry<{ boxId?: number; index: number }> = {
+  model: 'mini_game.tbSprite',
+  page: 'box_reward',
+  type: E_UI_TYPE.TIPS,
+  resolution: E_RESOLUTION_TYPE.RATIO_PAD,
+  atlas: ['game_res/game_public/page.atlas'],
+}
 
 export interface RewardBox {
   boxId: number
 }
+
+/** How much of each there is, and what a full gauge holds. Whoever loads the module fills them. */
+type Amounts = { [K in `m${Need}${'Value' | 'MaxValue'}`]?: number }
 
 /** The seedling in its garden. */
 export class tbOne extends tbOneUI implements IUIPage {
@@ -43,11 +56,6 @@ export class tbOne extends tbOneUI implements IUIPage {
     for (const part of [this.boxWnd, this.boxMask]) part.size(stage.width, stage.height)
     this.btnBreak.on('click', this, leave, [this])
     this.imgS.on('click', this, this.playStatSound)
-    this.upRect.on('click', this, this.onSpriteRectClick, ['jiaohu01'])
-    this.downRect.on('click', this, this.onSpriteRectClick, ['jiaohu02'])
-    this.jsBox.on('click', this, this.onSpClick, [this.mJsSp, this.mJsFont])
-    this.scBox.on('click', this, this.onSpClick, [this.mScSp, this.mScFont])
-    this.sfBox.on('click', this, this.onSpClick, [this.mSfSp, this.mSfFont])
     this.setIconInitPos()
     for (const [index, chest] of [this.bx1, this.bx2, this.bx3].entries())
       chest.on('click', this, this.onBxClick, [index, chest])
@@ -71,36 +79,22 @@ export class tbOne extends tbOneUI implements IUIPage {
     chest.visible = false
     mantle.playSound(`${dir}/sound/33_click_food.wav`, 1)
     try {
-      await mantle.openUI({
-        model: 'mini_game.tbSprite',
-        page: 'box_reward',
-        type: E_UI_TYPE.TIPS,
-        resolution: E_RESOLUTION_TYPE.RATIO_PAD,
-        atlas: ['game_res/game_public/page.atlas'],
-        params: { boxId: this.mboxIdAry[index]?.boxId, index },
-      })
+      await opening(BOX_REWARD, { boxId: this.mboxIdAry[index]?.boxId, index })
       mantle.playSound(LEVEL_SOUND, 1)
     } catch (error) {
       console.warn(error)
     }
   }
 
-  /** The seedling plays along, and wisdom comes of it. */
-  onSpriteRectClick(move: string): void {
-    const rects = [this.upRect, this.downRect]
-    for (const rect of rects) rect.mouseEnabled = false
-    this.idleSke.play(`${move}_${this.getLevel()}`, false)
-    this.idleSke.addStopEvent(this, this.rest)
-    this.playZhzAni()
-    clock.once(PLAY_MS, this, () => {
-      for (const rect of rects) rect.mouseEnabled = true
-    })
+  /** The film of a new child's start gives the screen back. */
+  playStartVideoEnd({ data }: { data?: { action?: string } }): void {
+    if (data?.action === 'end') Brio.callNative('media', { type: 'video', action: 'remove' })
   }
 
-  /** Shows how much of something the seedling has. */
-  onSpClick(ring: Gauge, { value }: FontClip): void {
-    ring.initPie(0)
-    ring.setValue(ring.getAngle(Number(value) / FULL), true)
+  /** Whether the seedling has all of it. */
+  getAttrStatIsOk(need: Need): boolean {
+    const amounts = this as Amounts
+    return Number(amounts[`m${need}Value` as const]) / Number(amounts[`m${need}MaxValue` as const]) >= 1
   }
 
   // ---- idle moves

@@ -17,8 +17,8 @@ const spine = <const V extends string>(
   box({ var: name, runtime: 'VxSkeleton', url: `${dir}/spine/${file}.sk`, curAniName, x, y, ...more } as const, child)
 
 /** Where a figure is touched: it stands on its place. */
-const touched = (width: number, height: number, below = 0) => [
-  shape({ renderType: 'hit', x: -width / 2, y: below - height, width, height }),
+const touched = (width: number, height: number) => [
+  shape({ renderType: 'hit', x: -width / 2, y: -height, width, height }),
 ]
 
 const WIDTH = 5478
@@ -54,7 +54,7 @@ export class mainSpriteUI extends pageLayout(
         front('fg4', 4),
         image({ var: 'szImg', skin: `${main}/shuzhuang_day.png`, x: 3180, y: 1010 }),
         spine('ygSke', 'zjm_yg', 'idle1', 1150, 1330),
-        spine('xxSke', 'zjm_xingxing', 'idle', 3600, 330, IDLE, touched(300, 300, 150)),
+        spine('xxSke', 'zjm_xingxing', 'idle', 3600, 330, IDLE),
         spine('lockSke', 'zjm_suo', 'idle', 5130, 900, {}, touched(220, 220)),
         spine('sdSke', 'zjm_shudong', 'shudong', 3780, 1090, IDLE, touched(420, 640)),
         image({ skin: `${main}/jlzj_pic_ylypz.png`, x: 2700, y: 1120 }),

@@ -1,6 +1,6 @@
 import * as kit from '../kit'
 import type { Recipes } from '.'
-import { bottle, levelBadge } from './spiritBaby'
+import { bottle, levelBadge, ring } from './spiritBaby'
 
 const DIGITS = [44, 52] as const
 const WIDTH = 5478
@@ -52,7 +52,7 @@ export const olderPet: Recipes = {
     'menu_btn_help.png': kit.round('light-bulb', 'sky', 90),
     'menu_star.png': kit.picture(230, 76, kit.row(230, 76).svg + kit.star(10, 8, 58)),
     'menu_pic_lv_01.png': kit.sized(levelBadge(), 224, 232),
-    'menu_pic_lv_02.png': round('#8edb6b', 18),
+    'menu_pic_lv_02.png': kit.sized(ring(), 224, 224),
     'menu_mask.png': kit.picture(160, 160, kit.disc(80, 80, 78, '#000')),
     'menu_pic_lv.png': kit.caption('Lv', 34, 'orange'),
     'icon_star.png': kit.starPicture(56),
