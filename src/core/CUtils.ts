@@ -276,8 +276,8 @@ export class CUtils {
       .openUI({ ...homeTip('no_content_tip'), atlas, params: { state, text } })
       .catch((error) => console.warn(`报错:${error?.stack}`))
   }
-  static openUpdateTips(): void {
+  static openUpdateTips(params?: object): void {
     const atlas = ['pages/main_ui/assets.atlas']
-    mantle.openUI({ ...homeTip('update_tips'), atlas, resolution: E_RESOLUTION_TYPE.RATIO_PAD }).catch(ignore)
+    mantle.openUI({ ...homeTip('update_tips'), atlas, resolution: E_RESOLUTION_TYPE.RATIO_PAD, params }).catch(ignore)
   }
 }

@@ -61,8 +61,11 @@ export class ConfigNet_SpiritBaby {
   }
 
   /** Nothing for an environment without a host of its own: the request then goes where the app's go. */
-  getDomain(kind: IServerType): string | undefined {
+  getDomain(kind: IServerType): string | undefined
+  /** All hosts, where they are kept by kind. */
+  getDomain(other?: unknown): string | Hosts | undefined
+  getDomain(kind: unknown): string | Hosts | undefined {
     const found = hosts[this.env]
-    return typeof found === 'object' ? found[kind] : found
+    return typeof found === 'object' ? (found[kind as IServerType] ?? found) : found
   }
 }

@@ -56,6 +56,7 @@ import './advanceTest/map_ani'
 import './annularPro'
 import './arena/sudoku/boards'
 import './BreathingAui'
+import './taskSystem/layouts/SpiritUpgradeUI'
 import './tbSprite/MenuMode'
 
 /** Pages of the pet and the arena by name. */

@@ -56,7 +56,8 @@ const shampoo = (size: number) => bottle('bubbles', 'plum', size)
 const board = (w: number, h: number, colour: kit.Colour = 'orange') => kit.sheet(w, h, colour)
 
 /** The level badge's ring, of which the menu shows the earned part: open from 35 to 150 degrees, where the level stands. */
-export const ring = (): kit.Picture => kit.picture(160, 160, kit.stroke('M19 115A70 70 0 1 1 137 120', 14, '#8edb6b'))
+export const ring = (): kit.Picture =>
+  kit.picture(160, 160, '<path d="M19 115A70 70 0 1 1 137 120" fill="none" stroke="#8edb6b" stroke-width="14"/>')
 
 export const levelBadge = (): kit.Picture =>
   kit.picture(

@@ -6,7 +6,7 @@ import { clock, type Label, type Node } from '../../../engine'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { REWORD_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE, UPDATEDAOJU } from '../constants'
-import { comes, open, serverSays, startPet } from '../fixture'
+import { comes, open, serverSays, startPet, touch } from '../fixture'
 import { Global } from '../Global'
 import { PageConfig, PictureBookHomeConfig } from '../PageConfig'
 import type { TalkParam } from '../SpiritViewUtil'
@@ -46,6 +46,16 @@ test.each([
   if (btn_type === SANJIAO) page.event('click')
   expect(callback).toHaveBeenCalledTimes(answers)
   await comes(() => isOpen(PageConfig.SPIRITTALK), false)
+})
+
+test.each([
+  [HAODE, 0],
+  [SANJIAO, 1],
+])('a tap on the bubble itself closes no talk with a button (%i)', async (btn_type, answers) => {
+  const page = await say({ btn_type })
+  touch(page._lable)
+  await clock.advance(50)
+  expect([callback.mock.calls.length, isOpen(PageConfig.SPIRITTALK)]).toEqual([answers, !answers])
 })
 
 test('a challenge leads to the arena with the item to win', async () => {

@@ -56,7 +56,7 @@ export class MenuModeUI extends pageLayout(
         var: 'levelFont',
         skin: `${PUBLIC}/menu_font_09.png`,
         sheet: '1234567890x',
-        value: '0',
+        value: '',
         x: 88,
         y: 122,
       }),
@@ -65,7 +65,6 @@ export class MenuModeUI extends pageLayout(
     image({ var: 'btn_gold', skin: `${PUBLIC}/menu_gold.png`, left: 320, top: 34 }, [
       label({
         var: 'label_gold',
-        text: '600',
         left: 70,
         right: 14,
         top: 0,
