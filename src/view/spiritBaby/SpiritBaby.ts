@@ -35,7 +35,7 @@ export class SpiritBaby {
 
   async openSpiritBabyMainView(): Promise<boolean> {
     if (!this.inited) {
-      ViewUtil.tips({ content: '提醒：初始化精灵资源失败,无法使用精灵宝宝功能' }).catch(console.error)
+      ViewUtil.tips({ content: '提醒：初始化精灵资源失败,无法使用精灵宝宝功能' })
       return false
     }
     try {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { PROTO, request } from '../../../core'
 import { built } from '../../../core/fixture'
 import { type FontClip, type Node, SkeletonTemplate } from '../../../engine'
 import { mantle } from '../../../framework'
@@ -52,6 +53,9 @@ test.each([
   expect(Global.spriteLevel.level).toBe(2)
   await comes(() => [page.ske_shengji.visible, page._ske_biaoqing.visible], [false, true])
   expect(page._menu.levelFont.value).toBe('2')
+  // what the pet earns pays for picture books
+  expect(page._menu.label_gold.text).toBe('115')
+  expect(await request(PROTO.ASSESTS)).toMatchObject({ golds: 115 })
   expect([page.ske_use, page._menu.pi_mmo].map((box) => box.getSke() === null)).toEqual([!!missing, !!missing])
 })
 
