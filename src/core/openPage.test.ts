@@ -29,11 +29,12 @@ test('a page gets what its opener gives, and on the way back what it had', async
   expect([given(), isOpen(MALL_HOME), built.length]).toEqual([{}, true, 4])
 })
 
-test('a page that fails to open is logged, and its opener goes on', async () => {
+test('a page that fails to open is logged and told, and its opener goes on', async () => {
   const error = vi.spyOn(console, 'error').mockReturnValue()
   views.MallHome = Object.assign(new EventDispatcher(), { setPageData: undefined })
   expect(await openPage(PAGE_CONFIG.MALL_HOME)).toBe(false)
   expect(error).toHaveBeenCalledOnce()
+  await expect.poll(() => built).toEqual(['MallHome', 'Tips'])
 })
 
 const refusal = (message: string, code = 800) => Promise.reject(new mantle.CSDKError('', undefined, { code, message }))
