@@ -89,7 +89,6 @@ export class mainSprite extends mainSpriteUI implements IUIPage {
   onPageUnfold(): void {}
 
   onPageClose(): void {
-    clock.clearAll(this)
     for (const moved of [this.tbSpSke, this.bigImg, this.smallImg, this.szTip, this.szClickTip]) tween.clear(moved)
   }
 

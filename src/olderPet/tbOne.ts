@@ -65,7 +65,6 @@ export class tbOne extends tbOneUI implements IUIPage {
   onPageUnfold(): void {}
 
   onPageClose(): void {
-    clock.clearAll(this)
     for (const moved of [this.szTip, ...this.map.children]) tween.clear(moved)
     mantle.stopMusic()
   }

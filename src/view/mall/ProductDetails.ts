@@ -32,9 +32,7 @@ export class ProductDetails extends ProductDetailsUI implements IUIPage {
     this.playShowTween()
   }
 
-  onPageClose(): void {
-    Brio.eventBus.off('selectSpecs', this, this.selectSpecs)
-  }
+  onPageClose(): void {}
   onPageFold(): void {}
   onPageUnfold(): void {}
 

@@ -1,11 +1,11 @@
 import { Brio } from '../../../bridge'
 import { closePage, load, PROTO, send } from '../../../core'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { onMusicEnd } from '../../common/onMusicEnd'
 import { sounds } from '../people'
 import { ClassmateMeetingWelcomePageUI } from './layouts/ClassmateMeetingWelcomePageUI'
 
 export const REFRESH_CLASS_HOME = 'refresh_classHome'
-const MEDIA_RESULT = 'native_msg_mediaResult'
 const WELCOMED = 2
 
 const classes: Record<string, string> = {
@@ -40,13 +40,9 @@ export class ClassmateMeetingWelcomePage extends ClassmateMeetingWelcomePageUI i
     this.lab_qi.text = `(${term})`
     this.btn_ok.on('click', this, this.onCloseSelf)
     this.welcome_sounds = voicesOf(className)
-    Brio.eventBus.on(MEDIA_RESULT, this, this.onMedia)
+    onMusicEnd(this, this.nextSound)
     resp.pagePrepared()
     this.nextSound()
-  }
-
-  private onMedia({ data }: { data?: { action?: string } }): void {
-    if (data?.action === 'complete') this.nextSound()
   }
 
   private nextSound(): void {

@@ -40,10 +40,6 @@ export class pk_settle extends pk_settleUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageClose(): void {
-    clock.clearAll(this)
-  }
-
   /** Counts up to the score, a step a frame. */
   applyFenFun(score: number): void {
     const steps = score > STEPS ? STEPS : 1

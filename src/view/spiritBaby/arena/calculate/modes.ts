@@ -1,10 +1,11 @@
 import { type Class, type Element, pageLayout } from '../../../../engine'
 import { AbacusMode } from './abacus'
 import { ChoiceMode, ColumnChoiceMode, JudgingMode } from './choosing'
-import type { GameMode } from './GameMode'
+import type { GameMode, Signs } from './GameMode'
+import type { Look } from './layouts/parts'
 import * as screens from './layouts/screens'
 import { CountingMode, SumMatchingMode } from './matching'
-import { chosen, joined, typed } from './questions'
+import { type Choice, chosen, joined, typed } from './questions'
 import { SortingMode } from './sorting'
 import { ColumnMode, ComparingMode, DifferenceMode, SumsMode } from './typing'
 
@@ -59,6 +60,17 @@ const biscuitCards = {
   results: Array<string>(3).fill('jsdr_zt_shuzibai120'),
 }
 
+/** One sum, with four cards to choose its result from. */
+const choice = (
+  number: string,
+  look: Look,
+  signs: Required<Signs>,
+  face: string,
+  glyphs: string,
+  rule: Choice,
+  voice = 7,
+) => add(number, screens.cards(look, signs, face, glyphs), voice, CHOOSE, ChoiceMode, rule, signs)
+
 add('1_1', screens.sorting(), 1, '请你将图中物品按种类分成两堆吧。', SortingMode)
 add('1_2', screens.counting(), 2, '请你将对应数量的物品和数字连起来。', CountingMode)
 add(
@@ -81,27 +93,11 @@ add(
   joined[2],
   biscuit,
 )
-add(
-  '2_4',
-  screens.cards('orange', orange, 'jsdr_cz_btn_daan', 'jsdr_cz_zt_daan'),
-  7,
-  CHOOSE,
-  ChoiceMode,
-  chosen[2],
-  orange,
-)
+choice('2_4', 'orange', orange, 'jsdr_cz_btn_daan', 'jsdr_cz_zt_daan', chosen[2])
 
 add('3_1', screens.twoSums('plum', blue), 4, '请计算以下算式，填入正确的答案吧。', SumsMode, typed[3], blue)
 add('3_2', screens.sumMatching('plum', grassCards), 6, '请将算式和对应结果连起来。', SumMatchingMode, joined[3], bright)
-add(
-  '3_3',
-  screens.cards('plum', orange, 'jsdr_db_btn_daan', 'jsdr_db_zt_shuzi64'),
-  7,
-  CHOOSE,
-  ChoiceMode,
-  chosen[3],
-  orange,
-)
+choice('3_3', 'plum', orange, 'jsdr_db_btn_daan', 'jsdr_db_zt_shuzi64', chosen[3])
 
 add('4_1', screens.twoSums('sky', blue), 4, '请计算以下算式，填入正确的答案。', SumsMode, typed[4], blue)
 add(
@@ -113,15 +109,7 @@ add(
   joined[4],
   biscuit,
 )
-add(
-  '4_3',
-  screens.cards('sky', orange, 'jsdr_kz_btn_daan', 'jsdr_db_zt_shuzi64'),
-  4,
-  CHOOSE,
-  ChoiceMode,
-  chosen[4],
-  orange,
-)
+choice('4_3', 'sky', orange, 'jsdr_kz_btn_daan', 'jsdr_db_zt_shuzi64', chosen[4], 4)
 add(
   '4_4',
   screens.abacus('sky', { Bai: 767, Shi: 1042, Ge: 1317 }),
@@ -140,15 +128,7 @@ add(
   joined[5],
   bright,
 )
-add(
-  '5_3',
-  screens.cards('leaf', green, 'jsdr_hb_btn_daan', 'jsdr_zt_shuzibai120'),
-  7,
-  CHOOSE,
-  ChoiceMode,
-  chosen[5],
-  green,
-)
+choice('5_3', 'leaf', green, 'jsdr_hb_btn_daan', 'jsdr_zt_shuzibai120', chosen[5])
 
 add(
   '6_1',
@@ -169,15 +149,7 @@ add('6_3', screens.judging(), 10, '请你判断以下的大小关系是否正确
 
 add('7_1', screens.twoSums('plum', blue), 4, '请计算以下算式，填入正确的答案吧。', SumsMode, typed[7], blue)
 add('7_2', screens.sumMatching('plum', grassCards), 6, '请将算式和对应结果连起来。', SumMatchingMode, joined[7], bright)
-add(
-  '7_3',
-  screens.cards('orange', orange, 'jsdr_cz_btn_daan', 'jsdr_cz_zt_daan'),
-  7,
-  CHOOSE,
-  ChoiceMode,
-  chosen[7],
-  orange,
-)
+choice('7_3', 'orange', orange, 'jsdr_cz_btn_daan', 'jsdr_cz_zt_daan', chosen[7])
 
 add('8_1', screens.column(true), 8, COLUMN, ColumnMode, true)
 add('8_2', screens.columnCards(true), 11, COLUMN, ColumnChoiceMode, true)

@@ -55,7 +55,7 @@ const ones = (number: number): number => number % 10
 
 // ---- results to type
 
-export const typed: Record<number, Rule> = {
+export const typed = {
   2: {
     limit: () => between(3, 9),
     first: (minus, _, limit) => (minus ? between(limit, 9) : between(1, 8)),
@@ -86,7 +86,7 @@ export const typed: Record<number, Rule> = {
     first: () => between(1, 99),
     second: (first, minus) => (minus ? between(1, first) : between(0, 99 - first)),
   },
-}
+} satisfies Record<number, Rule>
 
 // ---- results to choose, with three wrong ones
 
@@ -101,7 +101,7 @@ const near = (answer: number, ends: Record<number, readonly [number, number, num
 export const withinHundred = (answer: number) =>
   near(answer, { 0: [1, 2, 3], 1: [2, 3, 4], 98: [99, 97, 96], 99: [98, 97, 96] })
 
-export const chosen: Record<number, Choice> = {
+export const chosen = {
   2: {
     first: (minus) => between(minus ? 2 : 1, 9),
     second: (first, minus) => between(1, minus ? first - 1 : 10 - first),
@@ -142,7 +142,7 @@ export const chosen: Record<number, Choice> = {
     second: (first, minus) => (minus ? between(0, first) : between(1, 99 - first)),
     wrong: withinHundred,
   },
-}
+} satisfies Record<number, Choice>
 
 // ---- results to join
 
@@ -157,7 +157,7 @@ const otherResult =
       otherwise(first),
     )
 
-export const joined: Record<number, Rule> = {
+export const joined = {
   2: {
     first: (minus) => between(minus ? 2 : 1, 9),
     second: otherResult((first, minus) => between(1, minus ? first : 10 - first)),
@@ -184,7 +184,7 @@ export const joined: Record<number, Rule> = {
     first: () => between(1, 99),
     second: (first, minus) => between(1, minus ? first : 99 - first),
   },
-}
+} satisfies Record<number, Rule>
 
 // ---- sums in columns
 

@@ -10,6 +10,7 @@ import { fitScene } from '../fitScene'
 import { Score } from '../score'
 import { settle } from '../settle'
 import type { BoardView } from './BoardView'
+import { whole } from './boards/parts'
 import { CSudoInfo } from './CSudoInfo'
 import {
   art,
@@ -45,7 +46,6 @@ export const variants: Record<string, typeof sudo_default> = {
   [SHASHOU]: sudo_killer,
 }
 
-const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const
 const lit = `${art}/config_share/heart_light.png`
 const lost = `${art}/config_share/heart_gary.png`
 

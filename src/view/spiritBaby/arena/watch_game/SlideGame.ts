@@ -1,7 +1,7 @@
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { box, type Image, image, type Node, tween } from '../../../../engine'
 import { mantle } from '../../../../framework'
-import { ANIMATION, centred, folder, judgeButton, scene, whole } from './layouts/parts'
+import { ANIMATION, boxOf, centred, folder, judgeButton, scene } from './layouts/parts'
 import { topicVoice } from './sounds'
 import { WatchGame } from './WatchGame'
 
@@ -39,7 +39,7 @@ export const slideScene = (game: number, rowY: number, givenY: number, rulerY: n
     ruler(1, 329),
     ruler(2, 810),
     ruler(3, 1289),
-    box({ var: 'answerBox', ...whole, mouseThrough: true }, [
+    boxOf('answerBox', [
       slot(549),
       slot(894),
       slot(1239),

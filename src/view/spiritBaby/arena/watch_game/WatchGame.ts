@@ -41,11 +41,6 @@ export abstract class WatchGame extends View implements IUIPage {
   onPageFold(): void {}
   onPageUnfold(): void {}
 
-  onPageClose(): void {
-    Brio.eventBus.off(EVENT_WATCH_GAME_NEXT, this, this.nextLevel)
-    clock.clearAll(this)
-  }
-
   /** The scene fills the stage; on a wide one only its background reaches the sides, so that nothing is cut off above or below. */
   changResolution(): void {
     const { all, _ui } = this

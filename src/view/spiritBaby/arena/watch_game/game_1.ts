@@ -1,6 +1,6 @@
 import { box, clock, type Image, image, pageLayout, pointer, tween } from '../../../../engine'
 import { fingerAtEdge } from '../../../mini_game/DragViewBox'
-import { ANIMATION, centred, draggingHand, folder, judgeButton, scene, whole } from './layouts/parts'
+import { ANIMATION, boxOf, centred, draggingHand, folder, judgeButton, scene } from './layouts/parts'
 import { WatchGame } from './WatchGame'
 
 const dir = folder(1)
@@ -23,7 +23,7 @@ const shadows = scene(`${dir}/gc1_pic_bj.png`, [
     width: 100,
     height: 100,
   }),
-  box({ var: 'topic', ...whole, mouseThrough: true }, [card(700), card(1147), card(1594)]),
+  boxOf('topic', [card(700), card(1147), card(1594)]),
   judgeButton(1739, 1170),
   box({ var: 'drop', ...centred, x: 446, y: 631, width: 378, height: 460 }, [
     image({ var: 'answerImg', anchorX: 0.5, anchorY: 1, x: 189, y: 431, scaleX: 0.9, scaleY: 0.9 }),

@@ -1,22 +1,10 @@
-import { box, image, pageLayout } from '../../../../engine'
+import { box, pageLayout } from '../../../../engine'
 import { ChoiceGame, type ChoiceTable } from './ChoiceGame'
-import { choice, figure, files, folder, judgeButton, jumpers, scene, tappingHand } from './layouts/parts'
+import { cardBoard, choice, files, folder, judgeButton, jumpers, player, scene, tappingHand } from './layouts/parts'
 
-const dir = folder(6)
-
-const twins = scene(`${dir}/gc2_pic_bj.png`, [
-  box({ var: 'topicAniBox', left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true }, [
-    figure(jumpers.topicAniUrl[0]!, 926, 1110, 1.6),
-  ]),
-  image({
-    skin: `${dir}/gc3_pic_borad_zz.png`,
-    anchorX: 0.5,
-    anchorY: 1,
-    centerX: 0,
-    bottom: 0,
-    scaleX: 1.8,
-    scaleY: 1.8,
-  }),
+const twins = scene(`${folder(6)}/gc2_pic_bj.png`, [
+  player(jumpers.topicAniUrl[0]!, 926, 1110),
+  cardBoard(6, 1.8),
   box({ var: 'selectBox', runtime: 'SelectBox', x: 346, y: 977, width: 1368, height: 242, upperLimit: 2 }, [
     choice(156, 144, 0.8, [tappingHand(133, 102)]),
     choice(412, 144),

@@ -1,6 +1,6 @@
 import { box, type Element, image, pageLayout } from '../../../../engine'
 import { ChoiceGame, type ChoiceTable } from './ChoiceGame'
-import { centred, choice, figure, files, folder, judgeButton, jumpers, scene, tappingHand } from './layouts/parts'
+import { centred, choice, files, folder, judgeButton, jumpers, player, scene, tappingHand } from './layouts/parts'
 
 const dir = folder(7)
 
@@ -8,9 +8,7 @@ const ball = <const C extends readonly Element[] = readonly []>(x: number, more?
   choice(x, 144, 0.8, more, `${dir}/select.png`)
 
 const find = scene(`${dir}/gc7_pic_bj2.jpg`, [
-  box({ var: 'topicAniBox', left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true }, [
-    figure(jumpers.topicAniUrl[0]!, 1545, 1106, 1.6),
-  ]),
+  player(jumpers.topicAniUrl[0]!, 1545, 1106),
   image({ skin: `${dir}/gc2_pic_board_yun03.png`, x: 996, y: 510, scaleX: 1.2, scaleY: 1.2 }, [
     image({ skin: `${dir}/gc2_pic_board_yun033.png`, x: 199, y: 215, scaleX: 0.8, scaleY: 0.8 }),
     image({ var: 'item', ...centred, x: 163, y: 108, scaleX: 0.65, scaleY: 0.65 }),

@@ -37,7 +37,7 @@ export class game_main extends game_mainUI {
     this.btnBack.on('click', this, this.openQuitWin)
     this.btnSound.on('click', this, this.playSound)
     this.on('display', this, this.onDisplay)
-    this.on('undisplay', this, this.onUndisplay)
+    this.on('undisplay', this, mantle.stopAllSound)
   }
 
   get currentScore(): number {
@@ -121,12 +121,6 @@ export class game_main extends game_mainUI {
 
   openQuitWin(): void {
     openPage(PageConfig.PKGAMECLOSE)
-  }
-
-  private onUndisplay(): void {
-    mantle.stopAllSound()
-    Brio.eventBus.offAllCaller(this)
-    clock.clearAll(this)
   }
 
   private finishTopic(right: boolean): void {

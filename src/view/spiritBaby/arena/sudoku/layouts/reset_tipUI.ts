@@ -1,8 +1,8 @@
 import { box, image, label, pageLayout, script, view } from '../../../../../engine'
+import { centred, whole } from '../boards/parts'
 import { art } from '../constants'
 
 const dir = `${art}/config_share`
-const centred = { anchorX: 0.5, anchorY: 0.5 } as const
 
 /** The word stands there twice: the lighter one is the edge of the other. */
 const answer = <const V extends string>(name: V, plate: string, text: string, color: string, x: number) => {
@@ -17,7 +17,7 @@ const answer = <const V extends string>(name: V, plate: string, text: string, co
 export class reset_tipUI extends pageLayout(
   'spiritBaby.arena.sudoku_game.reset_tip',
   view({}, [
-    image({ skin: `${dir}/img_mask.png`, left: 0, right: 0, top: 0, bottom: 0 }),
+    image({ skin: `${dir}/img_mask.png`, ...whole }),
     box({ runtime: 'win_runTime', width: 961, height: 510, centerX: 0, centerY: 0 }, [
       image({ skin: `${dir}/tanchuangkuang.png`, sizeGrid: '60,60,60,60', width: 944, height: 487, centerX: 0 }),
       label({

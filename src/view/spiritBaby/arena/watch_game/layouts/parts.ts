@@ -137,27 +137,33 @@ export const place = (
 export const boxOf = <const V extends string, const C extends readonly Element[]>(name: V, child: C) =>
   box({ var: name, ...whole, mouseThrough: true }, child)
 
+/** Who plays along. */
+export const player = (url: string, x: number, y: number, mirrored = false) =>
+  boxOf('topicAniBox', [figure(url, x, y, 1.6, mirrored)])
+
+/** The board on which the cards of games 3, 4 and 6 lie. */
+export const cardBoard = (game: number, scale: number) =>
+  image({
+    skin: `${folder(game)}/gc3_pic_borad_zz.png`,
+    anchorX: 0.5,
+    anchorY: 1,
+    centerX: 0,
+    bottom: 0,
+    scaleX: scale,
+    scaleY: scale,
+  })
+
 /** By topic: who walks by in games 3 and 4. */
 export const walkers = figures('guxs_ce_03', 'wib_ce_03', 'jovs_ce', 'tob_ce_03')
 
 /** A figure behind the board thinks of one of three cards. */
 export const cardsScene = scene(`${folder(3)}/gc2_pic_bj.png`, [
-  box({ var: 'topicAniBox', left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true }, [
-    figure(walkers[0]!, 1062, 1289, 1.6, true),
-  ]),
+  player(walkers[0]!, 1062, 1289, true),
   image({ var: 'cloud', skin: `${folder(3)}/gc2_pic_board_yun03.png`, x: 423, y: 361, scaleX: 1.4, scaleY: 1.4 }, [
     image({ skin: `${folder(3)}/gc2_pic_board_yun033.png`, x: 179, y: 219, scaleX: 0.8, scaleY: 0.8 }),
     image({ var: 'item', ...centred, x: 163, y: 108, scaleX: 0.65, scaleY: 0.65 }),
   ]),
-  image({
-    skin: `${folder(3)}/gc3_pic_borad_zz.png`,
-    anchorX: 0.5,
-    anchorY: 1,
-    centerX: 0,
-    bottom: 0,
-    scaleX: 1.7,
-    scaleY: 1.7,
-  }),
+  cardBoard(3, 1.7),
   box({ var: 'selectBox', runtime: 'SelectBox', x: 599, y: 1005, width: 906, height: 242, upperLimit: 1 }, [
     choice(131, 144, 0.8, [tappingHand(133, 105)]),
     choice(440, 144),
