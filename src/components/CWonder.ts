@@ -25,7 +25,10 @@ export class CWonderImage extends Image {
     const texture = loader.get<Picture>(skin)
     if (request !== this.request || this.destroyed || !reference || !texture) {
       reference?.dispose()
-      if (request === this.request) this.skin = null
+      if (request === this.request && !this.destroyed) {
+        this.skin = null
+        this.missed(skin)
+      }
       return null
     }
     this.reference = reference

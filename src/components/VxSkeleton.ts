@@ -1,4 +1,4 @@
-import { call, classes, clock, type Method, Node, type SkeletonPlayer, SkeletonTemplate } from '../engine'
+import { call, classes, clock, connection, type Method, Node, type SkeletonPlayer, SkeletonTemplate } from '../engine'
 
 declare module '../engine/display/elements' {
   interface Runtimes {
@@ -12,7 +12,7 @@ interface Listener {
   args: readonly unknown[]
 }
 
-/** A path is tried this often before the box stays empty. */
+/** A path is tried this often before the box stays empty until the connection is back. */
 const TRIES = 4
 
 /**
@@ -50,7 +50,10 @@ export class VxSkeleton extends Node {
     this.template = new SkeletonTemplate()
     this.template.on('complete', this, this.onComplete)
     this.template.on('error', this, this.onError)
-    this.template.load(path)
+    this.load()
+  }
+  private load(): void {
+    this.template?.load(this._url)
   }
 
   /** By name, or by its place in the file. */
@@ -112,6 +115,7 @@ export class VxSkeleton extends Node {
 
   clear(): void {
     const { player } = this
+    connection.off('back', this, this.load)
     this.player = null
     player?.stop()
     this.template?.destroy()
@@ -150,13 +154,14 @@ export class VxSkeleton extends Node {
   private onError(): void {
     this.failures++
     if (this.failures < TRIES) {
-      this.template?.load(this._url)
+      this.load()
       return
     }
     this.failures = 0
     this.givenUp = true
     if (this.waiting) this.callSoon(this.waiting)
     this.waiting = null
+    connection.once('back', this, this.load)
   }
 
   /** Start, login and levels wait for an animation's end: it comes although there is nothing to see. */

@@ -1,7 +1,7 @@
 import { clock, ease, loader, type Node, stage, tween } from '../engine'
 import { E_RESOLUTION_TYPE, E_UI_TYPE, mantle } from '../framework'
-import { viewOf } from './openPages'
 import { readTime } from './serverTime'
+import { tips } from './tips'
 
 const two = (value: number) => String(value).padStart(2, '0')
 
@@ -16,10 +16,6 @@ const shellPage = (page: string) => mantle.openUI({ proto: '', model: '', page, 
 const homeTip = (page: string) => ({ proto: '', model: 'homepage', page, type: E_UI_TYPE.TIPS })
 
 const ignore = () => {}
-
-interface TipPage {
-  run(param: { content: string; showTime: number }): void
-}
 
 /** Small helpers that features all over the app call. */
 export class CUtils {
@@ -235,22 +231,9 @@ export class CUtils {
 
   // ---- pages
 
-  static async tips(str: string, isSuccess?: boolean, callback?: () => void, showTime = 2000): Promise<void> {
+  static async tips(str: string, _isSuccess?: boolean, _callback?: () => void, showTime = 2000): Promise<void> {
     CUtils.onHideLoading()
-    const page = {
-      proto: '',
-      model: 'common',
-      page: 'Tips',
-      type: E_UI_TYPE.TIPS,
-      atlas: ['res/atlas/common/image.atlas'],
-      params: { str, isSuccess, callback, showTime },
-    }
-    try {
-      await mantle.openUI(page)
-    } catch {
-      return
-    }
-    viewOf<TipPage>(page)?.run?.({ content: str, showTime })
+    await tips({ content: str, showTime }).catch(() => {})
   }
 
   static onShowLoading(): void {

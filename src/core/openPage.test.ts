@@ -37,6 +37,18 @@ test('a page that fails to open is logged and told, and its opener goes on', asy
   await expect.poll(() => built).toEqual(['MallHome', 'Tips'])
 })
 
+test('a page that fails where no other stands offers a restart', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const { MALL_HOME, HOME_PAGE } = PAGE_CONFIG
+  const offer = () => document.querySelector('body > button')
+  await openPage(HOME_PAGE)
+  vi.spyOn(mantle, 'openUI').mockRejectedValue(new Error('no file'))
+  expect([await openPage(MALL_HOME), offer()]).toEqual([false, null])
+  closePages(HOME_PAGE)
+  expect([await openPage(MALL_HOME), offer()?.textContent]).toEqual([false, expect.stringContaining('再试一次')])
+  offer()?.remove()
+})
+
 const refusal = (message: string, code = 800) => Promise.reject(new mantle.CSDKError('', undefined, { code, message }))
 const failed = reasonOr('请重试')
 

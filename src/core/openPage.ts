@@ -1,6 +1,9 @@
-import { mantle, NETWORK_TEXT, type ParamCloseUI, type ParamReqOpenUI, Refusal } from '../framework'
+import { E_UI_TYPE, mantle, NETWORK_TEXT, type ParamCloseUI, type ParamReqOpenUI, Refusal } from '../framework'
+import { offerRestart } from './offerRestart'
 import type { PageEntry } from './PageConfig'
 import { tips } from './tips'
+
+// Whoever makes way does so when the next page or answer is there, and a page that is still there can be tapped.
 
 /** Nothing for a page that takes nothing, and a choice where it can do without. */
 type Given<Params> = [Params] extends [undefined] ? [] : object extends Params ? [params?: Params] : [params: Params]
@@ -13,7 +16,8 @@ async function told(opening: Promise<void>): Promise<boolean> {
   } catch (error) {
     if (error instanceof Refusal) return false
     console.error(error)
-    tips({ content: NETWORK_TEXT })
+    if (mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS)) tips({ content: NETWORK_TEXT })
+    else offerRestart()
     return false
   }
 }
@@ -26,7 +30,10 @@ const put = <Params>(page: PageEntry<Params>, params: Params | undefined, playTr
 export const opening = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> =>
   mantle.openUnguarded(put(page, params, false))
 
-/** Opens a page over the others. Resolves, as all here, with whether it has worked, and never rejects. */
+/**
+ * Opens a page over the others. Resolves, as all here, with whether it stands now, and never rejects.
+ * `false` is a failure, which has been told, or a refusal: a second tap, or the shell has opened a page of its own.
+ */
 export const openPage = <Params>(page: PageEntry<Params>, ...[params]: Given<NoInfer<Params>>): Promise<boolean> =>
   told(mantle.openUI(put(page, params, false)))
 

@@ -196,6 +196,9 @@ export class CUIManager extends PageResources implements IDispose {
   hideTransAnima(): void {
     this.mCover.hide()
   }
+  leaveTransAnimaTo(page: string): void {
+    this.mCover.leaveTo(page)
+  }
 
   /** The open pages as text, in the order in which they are to come back. */
   async serialize(): Promise<string> {

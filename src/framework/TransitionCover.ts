@@ -1,7 +1,12 @@
 import { Brio } from '../bridge'
+import { clock } from '../engine/common'
+import { getLogger } from './slots'
 import type { PageView } from './ui'
 
 const inBrowser = () => Brio.nativeInstance?.type === 'DefaultNative'
+
+/** A page that has its data is ready long before. */
+const PATIENCE = 8000
 
 /** Hides a change of pages. In the browser a page does it, elsewhere the shell itself. */
 export class TransitionCover {
@@ -10,8 +15,9 @@ export class TransitionCover {
 
   constructor(private readonly views: () => PageView[]) {}
 
-  /** `covered` runs when nothing of the pages can be seen, or at once when there is no cover. */
+  /** `covered` runs when nothing of the pages can be seen, or at once when there is no cover. Who waits already goes on. */
   show(covered: () => void): void {
+    this.letGo()
     this.isUp = true
     this.waiting = covered
     const go = () => this.waiting === covered && this.letGo()
@@ -23,9 +29,18 @@ export class TransitionCover {
   hide(): void {
     if (!this.isUp) return
     this.isUp = false
+    clock.clear(this, this.complain)
     this.letGo()
     if (inBrowser()) this.tell('exit_anima')
     else Brio.callNative('cross', { action: 'hide' })
+  }
+
+  /** The page is there, and takes the cover away itself. */
+  leaveTo(page: string): void {
+    if (this.isUp) clock.once(PATIENCE, this, this.complain, [page])
+  }
+  private complain(page: string): void {
+    getLogger().warn(`过场动画还在, 页面没有调用pagePrepared:${page}`)
   }
 
   private letGo(): void {

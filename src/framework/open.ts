@@ -8,8 +8,16 @@ import type { E_UI_TYPE, PageView, ParamCloseUI, ParamReqOpenUI } from './ui'
 /** Taps that follow each other faster are one tap. */
 const DOUBLE_TAP = 1000
 const last = { tag: '', time: Number.NEGATIVE_INFINITY }
-/** What is being switched to, and since when. */
-const coming = new Map<string, number>()
+
+/** A change of pages that is under way. */
+interface Change {
+  tag: string
+  era: number
+  /** They take no touches meanwhile. */
+  leaving: readonly { mouseEnabled?: boolean }[]
+}
+/** Only the latest one counts. */
+let latest: Change | undefined
 
 const tagOf = ({ model, page }: ParamReqOpenUI) => `${model}-${page}`
 const refusal = () => new Refusal('请不要快速连点同一个UI打开')
@@ -38,6 +46,7 @@ async function open(req: ParamReqOpenUI): Promise<void> {
     }
     req.params ??= {}
     view.setPageData(result, req.params)
+    if (req.playTrans) pages.leaveTransAnimaTo(page)
   } catch (error) {
     // nobody else would take the cover away
     if (req.playTrans) pages.hideTransAnima()
@@ -64,37 +73,46 @@ export const openUI = (req: ParamReqOpenUI): Promise<void> =>
 /** For pages that the app opens by itself: no finger taps twice here. */
 export const openUnguarded = (req: ParamReqOpenUI): Promise<void> => withoutTouch(req.page, () => open(req))
 
-/** Closes one page and opens another, under the transition cover. Ends quietly when all pages are closed meanwhile. */
+/**
+ * Closes one page, or a whole level, and opens another, under the transition cover.
+ * Ends quietly when all pages are closed meanwhile, or another change begins.
+ */
 export async function switchUI(closeParam: ParamCloseUI, openParam: ParamReqOpenUI): Promise<void> {
-  const { era } = slots.pages!
+  const { era, pages } = slots.pages!
   const tag = tagOf(openParam)
   // before anything closes, for what is refused here could not come back
-  if (coming.get(tag) === era) throw refusal()
+  if (latest?.tag === tag && latest.era === era) throw refusal()
   refuseDoubleTap(openParam)
-  coming.set(tag, era)
+  const { type, model, page } = closeParam
+  const records = model && page ? [getPage(closeParam)] : (pages[type] ?? [])
+  const views = records.flatMap((record) => record?.mPageNode ?? [])
+  const change = { tag, era, leaving: [...(latest?.leaving ?? []), ...views] }
+  latest = change
+  for (const view of views) view.mouseEnabled = false
   try {
-    await change(closeParam, openParam)
+    await run(change, closeParam, openParam)
   } finally {
-    if (coming.get(tag) === era) coming.delete(tag)
+    if (latest === change) {
+      latest = undefined
+      for (const view of change.leaving) view.mouseEnabled = true
+    }
   }
 }
 
-async function change(from: ParamCloseUI, to: ParamReqOpenUI): Promise<void> {
+async function run(change: Change, from: ParamCloseUI, to: ParamReqOpenUI): Promise<void> {
   const pages = slots.pages!
-  const { era } = pages
-  const view = getPage(from)?.mPageNode
-  if (view?.mParamRespOpenUI) view.mouseEnabled = false
+  const isOver = () => latest !== change || pages.era !== change.era
   await new Promise<void>((covered) => pages.showTransAnima(covered))
   // has the new page's files until the page has them itself: without them the old one stays
   const files = new CUIPage().setData(to)
   try {
-    if (pages.era === era) await Promise.all(pages.collectNeedList(to, files))
-    if (pages.era !== era) return
+    if (!isOver()) await Promise.all(pages.collectNeedList(to, files))
+    if (isOver()) return
     await pages.closeUI(from).catch((error) => getLogger().warn('{0}', error))
     await openUnguarded({ ...to, playTrans: false })
+    pages.leaveTransAnimaTo(to.page)
   } catch (error) {
-    if (pages.era !== era) return
-    if (view) view.mouseEnabled = true
+    if (isOver()) return
     pages.hideTransAnima()
     throw error
   } finally {
@@ -105,7 +123,7 @@ async function change(from: ParamCloseUI, to: ParamReqOpenUI): Promise<void> {
 /** Whether a page stands on one of these levels, or is about to take another's place. */
 export function isAnyOpen(from: E_UI_TYPE, to: E_UI_TYPE): boolean {
   const { pages, era } = slots.pages!
-  return pages.slice(from, to + 1).some((level) => level.length > 0) || [...coming.values()].includes(era)
+  return pages.slice(from, to + 1).some((level) => level.length > 0) || latest?.era === era
 }
 
 /** An open page; its view is there once it is built. The caller says what the page offers. */

@@ -244,6 +244,36 @@ test('a page that is switched to twice stays, and one whose files do not come le
 })
 
 test.each(['before the cover is there', 'while the files come'])(
+  'of two changes of pages the latest counts, when it begins %s',
+  async (moment) => {
+    const cover = await open('cover', TRANSLATE)
+    const covered: (() => void)[] = []
+    cover.on('enter_anima', null, (go: () => void) => covered.push(go))
+    const old = await open('A')
+    const release = engine.hold('b.atlas')
+    const next = request('B', LAYER_2, { atlas: ['b.atlas'] })
+    const first = mantle.switchUI({ type: LAYER_2 }, next)
+    if (moment !== 'before the cover is there') covered[0]!()
+    await clock.advance(130)
+    engine.broken.add('c.atlas')
+    const second = mantle.switchUI(request('A'), request('C', LAYER_2, { atlas: ['c.atlas'] }))
+    expect(old.mouseEnabled).toBe(false)
+    release()
+    await first
+    expect([names(LAYER_2), old.mouseEnabled]).toEqual([['A'], false])
+    covered[1]!()
+    await expect(second).rejects.toThrow()
+    expect([names(LAYER_2), old.mouseEnabled]).toEqual([['A'], true])
+
+    await clock.advance(1000)
+    const third = mantle.switchUI(request('A'), next)
+    covered[2]!()
+    await third
+    expect(names(LAYER_2)).toEqual(['B'])
+  },
+)
+
+test.each(['before the cover is there', 'while the files come'])(
   'a change of pages ends quietly when all are closed %s',
   async (moment) => {
     const cover = await open('cover', TRANSLATE)

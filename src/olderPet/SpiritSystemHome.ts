@@ -14,7 +14,4 @@ export class SpiritSystemHome extends SpiritSystemHomeUI implements IUIPage {
   setPageData(): void {
     this._back.on('click', this, leave, [this])
   }
-
-  onPageFold(): void {}
-  onPageUnfold(): void {}
 }

@@ -81,14 +81,12 @@ export class mainSprite extends mainSpriteUI implements IUIPage {
     this.lockSke.on('click', this, this.openChangeClothes)
   }
 
-  onPageFold(): void {
+  override onPageFold(): void {
     mantle.stopAllSound()
     mantle.stopMusic()
   }
 
-  onPageUnfold(): void {}
-
-  onPageClose(): void {
+  override onPageClose(): void {
     for (const moved of [this.tbSpSke, this.bigImg, this.smallImg, this.szTip, this.szClickTip]) tween.clear(moved)
   }
 

@@ -61,10 +61,7 @@ export class tbOne extends tbOneUI implements IUIPage {
       chest.on('click', this, this.onBxClick, [index, chest])
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {
+  override onPageClose(): void {
     for (const moved of [this.szTip, ...this.map.children]) tween.clear(moved)
     mantle.stopMusic()
   }

@@ -1,6 +1,24 @@
-import { EventDispatcher } from './events'
+import { clock } from './clock'
+import { EventBus, EventDispatcher } from './events'
 
 export type ResponseType = 'text' | 'json' | 'arraybuffer' | 'blob'
+
+/** Tells "back" when the device is online again, or a server answers after one could not be reached. */
+class Connection extends EventBus {
+  private lost = false
+
+  constructor() {
+    super()
+    addEventListener('online', () => this.event('back'))
+  }
+
+  reached(server: boolean): void {
+    // a moment later, so that many answers at once are told as one
+    if (server && this.lost) clock.once(500, this, this.event, ['back'])
+    this.lost = !server
+  }
+}
+export const connection = new Connection()
 
 /** One request. Reports once: "complete" with the data, or "error" with a text that names status and address. */
 export class HttpRequest extends EventDispatcher {
@@ -24,9 +42,15 @@ export class HttpRequest extends EventDispatcher {
       for (let i = 0; i + 1 < headers.length; i += 2) xhr.setRequestHeader(headers[i]!, headers[i + 1]!)
       // JSON is read here, so that a broken one is told apart from "null"
       xhr.responseType = type === 'json' ? 'text' : type
-      xhr.onload = () => this.finish(url, type)
+      xhr.onload = () => {
+        connection.reached(true)
+        this.finish(url, type)
+      }
       // no answer at all counts as a server that failed
-      xhr.onerror = () => this.fail(500, url)
+      xhr.onerror = () => {
+        connection.reached(false)
+        this.fail(500, url)
+      }
       xhr.onabort = () => this.report('error', `Request was aborted: ${url}`)
       xhr.send(body)
     } catch (error) {

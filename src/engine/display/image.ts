@@ -1,4 +1,5 @@
 import { type Container, NineSliceSprite, Sprite, Texture } from 'pixi.js'
+import { connection } from '../common/http'
 import { loader } from '../common/loader'
 import { Node } from './node'
 import { holdTexture, releaseTexture } from './pictures'
@@ -9,7 +10,7 @@ export function readGrid(text: string): Grid | null {
   return [top, right, bottom, left].some((it) => !(it >= 0)) ? null : { top, right, bottom, left, repeat: !!repeat }
 }
 
-/** A picture by path: the newest path wins, an empty one clears, a failed one leaves the place empty. */
+/** A picture by path: the newest path wins, an empty one clears, a failed one leaves the place empty until the connection is back. */
 export class Image extends Node {
   protected texture: Texture | null = null
   private part: Sprite | NineSliceSprite | Tiled | null = null
@@ -26,11 +27,22 @@ export class Image extends Node {
     const skin = path ?? ''
     if (skin === this._skin) return
     this._skin = skin
+    connection.off('back', this, this.askAgain)
     this.source = (skin && this.ready(skin)) || null
     if (!skin) return
     this.fetch(skin)?.then((texture) => {
-      if (this._skin === skin && !this.destroyed) this.source = texture
+      if (this._skin !== skin || this.destroyed) return
+      this.source = texture
+      if (!texture) this.missed(skin)
     }, console.error)
+  }
+
+  protected missed(skin: string): void {
+    connection.once('back', this, this.askAgain, [skin])
+  }
+  private askAgain(skin: string): void {
+    this._skin = ''
+    this.skin = skin
   }
 
   /** The picture, when it can be had at once. */

@@ -82,6 +82,11 @@ export class View extends Node {
     const { uiView } = this.constructor as typeof View
     if (uiView) fill(this, uiView)
   }
+
+  /** A page hears that a higher one hides it, that it can be seen again, and that it closes. */
+  onPageFold(): void {}
+  onPageUnfold(): void {}
+  onPageClose(_param?: object): void {}
 }
 
 /** The layout classes once more, as a tree of namespaces. */

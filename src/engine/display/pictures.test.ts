@@ -63,6 +63,23 @@ test('the newest skin wins, and one that is missing leaves the place empty', asy
   expect(image.source).toBe(loader.get(ROW))
 })
 
+test('a picture that failed without a connection comes with it, unless another is wanted by then', async () => {
+  const { mapUrl } = loader
+  loader.mapUrl = () => 'http://localhost:1/'
+  const [image, other] = [shown(PLATE), shown(ROW)]
+  const failed = new Promise((resolve) => loader.on('error', null, (path: string) => path === ROW && resolve(path)))
+  await failed
+  loader.mapUrl = mapUrl
+  other.skin = ''
+  expect([image.skin, image.width]).toEqual([PLATE, 0])
+  // any answer tells that there is a connection
+  await loader.load('fileconfig.json', { fresh: true })
+  const arrived = loaded(image)
+  await clock.advance(500)
+  await arrived
+  expect([image.width, other.skin, other.source]).toEqual([90, '', null])
+})
+
 test('a repeated middle follows the size, also once it has been drawn', async () => {
   const repeated = (width: number) => Object.assign(shown(PLATE), { sizeGrid: '10,10,10,10,1', width })
   const image = repeated(150)

@@ -97,10 +97,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     tween.to(this.box_container, { y: stage.height / 2 }, 400, ease.expoInOut, () => this.begin(data))
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {
+  override onPageClose(): void {
     mantle.stopAllSound()
     this.shake.end()
   }

@@ -20,8 +20,6 @@ export class ActivityReward extends ActivityRewardUI implements IUIPage {
     if (params.ids) this.claim(params)
   }
 
-  onPageClose(): void {}
-
   protected override onClaimed(rewards: RewardItem[]): void {
     this.claimed = true
     this.list_reward.array = rewards

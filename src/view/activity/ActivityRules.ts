@@ -13,8 +13,6 @@ export class ActivityRules extends ActivityRulesUI implements IUIPage {
     tween.to(this.box_container, { scaleX: 1, scaleY: 1 }, 200)
   }
 
-  onPageClose(): void {}
-
   private onClose(): void {
     tween.to(this.box_container, { x: 100, y: 45, scaleX: 0, scaleY: 0 }, 500, ease.expoInOut, () => closePage(this))
   }

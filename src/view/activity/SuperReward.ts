@@ -44,8 +44,6 @@ export class SuperReward extends SuperRewardUI implements IUIPage {
     }
   }
 
-  onPageClose(): void {}
-
   protected override onClaimed(rewards: RewardItem[]): void {
     this.btn_ok.disabled = false
     this.fill(rewards)

@@ -43,9 +43,6 @@ export class AlertView extends AlertViewUI implements IUIPage {
     tween.to(this._img_box, { y: this.height / 2 }, TIME, ease.backOut)
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   private leave(method?: () => void): void {
     // the first button counts
     this.mouseEnabled = false

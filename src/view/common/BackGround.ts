@@ -4,6 +4,4 @@ import { BackGroundUI } from './layouts/BackGroundUI'
 /** The picture under every screen. Its resources are the common ones, which stay for the whole run. */
 export class BackGround extends BackGroundUI implements IUIPage {
   setPageData(): void {}
-  onPageFold(): void {}
-  onPageUnfold(): void {}
 }

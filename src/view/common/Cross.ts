@@ -17,8 +17,6 @@ export class Cross extends CrossUI implements IUIPage {
   }
 
   setPageData(): void {}
-  onPageFold(): void {}
-  onPageUnfold(): void {}
 
   private get panels() {
     return [this._img1, this._img2, this._img3, this._img4]

@@ -24,9 +24,6 @@ export class Loading extends LoadingUI implements IUIPage {
     clock.clear(this, this.spin)
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   private spin(): void {
     this._img_loading.rotation += 10
   }

@@ -16,9 +16,6 @@ export class MustReadBeforeBuyPanel extends MustReadBeforeBuyPanelUI implements 
     this.load()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   private grow(): void {
     tween.to(this._img_contain, { scaleX: 1, scaleY: 1 }, 300, ease.backOut)
   }

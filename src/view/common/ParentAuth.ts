@@ -35,11 +35,9 @@ export class ParentAuth extends ParentAuthUI implements IUIPage {
     this._bt_close.on('click', this, this.close)
   }
 
-  onPageClose(): void {
+  override onPageClose(): void {
     this.success = undefined
   }
-  onPageFold(): void {}
-  onPageUnfold(): void {}
 
   private enter(digit: number): void {
     const slot = [this.labAnswer1, this.labAnswer2].find(({ text }) => !text)

@@ -65,7 +65,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
     logged(this.download(request))
   }
 
-  onPageClose(): void {
+  override onPageClose(): void {
     this.downloader.destroy()
     this._bt_close.off('click', this, this.goBack)
   }

@@ -50,11 +50,9 @@ export class ShareView extends ShareViewUI implements IUIPage {
     else this.showBar(form)
   }
 
-  onPageClose(): void {
+  override onPageClose(): void {
     this.sleepStoryRealShareCover.skin = ''
   }
-  onPageFold(): void {}
-  onPageUnfold(): void {}
 
   /** Bedtime stories are shared as a picture of their own. */
   private get ofStory(): boolean {

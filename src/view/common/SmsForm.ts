@@ -29,8 +29,6 @@ export abstract class SmsForm extends View {
   protected abstract onOpenUi(): Promise<void>
   protected abstract openRegHome(): Promise<void>
 
-  onPageClose(): void {}
-
   // ---- the code
 
   onGetCode(): void {

@@ -15,11 +15,9 @@ export class Tips extends TipsUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageClose(): void {
+  override onPageClose(): void {
     mantle.getLogger().debug('{0}关闭', TAG)
   }
-  onPageFold(): void {}
-  onPageUnfold(): void {}
 
   run({ content, showTime }: TipParam): void {
     this.still()

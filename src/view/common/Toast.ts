@@ -20,9 +20,6 @@ export class Toast extends ToastUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   run({ content, showTime, callback }: ToastParam): void {
     tween.clear(this._kuang)
     clock.clearAll(this)

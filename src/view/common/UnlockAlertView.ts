@@ -23,9 +23,6 @@ export class UnlockAlertView extends UnlockAlertViewUI implements IUIPage {
     this._bt_ok.on('click', this, this.accept)
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   initBoxDesc(): void {
     if (this.param.noticeWord) setNoticeWords(this._box_labels, this.param.noticeWord)
   }

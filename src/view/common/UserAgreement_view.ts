@@ -48,9 +48,6 @@ export class UserAgreement_view extends UserAgreement_viewUI implements IUIPage 
     clock.once(50, this, this.grow)
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   private grow(): void {
     tween.to(this._img_contain, { scaleX: 1, scaleY: 1 }, 300, ease.backOut, () => ViewUtil.hideLoading())
   }

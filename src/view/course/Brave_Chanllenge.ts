@@ -83,9 +83,6 @@ export class Brave_Chanllenge extends Brave_ChanllengeUI implements IUIPage {
     this.requestData()
   }
 
-  onPageUnfold(): void {}
-  onPageFold(): void {}
-
   /** The ground comes up, then the levels grow out of it. */
   private async enter(): Promise<void> {
     const { _img_earth: earth, _box: box } = this

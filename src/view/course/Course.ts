@@ -58,10 +58,7 @@ export class Course extends CourseUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageUnfold(): void {}
-  onPageFold(): void {}
-
-  onPageClose(param?: ParamClosePage): void {
+  override onPageClose(param?: ParamClosePage): void {
     // the shell shuts down to play a lesson: no music then
     if (!param?.shutdownUI) mantle.playMusic('pages/courseList/sound/music.mp3', 0)
   }

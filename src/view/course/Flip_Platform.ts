@@ -88,10 +88,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     EventTrackingManager.startFanZhuanJiangTai()
   }
 
-  onPageUnfold(): void {}
-  onPageFold(): void {}
-
-  onPageClose(): void {
+  override onPageClose(): void {
     clock.clear(this, this.onStopRecord)
     // nobody else would turn the microphone off
     if (this.recording || this.starting) soundRecording(RECORDING.STOP).catch(console.error)

@@ -44,10 +44,6 @@ export class Study_Report extends Study_ReportUI implements IUIPage {
     this.showButtons(true)
   }
 
-  onPageUnfold(): void {}
-  onPageFold(): void {}
-  onPageClose(): void {}
-
   private setData(report: Report): void {
     this._label_lessonName.text = report.lessonName || TITLE
     put(this.now_study_day, report.totalStudyDays)

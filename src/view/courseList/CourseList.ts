@@ -69,11 +69,9 @@ export class CourseList extends CourseListUI implements IUIPage {
     this.slideInLater()
   }
 
-  onPageFold(): void {
+  override onPageFold(): void {
     mantle.stopAllSound()
   }
-
-  onPageUnfold(): void {}
 
   override onPageClose(): void {
     storage.set(SCROLL, String(this._list.scrollBar.value))

@@ -52,10 +52,7 @@ export class ExpandHome extends ExpandHomeUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {
+  override onPageClose(): void {
     for (const timeline of this.blinking) timeline.pause()
   }
 

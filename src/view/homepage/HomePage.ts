@@ -47,9 +47,6 @@ export class HomePage extends HomePageUI implements IUIPage {
     this.slideInLater()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   private get login(): Partial<LoginRecord> {
     return GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA) ?? {}
   }

@@ -97,10 +97,7 @@ export class Launch extends LaunchUI implements IUIPage {
     this.enterSoon()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {
+  override onPageClose(): void {
     this.appUpdater?.destroy()
   }
 

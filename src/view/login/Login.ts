@@ -50,10 +50,7 @@ export class Login extends LoginUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {
+  override onPageClose(): void {
     this.timeLine.stop()
     mantle.stopMusic()
   }

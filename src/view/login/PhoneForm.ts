@@ -47,9 +47,6 @@ export abstract class PhoneForm extends SmsForm implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   /** Design places, stretched to the page. */
   protected place(...nodes: Node[]): void {
     for (const node of nodes) node.pos((node.x * this.width) / 1334, (node.y * this.height) / 750)

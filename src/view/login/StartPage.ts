@@ -11,11 +11,6 @@ export class StartPage extends StartPageUI implements IUIPage {
     clock.frameLoop(2, this, this.changeValue)
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {}
-
   onBack(): void {
     closePage(this)
   }

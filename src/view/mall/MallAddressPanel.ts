@@ -48,9 +48,6 @@ export class MallAddressPanel extends MallAddressPanelUI implements IUIPage {
     )
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   private showForm(on: boolean): void {
     this._box_addressList.visible = !on
     this._box_addressDetail.visible = on

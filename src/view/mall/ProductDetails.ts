@@ -32,10 +32,6 @@ export class ProductDetails extends ProductDetailsUI implements IUIPage {
     this.playShowTween()
   }
 
-  onPageClose(): void {}
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   private initView({ goodsName, goodsDescription, goodsThingList }: Goods): void {
     this._label_produce_name.text = goodsName
     const [first] = goodsThingList ?? []

@@ -44,9 +44,6 @@ export class ProductSpecs extends ProductSpecsUI implements IUIPage {
     this.playShowTween()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   private playShowTween(): void {
     tween.to(this._box_content.scale(0), { scaleX: 1, scaleY: 1 }, 200)
   }

@@ -42,9 +42,6 @@ export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
     tween.to(this._box_bg, { y: (this.height - this._box_bg.height) / 2 + 35 }, 200)
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   private initView({ iconUrl, attribute, actualPrice }: Spec): void {
     this.showIcon.skin = iconUrl
     this.txtGoodsName.text = this.goodsName

@@ -8,7 +8,4 @@ export class ShopOrderDetails extends ShopOrderDetailsUI implements IUIPage {
     this._bt_back.on('click', this, () => closePage(this))
     this._btn_copy.on('click', this, () => console.error(this.lab_orderCode.text))
   }
-
-  onPageFold(): void {}
-  onPageUnfold(): void {}
 }

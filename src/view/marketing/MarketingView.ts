@@ -20,9 +20,6 @@ export class MarketingView extends MarketingViewUI implements IUIPage {
     tween.to(this._box_all, { y: stage.height - this._box_all.height }, SLIDE, ease.backOut)
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   private openMall(): void {
     openPage(PAGE_CONFIG.MALL_HOME)
   }

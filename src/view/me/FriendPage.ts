@@ -9,9 +9,6 @@ export class FriendPage extends View {
   declare readonly _box_role: Node
   _role_show_x = 0
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   showAni(): Promise<void> {
     return this.slide(this._role_show_x)
   }

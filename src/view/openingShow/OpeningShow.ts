@@ -4,7 +4,4 @@ import { OpeningShowUI } from './layouts/OpeningShowUI'
 /** Keeps the place of an opening animation. */
 export class OpeningShow extends OpeningShowUI implements IUIPage {
   setPageData(): void {}
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-  onPageClose(): void {}
 }

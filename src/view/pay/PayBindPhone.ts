@@ -67,8 +67,6 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
     super.onPageClose()
     if (!viewOf(PAGE_CONFIG.REGISTER_END)) useLevel(E_UI_TYPE.LAYER_1)
   }
-  onPageFold(): void {}
-  onPageUnfold(): void {}
 
   protected listen(): void {
     this._bt_back.on('click', this, this.onBack)

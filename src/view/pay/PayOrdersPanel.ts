@@ -29,9 +29,6 @@ export class PayOrdersPanel extends PayOrdersPanelUI implements IUIPage {
     this.initView(PayOrdersPanel.data)
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   private initView(data?: Ordered): void {
     const spec = data?.goodsThingList?.[0]
     if (!spec) return

@@ -64,10 +64,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     )
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {
+  override onPageClose(): void {
     this.hideLoading()
   }
 

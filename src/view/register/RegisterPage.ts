@@ -7,10 +7,7 @@ import { mantle } from '../../framework'
 export class RegisterPage extends View {
   declare readonly _bg: Image
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {
+  override onPageClose(): void {
     mantle.stopAllSound()
   }
 

@@ -23,10 +23,6 @@ export class ReviewPopup extends View implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageUnfold(): void {}
-  onPageFold(): void {}
-  onPageClose(): void {}
-
   protected sections(): Section[] {
     return []
   }

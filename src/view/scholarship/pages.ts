@@ -5,9 +5,6 @@ import type { IUIPage } from '../../framework'
 const emptyPage = (name: string) =>
   class extends pageLayout(`scholarship.${name}`, view({ width: 1334, height: 750 })) implements IUIPage {
     setPageData(): void {}
-    onPageFold(): void {}
-    onPageUnfold(): void {}
-    onPageClose(): void {}
   }
 
 export const ScholarshipAlert = emptyPage('ScholarshipAlert')

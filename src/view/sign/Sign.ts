@@ -50,11 +50,6 @@ export class Sign extends SignUI implements IUIPage {
     Brio.eventBus.on('sign_refrash', this, this.init, [true])
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {}
-
   // ---- the map as it stands
 
   private init(reload = false): void {

@@ -40,10 +40,7 @@ export class SignReward extends SignRewardUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {
+  override onPageClose(): void {
     stage.off('click', this, this.closeMySelf)
   }
 

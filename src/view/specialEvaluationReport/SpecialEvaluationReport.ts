@@ -55,10 +55,6 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
     else this.init(readRecord<Report>(STORED))
   }
 
-  onPageUnfold(): void {}
-  onPageFold(): void {}
-  onPageClose(): void {}
-
   private async fetchReport(evaluationId: number | string): Promise<void> {
     const report = await this.getEvaluationReport(evaluationId)
     if (!this.destroyed) this.init(report)

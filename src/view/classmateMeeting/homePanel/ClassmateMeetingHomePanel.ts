@@ -75,7 +75,7 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
     this.start()
   }
 
-  onPageClose(): void {
+  override onPageClose(): void {
     this.ticker?.stop()
     mantle.stopMusic()
     mantle.stopAllSound()

@@ -66,7 +66,7 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     clock.once(SETTLE_IN_MS, this, this.moveToStartLine)
   }
 
-  onPageClose(): void {
+  override onPageClose(): void {
     clock.paused = false
     mantle.stopMusic()
   }

@@ -41,7 +41,7 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
     resp.pagePrepared()
   }
 
-  onPageClose(): void {
+  override onPageClose(): void {
     mantle.stopMusic()
   }
 

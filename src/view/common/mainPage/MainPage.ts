@@ -83,7 +83,7 @@ export class MainPage extends View implements Observer {
     if (userName) this._label_font.text = userName
   }
 
-  onPageClose(): void {
+  override onPageClose(): void {
     GlobalDataCenter.instance.rmObserver(this)
     mantle.stopMusic()
   }

@@ -44,9 +44,6 @@ export class ShopPage extends View {
     Brio.eventBus.on('REGISTER_END', this, this.updateUserInfo)
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   onBack(): void {
     closePage(this)
   }

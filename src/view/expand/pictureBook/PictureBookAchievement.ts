@@ -73,10 +73,6 @@ export class PictureBookAchievement extends PictureBookAchievementUI implements 
     resp.pagePrepared()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-  onPageClose(): void {}
-
   private async leftCardClick({ id }: BookCategory): Promise<void> {
     if (id === this._leftCardSelecteId) return
     const reply = request<BookAchievement[]>(PROTO.PICTURE_BOOK_ACHIEMENTS_LIST, { subCategoryId: id })

@@ -66,10 +66,6 @@ export class PictureBookAchievementDetail extends PictureBookAchievementDetailUI
     resp.pagePrepared()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-  onPageClose(): void {}
-
   private show(data: BookAchievement): void {
     this._cardData = data
     this._box_chaoyue.visible = !!data.ifRead

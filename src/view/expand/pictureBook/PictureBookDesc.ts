@@ -38,10 +38,6 @@ export class PictureBookDesc extends PictureBookDescUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-  onPageClose(): void {}
-
   /** The thumb's length tells how much of the summary is seen, its place how far it is scrolled. */
   private initProgressBar(): void {
     const { _panel: panel, _img_progress_bg: track, _img_progress: thumb } = this

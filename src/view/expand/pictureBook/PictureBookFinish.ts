@@ -37,10 +37,7 @@ export class PictureBookFinish extends PictureBookFinishUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {
+  override onPageClose(): void {
     this._ske.clear()
     this._ske_role.clear()
   }

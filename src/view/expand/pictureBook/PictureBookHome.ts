@@ -103,10 +103,7 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {
+  override onPageClose(): void {
     this.loads++
     this.destroyCards()
     const reqData = { lastSubCategoryId: this._lastSubCategoryId, lastViewId: this._lastViewIdx }

@@ -68,10 +68,7 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     logged(this.open())
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {
+  override onPageClose(): void {
     mantle.stopMusic()
   }
 

@@ -47,13 +47,9 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
     this.open(resp)
   }
 
-  onPageFold(): void {}
-
-  onPageUnfold(): void {
+  override onPageUnfold(): void {
     mantle.stopMusic()
   }
-
-  onPageClose(): void {}
 
   private async open(resp: ParamRespOpenUI): Promise<void> {
     const questions = await readPackage<Question>(this.folder, 'config_play.json')

@@ -88,10 +88,6 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
     logged(this.begin(resp))
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-  onPageClose(): void {}
-
   /** The child may have won a story meanwhile. */
   update(): void {
     this.reload()

@@ -89,10 +89,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     onMusicEnd(this, this.on_msg_mediaResult)
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {
+  override onPageClose(): void {
     EventTrackingManager.endSleepStory()
     mantle.stopMusic()
   }

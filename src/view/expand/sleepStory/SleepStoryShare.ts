@@ -19,10 +19,6 @@ export class SleepStoryShare extends SleepStoryShareUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-  onPageClose(): void {}
-
   private shareWx(): void {
     this.share('微信分享', (content) => Share.getInstance().wechatFriend(content))
   }

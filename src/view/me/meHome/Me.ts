@@ -87,7 +87,7 @@ export class Me extends MeUI implements IUIPage {
     mantle.stopAllSound()
   }
 
-  onPageClose(): void {
+  override onPageClose(): void {
     centre.rmObserver(this)
   }
 

@@ -12,9 +12,6 @@ export class Popup extends View implements IUIPage {
     tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 300, ease.backOut)
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   protected close(): void {
     this.mouseEnabled = false
     closePage(this)

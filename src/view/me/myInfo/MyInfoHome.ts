@@ -34,7 +34,7 @@ export class MyInfoHome extends MyInfoHomeUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageClose(): void {
+  override onPageClose(): void {
     mantle.stopAllSound()
   }
 

@@ -34,9 +34,6 @@ export class CacheClearNoticeView extends CacheClearNoticeViewUI implements IUIP
     resp.pagePrepared()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   private async clear(): Promise<void> {
     ViewUtil.showLoading()
     const cleared = await clearFolders(this.param.pathCache ?? [])

@@ -37,10 +37,7 @@ export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
-  onPageClose(): void {
+  override onPageClose(): void {
     closePages(PAGE_CONFIG.ALERT)
     NoticeManager.instance.getNoticeCountDown().startEyeProtectCountDown()
   }

@@ -70,9 +70,6 @@ export class OrderDetails extends OrderDetailsUI implements IUIPage {
     logged(this.show(resp))
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   private async show(resp: ParamRespOpenUI): Promise<void> {
     const reply = request<Order>(`${PROTO.GET_ORDER_DETAILS}/${this.orderNum}`)
     const complete = reply.then((order) => (order && isComplete(order) ? order : null))

@@ -51,10 +51,6 @@ export class WrongBookCourses extends WrongBookCoursesUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageUnfold(): void {}
-  onPageFold(): void {}
-  onPageClose(): void {}
-
   private begin(): void {
     tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 500, ease.backOut)
     const [first] = this._list_left.array as WrongLesson[]

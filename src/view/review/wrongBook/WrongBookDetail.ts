@@ -39,10 +39,6 @@ export class WrongBookDetail extends WrongBookDetailUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageUnfold(): void {}
-  onPageFold(): void {}
-  onPageClose(): void {}
-
   private show(question: QuestionDetail, index: number): void {
     this._index = index
     this._list.array = [question]

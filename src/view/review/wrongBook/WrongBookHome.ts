@@ -57,10 +57,6 @@ export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageUnfold(): void {}
-  onPageFold(): void {}
-  onPageClose(): void {}
-
   private showCategories(categories: Category[]): void {
     const buttons = this._box_container.children
     buttons.forEach((button, i) => {

@@ -29,7 +29,7 @@ export class new_pkmain extends new_pkmainUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageClose(): void {
+  override onPageClose(): void {
     Global.saveBackBool = true
   }
 

@@ -26,9 +26,6 @@ export class PetScene extends View implements IUIPage {
     this.btnBreak.on('click', this, this.onBack)
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   get level(): number {
     return Number(Global.spriteInfo.level)
   }

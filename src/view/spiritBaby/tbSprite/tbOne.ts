@@ -50,7 +50,7 @@ export class tbOne extends tbOneUI {
     this.enter(params).finally(() => resp.pagePrepared())
   }
 
-  onPageClose(): void {
+  override onPageClose(): void {
     mantle.stopMusic()
   }
 

@@ -36,9 +36,6 @@ export class GameMode extends View implements IUIPage {
     this.soundBtnClick()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   soundBtnClick(): void {
     mantle.stopAllSound()
     mantle.playSound(`spiritBaby/arena/calculate_game/music/sound${this.voice}.wav`, 1)

@@ -116,7 +116,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     mantle.getLogger().info('进入数独主控制页面成功 新数独：{0}', variant)
   }
 
-  onPageClose(): void {
+  override onPageClose(): void {
     mantle.stopAllSound()
     this.mDestoryBox?.clear()
   }

@@ -38,9 +38,6 @@ export abstract class WatchGame extends View implements IUIPage {
     resp.pagePrepared()
   }
 
-  onPageFold(): void {}
-  onPageUnfold(): void {}
-
   /** The scene fills the stage; on a wide one only its background reaches the sides, so that nothing is cut off above or below. */
   changResolution(): void {
     const { all, _ui } = this
