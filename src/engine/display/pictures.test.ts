@@ -46,7 +46,7 @@ test('what is shown stays when its page gives it back, and goes with the last wh
 
 test('a picture given back is still found in its atlas', async () => {
   await loader.load(ROW, { kind: 'image' })
-  loader.clear(ROW)
+  for (const _time of ['once', 'again']) loader.clear(ROW)
   expect(loader.get(ROW)).toBe(loader.get<Atlas>(ATLAS)!.textures[ROW])
   loader.clear(ATLAS)
   expect(loader.has(ROW)).toBe(false)

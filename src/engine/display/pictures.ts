@@ -118,6 +118,9 @@ function whole(source: TextureSource): Texture {
   return new Texture({ source, orig: image && new Rectangle(0, 0, image.width, image.height) })
 }
 
+/** Pictures that lie on the sheet of an atlas. */
+const slices = new WeakSet<Texture>()
+
 const folder = (path: string) => path.slice(0, path.lastIndexOf('/') + 1)
 
 loader.addKind<Texture>('image', {
@@ -132,10 +135,9 @@ loader.addKind<Texture>('image', {
     return whole(source)
   },
   free: (texture, path) => {
-    const holder = loader.atlasHolding(path)
-    if (!holder) forget(texture.source)
-    // a slice goes with its atlas, and until then others find it
-    else if (loader.has(holder)) loader.put(path, texture, 'slice')
+    if (!slices.has(texture)) forget(texture.source)
+    // goes with its atlas, and until then others find it
+    else if (uses.get(texture.source)?.forgotten === false) loader.put(path, texture, 'image')
   },
   used: (texture) => inUse(texture.source),
 })
@@ -154,13 +156,14 @@ loader.addKind<Atlas>('atlas', {
       const texture = new Texture({ source, frame: new Rectangle(x, y, w, h), orig, trim })
       const picture = (file.meta.prefix ?? '') + name
       textures[picture] = texture
-      loader.put(picture, texture, 'slice')
+      slices.add(texture)
+      loader.put(picture, texture, 'image')
     }
     return { ...file, source, textures }
   },
   free: ({ source, textures }) => {
-    for (const picture in textures) if (loader.get(picture) === textures[picture]) loader.clear(picture)
     forget(source)
+    for (const picture in textures) if (loader.get(picture) === textures[picture]) loader.clear(picture)
   },
   used: ({ source }) => inUse(source),
 })
@@ -177,7 +180,7 @@ export interface TextureInfo {
 /** What the app's loaded pictures cost, by path. */
 export function texturesByPath(): TextureInfo[] {
   // a slice costs nothing of its own
-  const all = [...loader.paths('image').filter((path) => !loader.atlasHolding(path)), ...loader.paths('atlas')]
+  const all = [...loader.paths('image').filter((path) => !slices.has(loader.get(path)!)), ...loader.paths('atlas')]
   return all.map((url) => {
     const resource = loader.get<Texture | Atlas>(url)!
     const { width, height, pixelWidth, pixelHeight } = resource.source
