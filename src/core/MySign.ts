@@ -1,6 +1,5 @@
 import { storage } from '../engine/common'
-import { mantle, type ParamReqOpenUI } from '../framework'
-import { ConfigNet, IServerType } from './ConfigNet'
+import type { ParamReqOpenUI } from '../framework'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import type { SignDay, UserRecord } from './models/UserData'
 import { openCovered } from './openPage'
@@ -8,6 +7,7 @@ import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { logged } from './promises'
 import { readRecord, writeRecord } from './records'
+import { load, send } from './request'
 import { DAY, readTime } from './serverTime'
 import { ViewUtil } from './ViewUtil'
 
@@ -22,12 +22,12 @@ const INFO = 'Sign_info'
 const none: SignInfo = { sign_data: {}, sign_overdue: true }
 /** The map has so many. */
 const STATIONS = 7
+/** A login asks before any page is there. */
+const anywhere = { destroyed: false }
 
 async function request<Data>(proto: string): Promise<Data> {
   const token = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken')
-  const domain = ConfigNet.getInstance().getDomain(IServerType.SERVER_NORVANE)
-  const { respData } = await mantle.reqProto<Data>({ proto, domain, reqData: { token } })
-  return respData
+  return (await send<Data>(proto, { token })).respData
 }
 const requestDays = () => request<SignDay[] | null>(PROTO.SING_LISTCONFIG)
 
@@ -43,27 +43,16 @@ export class MySign {
   /** Asks how the sign-in stands. `callback` runs when the server has answered, or has not. */
   static async setSignDate(callback?: () => void): Promise<SignState | false> {
     MySign.setLocalStorageSignInfo({}, true)
-    let time: string
-    try {
-      time = await MySign.getSignTime()
-    } catch {
-      callback?.()
-      ViewUtil.tips({ content: '获取服务器时间失败' })
-      return false
-    }
-    let state: SignState | false
-    try {
-      state = MySign.store(time, await requestDays())
-    } catch {
-      ViewUtil.toast({ content: '签到列表请求失败' })
-      state = false
-    }
+    const time = await load(anywhere, MySign.getSignTime(), { failed: '获取服务器时间失败' })
+    const tell = (content: string) => ViewUtil.toast({ content })
+    const days = time && (await load(anywhere, requestDays(), { failed: '签到列表请求失败', empty: '', tell }))
+    const state = !!days && MySign.store(time, days)
     callback?.()
     return state
   }
 
-  private static store(time: string, signData: SignDay[] | null): SignState | false {
-    if (!signData?.length) return false
+  private static store(time: string, signData: SignDay[]): SignState | false {
+    if (!signData.length) return false
     const { day, firstDay } = dayAt(time)
     const signCurDay = firstDay ? 1 : day
     const isSignFinish = signCurDay > signData.length || !!signData[signCurDay - 1]?.ifAward

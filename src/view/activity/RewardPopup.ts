@@ -1,6 +1,6 @@
 import { Brio } from '../../bridge'
-import { closePage, PROTO, type RewardItem, refreshAssets, request, ViewUtil } from '../../core'
-import { View } from '../../engine'
+import { closePage, load, PROTO, type RewardItem, refreshAssets, send } from '../../core'
+import { stage, View } from '../../engine'
 import { COIN } from './layouts/parts'
 
 export interface RewardParams {
@@ -20,10 +20,7 @@ export const rewardWords = ({ rewardMaterialName, rewardCount }: RewardItem): st
 export class RewardPopup extends View {
   /** Whatever becomes of the popup meanwhile, the campaign page hears of a claim that was accepted. */
   protected async claim({ ids, taskRewardList = [] }: RewardParams): Promise<void> {
-    try {
-      await request(PROTO.SEND_ACTIVITY_REWARD, { ids })
-    } catch {
-      ViewUtil.tips({ content: '领取失败' })
+    if (!(await load(stage, send(PROTO.SEND_ACTIVITY_REWARD, { ids }), { failed: '领取失败' }))) {
       this.close()
       return
     }

@@ -10,10 +10,10 @@ import {
   PAGE_CONFIG,
   PROTO,
 } from '../../core'
-import { finish, opened, prepare, show, told } from '../../core/pageFixture'
+import { finish, opened, prepare, show, tips } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { tap } from '../../engine/display/testing'
-import { mantle, type ParamReqOpenUI } from '../../framework'
+import { mantle, NETWORK_TEXT, type ParamReqOpenUI } from '../../framework'
 import { ActivityHome } from './ActivityHome'
 import { ActivityReward } from './ActivityReward'
 import { SuperReward } from './SuperReward'
@@ -150,12 +150,16 @@ test('what was earned is claimed, flies to the sprite, and the campaign page fol
   expect(isOpen(PAGE_CONFIG.SUPER_REWARD)).toBe(false)
 })
 
-test('a refused claim closes the popup, and nobody hears of rewards', async () => {
+test.each([
+  ['refused', 'no', [['领取失败']]],
+  ['lost with the connection, which the framework tells,', NETWORK_TEXT, []],
+])('a claim that is %s closes the popup, and nobody hears of rewards', async (_, message, words) => {
+  vi.spyOn(mantle, 'reqProto').mockRejectedValue(new mantle.CSDKError('', undefined, { code: 500, message }))
   const heard = vi.fn()
   Brio.eventBus.on('Activity_Reward', null, heard)
   await show(ActivityReward, PAGE_CONFIG.ACTIVITY_REWARD, { ids: [1], taskRewardList: [coins] })
-  await told('领取失败')
-  expect(isOpen(PAGE_CONFIG.ACTIVITY_REWARD)).toBe(false)
+  await clock.advance(100)
+  expect([isOpen(PAGE_CONFIG.ACTIVITY_REWARD), tips.mock.calls]).toEqual([false, words])
   expect(heard).not.toHaveBeenCalled()
   Brio.eventBus.off('Activity_Reward', null, heard)
 })

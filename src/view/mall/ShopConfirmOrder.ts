@@ -5,7 +5,7 @@ import type { Address } from '../common/address/AddressForm'
 import { CLIENT_ORDER_TYPE, isEntity, openPayPanel, type Spec } from '../common/shop/goods'
 import { yuan } from '../common/shop/money'
 import { ShopConfirmOrderUI } from './layouts/ShopConfirmOrderUI'
-import { reqIfLegal } from './specs'
+import { agrees, reqIfLegal } from './specs'
 
 declare module '../../core/PageConfig' {
   interface PageParams {
@@ -87,12 +87,8 @@ export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
       ViewUtil.tips({ content: '未添加地址，请选择您的地址' })
       return
     }
-    const refusal = CUtils.getIsIos() && (await this.requestApplePayBindAddress(addressId, this.data.id))
-    if (refusal) {
-      ViewUtil.tips({ content: refusal })
-      return
-    }
-    if (this.destroyed) return
+    const allowed = !CUtils.getIsIos() || (await this.requestApplePayBindAddress(addressId, this.data.id))
+    if (!allowed || this.destroyed) return
     const { goodsName, data: goodsThingData, quantity } = this
     openPayPanel(
       {
@@ -107,17 +103,10 @@ export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
     )
   }
 
-  /** Why the order can't be placed through Apple; nothing when it can. */
-  private async requestApplePayBindAddress(
-    addressId: Address['id'],
-    goodsThingId: number,
-  ): Promise<string | undefined> {
-    try {
-      if (!(await request<boolean>(PROTO.APPLE_PAY_BIND_ADDRESS, { addressId, goodsThingId })))
-        return '内购添加地址失败!'
-    } catch {
-      return '请求内购添加地址接口失败!'
-    }
-    return reqIfLegal(goodsThingId)
+  /** Whether the order may be placed through Apple. */
+  private async requestApplePayBindAddress(addressId: Address['id'], goodsThingId: number): Promise<boolean> {
+    const bound = request<boolean>(PROTO.APPLE_PAY_BIND_ADDRESS, { addressId, goodsThingId })
+    const words = { empty: '内购添加地址失败!', failed: '请求内购添加地址接口失败!' }
+    return (await agrees(bound, words)) && reqIfLegal(goodsThingId)
   }
 }

@@ -1,4 +1,5 @@
-import { CUtils, openPage, PAGE_CONFIG, PROTO, reasonOr, request, ViewUtil } from '../../core'
+import { CUtils, load, openPage, PAGE_CONFIG, PROTO, reasonOr, request } from '../../core'
+import { stage } from '../../engine'
 import { CLIENT_ORDER_TYPE, isEntity, openPayPanel, type Spec } from '../common/shop/goods'
 
 /** What follows when a parent has chosen a spec. */
@@ -7,14 +8,21 @@ export enum SpecsCloseType {
   BACK_TO_DETAIL = 2,
 }
 
-/** Why the server won't take an order through Apple; nothing when it will. */
-export async function reqIfLegal(id: number): Promise<string | undefined> {
-  try {
-    return (await request<boolean>(PROTO.APPLE_ORDER_IF_LEGAL, { id })) ? undefined : '商品下单失败'
-  } catch (error) {
-    return reasonOr('请求商品下单接口失败!')(error)
-  }
+/** Whether the server says yes. If not, the parent has been told why. */
+export async function agrees(
+  answer: Promise<boolean | null>,
+  words: { empty: string; failed: string | ((error: unknown) => string) },
+): Promise<boolean> {
+  const yes = answer.then((said) => said || null)
+  return !!(await load(stage, yes, words))
 }
+
+/** Whether the server takes an order through Apple. */
+export const reqIfLegal = (id: number): Promise<boolean> =>
+  agrees(request(PROTO.APPLE_ORDER_IF_LEGAL, { id }), {
+    empty: '商品下单失败',
+    failed: reasonOr('请求商品下单接口失败!'),
+  })
 
 /** Parcels need an address first, all else is paid at once. */
 export async function order(data: Spec, goodsName: string, quantity: number): Promise<void> {
@@ -22,7 +30,6 @@ export async function order(data: Spec, goodsName: string, quantity: number): Pr
     await openPage(PAGE_CONFIG.SHOP_CONFIRM_ORDER, { data, goodsName, quantity })
     return
   }
-  const refusal = CUtils.getIsIos() && (await reqIfLegal(data.id))
-  if (refusal) ViewUtil.tips({ content: refusal })
-  else openPayPanel({ clientOrderType: CLIENT_ORDER_TYPE.GOODS, goodsName, goodsThingData: data, quantity: 1 })
+  if (!CUtils.getIsIos() || (await reqIfLegal(data.id)))
+    openPayPanel({ clientOrderType: CLIENT_ORDER_TYPE.GOODS, goodsName, goodsThingData: data, quantity: 1 })
 }

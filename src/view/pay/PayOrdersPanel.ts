@@ -1,8 +1,8 @@
-import { type CONST_ORDERTYPE, closePage, reasonOr, ViewUtil } from '../../core'
+import { type CONST_ORDERTYPE, closePage, load, reasonOr } from '../../core'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import type { Goods } from '../common/shop/goods'
 import { PayOrdersPanelUI } from './layouts/PayOrdersPanelUI'
-import { createOrder, type Order, type Provider, preparePayment } from './orders'
+import { createOrder, type Provider, preparePayment } from './orders'
 import { PAY_TYPE } from './Pay'
 
 declare module '../../core/PageConfig' {
@@ -59,13 +59,7 @@ export class PayOrdersPanel extends PayOrdersPanelUI implements IUIPage {
   private async order({ goodsName, category, goodsThingList }: Ordered, provider: Provider): Promise<boolean> {
     const spec = goodsThingList![0]!
     const line = { orderName: goodsName, orderType: category ?? spec.category, goodThingId: spec.id, quantity: 1 }
-    let order: Order | null
-    try {
-      order = await createOrder(line)
-    } catch (error) {
-      ViewUtil.tips({ content: reasonOr('请求创建订单接口失败')(error) })
-      return false
-    }
+    const order = await load(this, createOrder(line), { failed: reasonOr('请求创建订单接口失败'), empty: '' })
     if (order) await preparePayment(provider, order.orderNum)
     return !!order
   }

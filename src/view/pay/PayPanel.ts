@@ -4,6 +4,7 @@ import {
   CUtils,
   closePage,
   EventTrackingManager,
+  load,
   PAGE_CONFIG,
   type PageParams,
   reasonOr,
@@ -35,7 +36,8 @@ const names = {
   [PAY_TYPE.APPLE_PAY]: 'ApplePay',
 } as const
 
-const complain = () => ViewUtil.toast({ content: '接口出错了呢，请联系客服' })
+const complaint = '接口出错了呢，请联系客服'
+const complain = (content = complaint) => ViewUtil.toast({ content })
 
 /** Where the buyer chooses how to pay, and where it is seen through. */
 export class PayPanel extends PayPanelUI implements IUIPage {
@@ -114,17 +116,14 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     const order = await this.createOrder()
     if (!order) return
     EventTrackingManager.placeAnOrder(order)
-    let orderInfo: unknown
-    try {
-      orderInfo = await preparePayment(type, order.orderNum)
-    } catch {
-      complain()
+    const prepared = await load(this, preparePayment(type, order.orderNum), { failed: complaint, tell: complain })
+    if (!prepared) {
       this.close()
       return
     }
     const { goodsThingData, appleProductId } = this.data
     try {
-      await Pay.instance().pay({ type, orderInfo, ...buyer(goodsThingData), appleProductId })
+      await Pay.instance().pay({ type, orderInfo: prepared.respData, ...buyer(goodsThingData), appleProductId })
     } catch {
       this.close()
       return
@@ -132,20 +131,15 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     await this.awaitMoney(order, type)
   }
 
-  private async createOrder(): Promise<Order | null> {
+  private createOrder(): Promise<Order | undefined> {
     const { goodsName, goodsThingData, quantity, addressId, msg } = this.data
     const { id, category } = goodsThingData
     const line = { orderName: goodsName, orderType: category, goodThingId: id, quantity }
-    try {
-      return await createOrder(line, {
-        ...(addressId && { orderAddressDTO: { userAddressId: addressId } }),
-        ...(msg && { purchaserLeaveNote: msg }),
-      })
-    } catch (error) {
-      const content = reasonOr('')(error)
-      if (content) ViewUtil.tips({ content })
-      return null
-    }
+    const order = createOrder(line, {
+      ...(addressId && { orderAddressDTO: { userAddressId: addressId } }),
+      ...(msg && { purchaserLeaveNote: msg }),
+    })
+    return load(this, order, { failed: reasonOr(''), empty: '' })
   }
 
   /** The shell only says that the buyer is done. What counts is what the server has. */
@@ -164,6 +158,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       }
     } catch {
       this.hideLoading()
+      // whoever may have paid already must know whom to ask, whatever else has been told
       complain()
       this.close()
       return

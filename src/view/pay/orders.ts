@@ -1,5 +1,5 @@
 import { Brio } from '../../bridge'
-import { ChannelManager, type CONST_ORDERTYPE, E_TYPE_DATA, GlobalDataCenter, PROTO, request } from '../../core'
+import { ChannelManager, type CONST_ORDERTYPE, E_TYPE_DATA, GlobalDataCenter, PROTO, request, send } from '../../core'
 import { PAY_TYPE } from './Pay'
 
 const methods = {
@@ -36,9 +36,9 @@ export function createOrder(
   })
 }
 
-/** What the shell hands to the provider. */
-export const preparePayment = (provider: Provider, orderNum: string): Promise<unknown> =>
-  request(PROTO.ORDER_UNIFIED_ORDER_PAY, { method: methods[provider], orderNum })
+/** The reply's data is what the shell hands to the provider. */
+export const preparePayment = (provider: Provider, orderNum: string) =>
+  send(PROTO.ORDER_UNIFIED_ORDER_PAY, { method: methods[provider], orderNum })
 
 export const isPaid = async (orderNum: string): Promise<boolean> =>
   Number(await request(`${PROTO.ORDER_GET_ORDER_IS_PAID}/${orderNum}`, { orderNum })) === 1

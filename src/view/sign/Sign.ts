@@ -6,13 +6,14 @@ import {
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
+  load,
   logged,
   MySign,
   PROTO,
   refreshAssets,
   request,
   type SignDay,
-  ViewUtil,
+  send,
 } from '../../core'
 import { clock, ease, type Image, type Node, stage, storage, tween } from '../../engine'
 import { E_PARAM_PASS_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
@@ -132,13 +133,8 @@ export class Sign extends SignUI implements IUIPage {
   }
 
   private async getSingSing(): Promise<void> {
-    try {
-      await request(PROTO.SING_SING, { day: this.curLoc })
-    } catch {
-      if (this.destroyed) return
-      ViewUtil.tips({ content: '请求接口有误' })
-      this.setUnitPow()
-    }
+    const signed = await load(this, send(PROTO.SING_SING, { day: this.curLoc }), { failed: '请求接口有误' })
+    if (!signed && !this.destroyed) this.setUnitPow()
   }
 
   /** Walks one segment of the way to the next station, and all that follow. */
@@ -179,14 +175,11 @@ export class Sign extends SignUI implements IUIPage {
   // ---- the reward
 
   private async singAward(): Promise<void> {
-    const failure = await request(PROTO.SING_AWARD).then(
-      (data) => (data ? '' : '领取奖励失败'),
-      () => '接口请求失败，无法领取奖励',
-    )
-    if (!failure) refreshAssets()
+    const claim = request(PROTO.SING_AWARD).then((award) => award || null)
+    const award = await load(stage, claim, { failed: '接口请求失败，无法领取奖励', empty: '领取奖励失败' })
+    if (award) refreshAssets()
     if (this.destroyed) return
-    if (failure) {
-      ViewUtil.tips({ content: failure })
+    if (!award) {
       this.allow(true)
       return
     }

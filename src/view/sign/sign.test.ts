@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
-import { finish, opened, prepare, show, told } from '../../core/pageFixture'
+import { finish, opened, prepare, show, tips } from '../../core/pageFixture'
 import { clock, type Image, loader, stage, storage } from '../../engine'
 import { tap } from '../../engine/display/testing'
-import { E_PARAM_PASS_TYPE, mantle, type ParamReqProto, type ParamRespOpenUI } from '../../framework'
+import { E_PARAM_PASS_TYPE, mantle, NETWORK_TEXT, type ParamReqProto, type ParamRespOpenUI } from '../../framework'
 import { calculateDuration, lightPoints, pathArray, pointsBefore } from './road'
 import { Sign } from './Sign'
 import type { SignMapRewardItem } from './SignMapRewardItem'
@@ -112,19 +112,18 @@ test('after a restart the map first asks which days are signed', async () => {
   again.destroy()
 })
 
+const fail = (message: string) => () => {
+  throw new mantle.CSDKError('', undefined, { code: 500, message })
+}
 test.each([
-  ['领取奖励失败', () => ({ respData: null })],
-  [
-    '接口请求失败，无法领取奖励',
-    () => {
-      throw new Error()
-    },
-  ],
-])('%s: the child can leave', async (words, award) => {
+  ['an empty answer', () => ({ respData: null }), [['领取奖励失败']]],
+  ['a refusal', fail('no'), [['接口请求失败，无法领取奖励']]],
+  ['a lost connection, which the framework tells', fail(NETWORK_TEXT), []],
+])('after %s instead of a reward the child can leave', async (_, award, words) => {
   server(award)
   const page = await open(1)
   await clock.advance(5000)
-  await told(words)
+  expect(tips.mock.calls).toEqual(words)
   expect([page._btn_close.visible, page.boxReward.visible, page._panel.mouseEnabled]).toEqual([true, true, true])
   expect(page._box_targets.getChildAt(0).getChildAt(1).alpha).toBe(1)
 })
