@@ -24,6 +24,17 @@ interface ActivityInfo {
   activity_overdue: boolean
 }
 
+/** What the campaign page finds as `data` of its record. */
+export interface ActivityOpening {
+  from?: ParamReqOpenUI
+  /** Opened by itself, for the task of today. */
+  autoOpen?: boolean
+  /** Opened by itself after the end, to hand out what has been earned. */
+  afterReward?: boolean
+  taskRewardList?: RewardItem[]
+  ids?: (number | string)[]
+}
+
 const INFO = 'Activity_info'
 /** Local storage and event: the red point on the campaign button. */
 const POINT = 'activity_btn_point'
@@ -41,8 +52,7 @@ const request = <Data>(proto: string, reqData: object) =>
     domain: ConfigNet.getInstance().getDomain(IServerType.SERVER_NORVANE),
   })
 
-/** The campaign page reads `data` of its record. */
-const pageWith = (data: object) => Object.assign(PAGE_CONFIG.ACTIVITY_HOME, { data })
+const pageWith = (data: ActivityOpening) => Object.assign(PAGE_CONFIG.ACTIVITY_HOME, { data })
 
 /** The campaign: some days with a task each, rewards for them and for the whole. */
 export class Activity {
@@ -146,7 +156,7 @@ export class Activity {
     const earned = taskList.filter(done)
     return {
       hasDaleyReward: earned.length > 0,
-      ids: earned.map(({ userRewardId }) => userRewardId),
+      ids: earned.flatMap(({ userRewardId }) => userRewardId ?? []),
       daleyRewardList: earned.flatMap(({ taskRewardList }): RewardItem[] => taskRewardList ?? []),
     }
   }

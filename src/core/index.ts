@@ -1,5 +1,5 @@
 /** What features import: the page table, the shared state and words, and the services that all of them call. */
-export { Activity } from './Activity'
+export { Activity, type ActivityOpening } from './Activity'
 export { Agreements } from './Agreements'
 export { AutoOpenPage } from './AutoOpenPage'
 export { BaseUpdater } from './BaseUpdater'

@@ -1,6 +1,7 @@
 import { Brio } from '../../bridge'
 import {
   Activity,
+  type ActivityOpening,
   type ActivityRecord,
   AutoOpenPage,
   closePage,
@@ -36,17 +37,6 @@ const ROWS = 3
 
 type DayRow = ActivityHomeUI['list_btns']['cells'][number]
 type RewardCell = ActivityHomeUI['list_reward']['cells'][number]
-
-/** Set by whoever opens the page. */
-interface OpenData {
-  from?: ParamReqOpenUI
-  /** Opened by itself, for the task of today. */
-  autoOpen?: boolean
-  /** Opened by itself after the end, to hand out what has been earned. */
-  afterReward?: boolean
-  taskRewardList?: RewardItem[]
-  ids?: (number | string)[]
-}
 
 /** The rewards lie on the campaign's own pictures. */
 const popup = <Params>(page: string): PageEntry<Params> => ({
@@ -93,7 +83,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     this.init()
     // a restart of the app leaves no campaign behind
     if (!this.ACTIVITY_DATA.taskList) this.reload(true)
-    const data = (resp.data ?? {}) as OpenData
+    const data = (resp.data ?? {}) as ActivityOpening
     tween.to(this.box_container, { y: stage.height / 2 }, 400, ease.expoInOut, () => this.begin(data))
   }
 
@@ -102,7 +92,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     this.shake.end()
   }
 
-  private begin(data: OpenData): void {
+  private begin(data: ActivityOpening): void {
     this.PAGE_FROM = data.from
     if (data.afterReward) {
       data.afterReward = false
@@ -286,7 +276,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
 
   private openRules(): void {
     const { activityDetail } = this.ACTIVITY_DATA
-    openPage({ ...PAGE_CONFIG.ACTIVITY_RULES, data: { activityDetail } })
+    openPage(PAGE_CONFIG.ACTIVITY_RULES, { activityDetail })
   }
 
   // ---- the sprite

@@ -3,11 +3,21 @@ import { ease, tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { ActivityRulesUI } from './layouts/ActivityRulesUI'
 
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    ACTIVITY_RULES: Rules
+  }
+}
+
+interface Rules {
+  activityDetail?: string
+}
+
 /** Grows out of the middle, and shrinks into the button that opens it. */
 export class ActivityRules extends ActivityRulesUI implements IUIPage {
-  setPageData(resp: ParamRespOpenUI): void {
-    const data = resp.data as { activityDetail?: string } | undefined
-    this.html_rule.text = data?.activityDetail
+  setPageData(resp: ParamRespOpenUI, params: Rules): void {
+    // a request may bring them beside its parameters
+    this.html_rule.text = ((resp.data as Rules | undefined) ?? params).activityDetail
     this.btn_close.on('click', this, this.onClose)
     this.box_container.scale(0)
     tween.to(this.box_container, { scaleX: 1, scaleY: 1 }, 200)

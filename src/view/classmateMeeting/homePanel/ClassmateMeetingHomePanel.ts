@@ -125,7 +125,7 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
     const seen = await load(this, request<boolean>(PROTO.GET_MEETING_WELCOME_EVENT_LOG), orNoUser)
     if (seen !== false) return
     if (empty) Brio.eventBus.once(REFRESH_CLASS_HOME, this, this.init)
-    openPage({ ...PAGE_CONFIG.CLASSMATE_MEETING_WELLCOME_PAGE, data: { indexData: this.INDEX_DATA } })
+    openPage(PAGE_CONFIG.CLASSMATE_MEETING_WELLCOME_PAGE, { indexData: this.INDEX_DATA })
   }
 
   // ---- the room

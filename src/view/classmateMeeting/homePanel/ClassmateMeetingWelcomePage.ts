@@ -5,6 +5,16 @@ import { onMusicEnd } from '../../common/onMusicEnd'
 import { sounds } from '../people'
 import { ClassmateMeetingWelcomePageUI } from './layouts/ClassmateMeetingWelcomePageUI'
 
+declare module '../../../core/PageConfig' {
+  interface PageParams {
+    CLASSMATE_MEETING_WELLCOME_PAGE: Greeting
+  }
+}
+
+interface Greeting {
+  indexData: { className: string }
+}
+
 export const REFRESH_CLASS_HOME = 'refresh_classHome'
 const WELCOMED = 2
 
@@ -33,8 +43,9 @@ export function voicesOf(className: string): string[] {
 export class ClassmateMeetingWelcomePage extends ClassmateMeetingWelcomePageUI implements IUIPage {
   private welcome_sounds: string[] = []
 
-  setPageData(resp: ParamRespOpenUI): void {
-    const { className } = (resp as unknown as { data: { indexData: { className: string } } }).data.indexData
+  setPageData(resp: ParamRespOpenUI, params: Greeting): void {
+    // a request may bring them beside its parameters
+    const { className } = ((resp.data as Greeting | undefined) ?? params).indexData
     const [term = '', name = ''] = className.split(' ')
     this.lab_class.text = name
     this.lab_qi.text = `(${term})`
