@@ -1,58 +1,63 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { folders, picturesIn } from './catalogue'
-import { isReal } from './real'
 import { wantedBefore } from './wanted'
 
 // Lists the pictures that the app names and nobody has drawn. What is only known while the app runs stands as "*".
 
-const constants = /\bconst (\w+)(?:: \w+)? = (['"`])([^\n]*?)\2/g
-const pictures = /(['"`])([^'"`\s]+\/[^'"`\s]+\.(?:png|jpe?g))\1/g
+const pictures = /(['"`])((?:[^'"`\s]+\/[^'"`\s]+|\w+)\.(?:png|jpe?g))\1/g
+const links = /(?:import|export) (\*|\{[^}]*\}) from '(\.[^']*)'/g
 
-const filesIn = (folder: string): string[] =>
-  existsSync(folder)
-    ? readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => `${folder}/${file}`)
-    : []
+const filesIn = (folder: string): string[] => readdirSync(folder, { recursive: true, encoding: 'utf8' })
 
-const sources = [...filesIn('src'), ...filesIn('public/config')]
-  .filter((file) => /\.(ts|json)$/.test(file) && !/\.test\.ts$|fixture/.test(file))
-  .map((file) => ({ file, text: readFileSync(file, 'utf8') }))
+const sources = new Map(
+  ['src', 'public/config']
+    .flatMap((folder) => filesIn(folder).map((file) => join(folder, file)))
+    .filter((file) => /\.(ts|json)$/.test(file) && !/\.test\.ts$|fixture/.test(file))
+    .map((file) => [file, readFileSync(file, 'utf8')]),
+)
 
-const constantsOf = (text: string) => new Map([...text.matchAll(constants)].map(([, name, , value]) => [name!, value!]))
-const everywhere = constantsOf(sources.map(({ text }) => text).join('\n'))
+/** A constant of the file, or one that it imports: its text, or the text that it makes as a function. */
+function textOf(name: string, file: string, argument = '*'): string {
+  const text = sources.get(file) ?? ''
+  const constant = new RegExp(`const ${name} =\\s+(?:\\((\\w+)[^=]*=>\\s+)?(?:(['"\`])(.*?)\\2|(\\w+(?:\\(\\w+\\))?))`)
+  const [found, parameter = '', , value, other] = constant.exec(text) ?? []
+  if (found) return filledIn(value ?? `\${${other}}`, file, { [parameter]: argument })
+  for (const [, names = '', path = ''] of text.matchAll(links)) {
+    const [, original = name] = new RegExp(`(\\w+) as ${name}\\b`).exec(names) ?? []
+    if (names !== '*' && !new RegExp(`\\b${original}\\b`).test(names)) continue
+    const target = join(dirname(file), path)
+    const value = textOf(original, sources.has(`${target}.ts`) ? `${target}.ts` : join(target, 'index.ts'), argument)
+    if (value !== '*') return value
+  }
+  return '*'
+}
 
-function filledIn(text: string, own: Map<string, string>, depth = 0): string {
-  return text.replace(/\$\{([^}]*)\}/g, (_, name: string) => {
-    const value = own.get(name) ?? everywhere.get(name)
-    return value === undefined || depth > 4 ? '*' : filledIn(value, own, depth + 1)
+function filledIn(text: string, file: string, known: Record<string, string> = {}): string {
+  return text.replace(/\$\{(?:(\w+)(?:\((\w+)\))?|[^}]*)\}/g, (_, name?: string, argument = '*') => {
+    if (!name) return '*'
+    return known[name] ?? textOf(name, file, known[argument] ?? (Number(argument) ? argument : '*'))
   })
 }
 
-/** What a file takes from its neighbours goes before what is merely called the same elsewhere. */
-const neighbours = (file: string, text: string): string =>
-  [...text.matchAll(/from '(\.[^']*)'/g)]
-    .map(([, path]) => join(dirname(file), `${path}.ts`))
-    .map((path) => sources.find(({ file }) => file === path)?.text ?? '')
-    .join('\n')
-
 const named = new Map<string, string>()
-for (const { file, text } of sources) {
-  const own = constantsOf(`${neighbours(file, text)}\n${text}`)
-  for (const [, , path] of text.matchAll(pictures)) named.set(filledIn(path!, own), file)
-}
+for (const [file, text] of sources)
+  for (const [, , path = ''] of text.matchAll(pictures))
+    named.set(filledIn(path.includes('/') ? path : `*/${path}`, file), file)
 for (const path of wantedBefore()) if (!named.has(path)) named.set(path, 'asked for while running')
 
-const drawn = folders.flatMap((folder) => Object.keys(picturesIn(folder)).map((file) => `${folder}/${file}`))
-const isDrawn = (path: string) => {
-  const parts = path.split('*').map((part) => part.replace(/[.$+()[\]\\?^{|}]/g, '\\$&'))
-  const pattern = new RegExp(`^${parts.join('.*')}$`)
-  return drawn.some((it) => pattern.test(it))
+const there = [
+  ...folders.flatMap((folder) => Object.keys(picturesIn(folder)).map((file) => `${folder}/${file}`)),
+  ...filesIn('public'),
+]
+const isThere = (path: string) => {
+  const pattern = path.replace(/[.$+()[\]\\?^{|}]/g, '\\$&').replaceAll('*', '.*')
+  const whole = new RegExp(`^${pattern.replace(/^\.\*\//, '(.*/)?')}$`)
+  return there.some((it) => whole.test(it))
 }
-/** Sheets of skeletons are drawn with their skeletons. */
-const isSkeleton = (path: string) => /\/animation\/|\.sk\b/.test(path)
+/** Sheets of skeletons are drawn with their skeletons, and children send photos of their own. */
+const needsNone = (path: string) => /\/animation\/|\.sk\b|^attachments\//.test(path)
 
-const missing = [...named].filter(
-  ([path]) => !/^(https?:|\*?\.)/.test(path) && !isSkeleton(path) && !isReal(path) && !isDrawn(path),
-)
+const missing = [...named].filter(([path]) => !needsNone(path) && !isThere(path))
 for (const [path, where] of missing.sort()) console.log(`${path}  (${where})`)
 console.log(`${missing.length} of ${named.size} named pictures have no recipe`)
