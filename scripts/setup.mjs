@@ -8,7 +8,7 @@ process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true'
 
 const lockedPackages = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {})
 
-const run = (command) => spawnSync(command, { shell: true, stdio: 'inherit' }).status === 0
+export const run = (command) => spawnSync(command, { shell: true, stdio: 'inherit' }).status === 0
 
 /** Installs the packages unless each one is there in the version that the lock file names. */
 export function installPackages() {
