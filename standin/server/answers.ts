@@ -1,6 +1,6 @@
 /** One account. What a subject remembers of it comes from `perUser`. */
 export interface User {
-  readonly account: string
+  account: string
 }
 
 export interface Entry {
@@ -100,6 +100,15 @@ export const perUser = <State extends object>(create: (user: User) => State) => 
     states.set(user, state)
     return state
   }
+}
+
+/** Gives an account another name, with all that is remembered of it, unless somebody has that name. */
+export const rename = (user: User, account: string): boolean => {
+  if (users.has(account)) return false
+  forget(user)
+  user.account = account
+  users.set(account, user)
+  return true
 }
 
 /** The account starts anew. */

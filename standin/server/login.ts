@@ -1,4 +1,4 @@
-import { answer, answerAll, perUser, refuse, tokenOf, type User, userOf } from './answers'
+import { answer, answerAll, perUser, refuse, rename, tokenOf, type User, userOf } from './answers'
 import { checkCode } from './sms'
 import { dateText } from './time'
 import { profile, registered } from './user'
@@ -68,9 +68,10 @@ answerAll<{ accessCode: string; phone?: string; smsCode?: string }>(
   },
 )
 
-/** A visitor goes on with the account of the phone. */
-answer<{ phone: string; smsCode: string }>('/member/v1/front/user/phoneBind', ({ phone, smsCode }) => {
+/** The visitor's account becomes that of the phone. Who has one there already goes on with it. */
+answer<{ phone: string; smsCode: string }>('/member/v1/front/user/phoneBind', ({ phone, smsCode }, user) => {
   checkCode(phone, smsCode)
+  if (rename(user, `phone-${phone}`)) profile(user).mobile = phone
   return login('phone', phone)
 })
 

@@ -66,6 +66,8 @@ answer<{ id: number }>('/order/v1/front/shop/goodsDetail', ({ id }) => all.find(
 
 // ---- orders
 
+let lastOrder = 200_000
+
 /** The price is the shop's, whatever the app shows. */
 const place = (user: User, id: number, quantity: number, addressId?: number) => {
   const { goodsName, attribute, iconUrl, category, mustAddress, actualPrice, limitPurchaseQuantity } = specOf(id)
@@ -75,7 +77,7 @@ const place = (user: User, id: number, quantity: number, addressId?: number) => 
   if (!(quantity >= 1 && quantity <= limitPurchaseQuantity)) throw refuse(800, `每次最多购买${limitPurchaseQuantity}件`)
   const amount = Math.round(actualPrice * quantity * 100) / 100
   const order = {
-    orderNum: `${dateText().slice(0, 10).replaceAll('-', '')}${200000 + orders.length}`,
+    orderNum: `${dateText().slice(0, 10).replaceAll('-', '')}${++lastOrder}`,
     orderType: category,
     status: 1,
     statusText: '待支付',
@@ -85,7 +87,7 @@ const place = (user: User, id: number, quantity: number, addressId?: number) => 
     attribute,
     orderAmount: amount,
     discountAmount: 0,
-    paidAmount: amount,
+    paidAmount: 0,
     payTime: '',
     orderStartTime: dateText(),
     orderEndTime: dateText(365),
@@ -102,7 +104,7 @@ type Order = ReturnType<typeof place>
 
 const settle = (order: Order) => {
   const [status, statusText] = order.orderType === ENTITY ? [2, '待发货'] : [4, '已完成']
-  Object.assign(order, { status, statusText, payTime: dateText() })
+  Object.assign(order, { status, statusText, paidAmount: order.orderAmount, payTime: dateText() })
 }
 
 const orderOf = (user: User, orderNum: string): Order => {
@@ -118,8 +120,8 @@ interface NewOrder {
 
 answer<NewOrder>('/order/v1/orderInfo/createOrder', ({ goodsThingDtoList: [line], orderAddressDTO }, user) => {
   if (!line) throw refuse(800, '请选择商品')
-  const { orderNum, paidAmount } = place(user, line.goodThingId, line.quantity, orderAddressDTO?.userAddressId)
-  return { orderNum, payableAmount: paidAmount }
+  const { orderNum, orderAmount } = place(user, line.goodThingId, line.quantity, orderAddressDTO?.userAddressId)
+  return { orderNum, payableAmount: orderAmount }
 })
 
 answer('/order/v1/orderInfo/getOrderIsPaid/', (_, user, orderNum) => orderOf(user, orderNum).status !== 1)
@@ -137,7 +139,7 @@ answer<{ orderNum: string }>('/order/v1/orderInfo/unifiedOrderPay', ({ orderNum 
   const order = orderOf(user, orderNum)
   const payment = randomUUID()
   awaited.set(payment, order)
-  return { payment, amount: order.paidAmount }
+  return { payment, amount: order.orderAmount }
 })
 
 answerAll<{ payment: string }>('/provider/paid', ({ payment }) => {

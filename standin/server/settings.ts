@@ -1,9 +1,9 @@
 import { answer, perUser } from './answers'
 import { profile } from './user'
 
-const settings = perUser(() => ({
+const settings = perUser((user) => ({
   id: 1,
-  userId: 1,
+  userId: profile(user).userId,
   eyeProtect: false,
   wifiNotification: false,
   cacheNotification: false,

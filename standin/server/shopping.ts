@@ -44,7 +44,7 @@ export const shopping = perUser((user) => ({
       attribute,
       orderAmount: price * quantity,
       discountAmount,
-      paidAmount: price * quantity - discountAmount,
+      paidAmount: status === 1 ? 0 : price * quantity - discountAmount,
       payTime: status === 1 ? '' : dateText(-i * 9),
       orderStartTime: dateText(-i * 9),
       orderEndTime: dateText(365 - i * 9),

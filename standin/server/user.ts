@@ -4,9 +4,12 @@ import { dateText } from './time'
 /** Visitors look round an app that has been in use for some days; who registers begins today. */
 export const daysHere = (account: string): number => (account.startsWith('visitor-') ? 3 : 0)
 
+/** Above the numbers of the simulated children. */
+let lastId = 100_000
+
 /** The child's profile. */
 export const profile = perUser(({ account }) => ({
-  userId: 1,
+  userId: ++lastId,
   userCode: account.slice(-8),
   userName: account.startsWith('visitor-') ? '游客' : '小星星',
   age: 6,

@@ -10,7 +10,6 @@ import { openScreen } from './screen'
 interface Opened extends Course {
   lessonId: number | string
   chapterId: number | string
-  studyType?: number
 }
 
 const EVALUATION = 10001

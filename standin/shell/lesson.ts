@@ -3,13 +3,13 @@ import { pause } from './pause'
 import { add, addPicture } from './screen'
 
 /** The pet's map names the download, not the lesson. */
-const OF_THE_MAP = 31
+const OF_THE_MAP = 10000
 
 const STARS = ['common/image/img_star_gray.png', 'common/image/img_star.png']
 
 export interface Course {
   courseName?: string
-  courseType?: number
+  studyType?: number
   startPage?: number
   endPage?: number
 }
@@ -25,9 +25,9 @@ const random = (most: number) => Math.floor(Math.random() * most)
 
 /** A few things to count, in place of the package that a phone would play. Nothing when the child leaves. */
 export function playLesson(screen: HTMLElement, course: Course): Promise<Result | undefined> {
-  const { courseName = '', courseType, startPage = 0, endPage = startPage + 2 } = course
+  const { courseName = '', studyType, startPage = 0, endPage = startPage + 2 } = course
   const back = add(screen, 'button', '退出', 'back')
-  add(screen, 'h1', courseType === OF_THE_MAP ? '闯关小课堂' : courseName)
+  add(screen, 'h1', studyType === OF_THE_MAP ? '闯关小课堂' : courseName)
   const stars = add(screen, 'div', '', 'stars')
   const page = add(screen, 'div', '', 'page')
   for (let i = startPage; i <= endPage; i++) addPicture(stars, STARS[0]!)
