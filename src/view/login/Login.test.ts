@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { type AlertParam, PAGE_CONFIG } from '../../core'
+import { type AlertParam, PAGE_CONFIG, PROTO } from '../../core'
 import { built, views } from '../../core/fixture'
 import { finish, opened, prepare, shell, show, told } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
-import { mantle } from '../../framework'
+import { tapOn } from '../../engine/display/testing'
+import { mantle, type ParamReqProto } from '../../framework'
 import { Login } from './Login'
 
 let page: Login
@@ -65,6 +66,22 @@ test.each([
   page._img_agree.event('click')
   page._bt_wechat.event('click')
   await told(text)
+})
+
+test('a WeChat login that fails late leaves a page that can be tapped', async () => {
+  shell('wechat', { code: 0, accessCode: 'known' })
+  const data = { loginToken: 'login-known', userId: 1 }
+  vi.spyOn(mantle, 'reqProto').mockImplementation((async ({ proto }: ParamReqProto) => {
+    if (proto === PROTO.ASSESTS) throw new mantle.CSDKError('')
+    return { respData: data, protoData: { data } }
+  }) as typeof mantle.reqProto)
+  tapOn(page._img_agree)
+  tapOn(page._bt_wechat)
+  await told('获取资产数据失败，请重新登录')
+  await clock.advance(600)
+  expect(page._img_gou.visible).toBe(true)
+  tapOn(page._img_agree)
+  expect(page._img_gou.visible).toBe(false)
 })
 
 test('a WeChat account that the server does not know binds a phone', async () => {

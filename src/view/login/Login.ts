@@ -9,6 +9,7 @@ import {
   EventTrackingManager,
   GlobalDataCenter,
   type LoginRecord,
+  load,
   logged,
   MyLogin,
   openCovered,
@@ -21,7 +22,7 @@ import {
   ViewUtil,
 } from '../../core'
 import { type Label, stage, storage, Timeline, tween } from '../../engine'
-import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI, type ParamRespProto } from '../../framework'
+import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { toggleConsent } from './consent'
 import { LoginUI } from './layouts/LoginUI'
 import { WechatApi, type WechatResult } from './WechatApi'
@@ -130,7 +131,14 @@ export class Login extends LoginUI implements IUIPage {
     })
   }
 
-  /** For who comes back from a page that lies above. */
+  /** `enter` tells whether another page is there now. If none is, all comes back. */
+  private leave(enter: () => Promise<boolean>): void {
+    this.beforeRokkoFlyout(async () => {
+      const left = await logged(enter()).catch(() => false)
+      if (!left && !this.destroyed) this.comeBack()
+    })
+  }
+
   private readonly comeBack = (): void => {
     this.mouseEnabled = true
     this.startAui()
@@ -141,12 +149,11 @@ export class Login extends LoginUI implements IUIPage {
   // ---- phone number
 
   onClick(): void {
-    this.beforeRokkoFlyout(() =>
-      this.outAui(async () => {
-        EventTrackingManager.recordClickPhoneLogin()
-        if (!(await openCovered(PAGE_CONFIG.LOGIN_PHONE, { callBack: this.comeBack }))) this.comeBack()
-      }),
-    )
+    this.leave(async () => {
+      await new Promise<void>((done) => this.outAui(done))
+      EventTrackingManager.recordClickPhoneLogin()
+      return openCovered(PAGE_CONFIG.LOGIN_PHONE, { callBack: this.comeBack })
+    })
   }
 
   private hasConsent(): boolean {
@@ -176,27 +183,18 @@ export class Login extends LoginUI implements IUIPage {
 
   private enterAsTourist(): void {
     EventTrackingManager.recordClickVisitorLoginContinue()
-    this.beforeRokkoFlyout(() => logged(this.loginAsTourist()))
+    this.leave(() => this.loginAsTourist())
   }
 
-  private async loginAsTourist(): Promise<void> {
-    let reply: ParamRespProto<Partial<LoginRecord>>
-    try {
-      reply = await MyLogin.requestTourist()
-    } catch (error) {
-      this.mouseEnabled = true
-      ViewUtil.tips({ content: codeOf(error) === BOUND_DEVICE ? '该设备已被绑定哦!' : '登录失败，请重试！' })
-      return
-    }
+  private async loginAsTourist(): Promise<boolean> {
+    const reply = await load(this, MyLogin.requestTourist(), {
+      failed: (error) => (codeOf(error) === BOUND_DEVICE ? '该设备已被绑定哦!' : '登录失败，请重试！'),
+    })
+    if (!reply) return false
     EventTrackingManager.recordVisitorLoginSuccess(reply.respData)
-    try {
-      await MyLogin.handleLoginData(reply.protoData)
-    } catch {
-      this.mouseEnabled = true
-      return
-    }
-    if (this.destroyed) return
-    this.outAui(() => switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.HOME_PAGE))
+    await MyLogin.handleLoginData(reply.protoData)
+    await new Promise<void>((done) => this.outAui(done))
+    return switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.HOME_PAGE)
   }
 
   // ---- WeChat
@@ -205,30 +203,30 @@ export class Login extends LoginUI implements IUIPage {
     if (!this.hasConsent()) return
     EventTrackingManager.clickWeChatLogin()
     const result = await WechatApi.getInstance().login()
-    if (result && !this.destroyed) this.beforeRokkoFlyout(() => logged(this.loginWithWeChat(result)))
+    if (result && !this.destroyed) this.leave(() => this.loginWithWeChat(result))
   }
 
-  private async loginWithWeChat(result: WechatResult): Promise<void> {
-    const reqData = { accessCode: result.accessCode, appId: 1, appTypeCode: '3', channelId: channelId() }
-    let reply: ParamRespProto<Partial<LoginRecord>>
-    try {
-      reply = await send(PROTO.LOGIN_WECHAT, reqData)
-    } catch {
-      this.mouseEnabled = true
-      if (result.code === 0) {
-        EventTrackingManager.recordWeChatAuthorizeSuccess()
-        this.isBingPhone(result)
-      } else ViewUtil.tips({ content: result.code === 1 ? '用户拒绝授权,微信登录失败' : '微信登录失败' })
-      return
-    }
-    EventTrackingManager.recordWeChatAuthorizeSuccess()
+  private async loginWithWeChat(result: WechatResult): Promise<boolean> {
+    const { accessCode, code } = result
+    const agreed = code === 0
+    const refused = code === 1 ? '用户拒绝授权,微信登录失败' : '微信登录失败'
+    const sent = send<Partial<LoginRecord>>(PROTO.LOGIN_WECHAT, {
+      accessCode,
+      appId: 1,
+      appTypeCode: '3',
+      channelId: channelId(),
+    })
+    const reply = await load(this, sent, { failed: agreed ? undefined : refused })
+    if (this.destroyed) return false
+    if (reply || agreed) EventTrackingManager.recordWeChatAuthorizeSuccess()
+    if (!reply) return agreed && this.isBingPhone(result)
     await MyLogin.handleLoginData(reply.protoData)
     EventTrackingManager.recordWeChatLoginSuccess(reply.respData)
-    if (!this.destroyed) await switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
+    return !this.destroyed && switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
   }
 
   /** The server knows the WeChat account only together with a phone number. */
-  isBingPhone(result: WechatResult): void {
-    openPage(PAGE_CONFIG.LOGIN_BINDPHONE, { result, callBack: this.comeBack })
+  isBingPhone(result: WechatResult): Promise<boolean> {
+    return openPage(PAGE_CONFIG.LOGIN_BINDPHONE, { result, callBack: this.comeBack })
   }
 }
