@@ -594,27 +594,32 @@ const changed = [
   ['star', 'crescent-moon'],
   ['balloon', 'umbrella'],
 ] as const
-/** So far above its box a picture begins. */
-const HIGHER = 17
+/** Wider than its box, for some things lie at the very edge. */
+const PAGE = { width: 660, height: SIZE.height }
+/** So far left of its box and above it a picture begins. */
+const [BESIDE, ABOVE] = [PAGE.width / 2 - 278, PAGE.height / 2 - 384]
+const THING = 76
 const twins = (): Record<string, kit.Picture> =>
   Object.fromEntries(
     differences.flatMap(({ who, left, right }) =>
       [right, left].map((points, version) => {
         const it = guest(who as keyof typeof guests, 600)
-        const inside = (x: number) => Math.min(Math.max(x, 70), SIZE.width - 70)
-        const things = points.map(([x, y], i) => kit.emoji(changed[i]![version]!, inside(x) - 45, y + HIGHER - 45, 90))
+        const things = points.map(([x, y], i) =>
+          kit.emoji(changed[i]![version]!, x + BESIDE - THING / 2, y + ABOVE - THING / 2, THING),
+        )
         return [
           `gc19_${who}${version + 1}.png`,
           kit.sized(
             kit.picture(
-              SIZE.width,
-              SIZE.height,
-              kit.plate(0, 0, SIZE.width, SIZE.height, 'cream', 50) +
-                kit.area(20, 20, SIZE.width - 40, SIZE.height - 52, '#dff5ff', 40) +
-                kit.at(it, (SIZE.width - it.width) / 2, 150) +
+              PAGE.width,
+              PAGE.height,
+              // round enough, and its right edge left out, to keep clear of the button
+              kit.plate(0, 0, PAGE.width - 20, PAGE.height, 'cream', 80) +
+                kit.area(16, 16, PAGE.width - 52, PAGE.height - 48, '#dff5ff', 64) +
+                kit.at(it, (PAGE.width - it.width) / 2, 150) +
                 things.join(''),
             ),
-            SIZE.width / 2.2,
+            PAGE.width / 2.2,
           ),
         ]
       }),
@@ -821,7 +826,7 @@ export const watchGames: Recipes = {
     ),
     'gc15_board.png': kit.plain(330, 110, 'cream', 50),
   }),
-  [folder(19)]: () => ({ 'gc12_pic_bj.png': kit.room(W, H), ...twins() }),
+  [folder(19)]: () => ({ 'gc12_pic_bj.png': kit.hills(W, H), ...twins() }),
   [folder(20)]: () => ({
     'gc12_pic_bj.png': kit.hills(W, H),
     'gc20_pic_board.png': shelf(),
