@@ -83,6 +83,8 @@ export class game_15 extends pageLayout('spiritBaby.arena.watch_game.game_15', m
   currentTrueCount = 0
   currentFalseCount = 0
   protected override pauses = [1500, 1500] as const
+  /** The skin to hit. */
+  private wanted = ''
   private states: State[] = []
   private running = false
 
@@ -97,6 +99,12 @@ export class game_15 extends pageLayout('spiritBaby.arena.watch_game.game_15', m
     return this.selectBox.children.map((hole) => hole.getChildByName('box')!.getChildByName('sk') as VxSkeleton)
   }
 
+  /** The game and its time begin when the figures are there. */
+  override initLevel(): void {
+    if (this.sk.getSke()) super.initLevel()
+    else clock.once(HALF_SECOND, this, this.initLevel)
+  }
+
   protected override showTopic(): void {
     this.currentTrueCount = 0
     this.currentFalseCount = 0
@@ -107,7 +115,8 @@ export class game_15 extends pageLayout('spiritBaby.arena.watch_game.game_15', m
   }
 
   private showTarget(): void {
-    this.sk.skinName = oneOf(topicAniSkin)
+    this.wanted = oneOf(topicAniSkin)
+    this.sk.skinName = this.wanted
     this.sk.play('idle', true)
     clock.once(HALF_SECOND, this, this.onAniShow)
   }
@@ -118,7 +127,7 @@ export class game_15 extends pageLayout('spiritBaby.arena.watch_game.game_15', m
     const drawn = mixed(free).slice(0, WAVE).sort()
     for (const i of drawn) {
       const one = this.creatures[i]!
-      one.skinName = i === drawn[0] ? this.sk.skinName : oneOf(topicAniSkin)
+      one.skinName = i === drawn[0] ? this.wanted : oneOf(topicAniSkin)
       one.visible = true
       this.move(i, 'rising', 'sheng')
     }
@@ -147,7 +156,7 @@ export class game_15 extends pageLayout('spiritBaby.arena.watch_game.game_15', m
   seleClick(index: number): void {
     if (this.states[index] !== 'up') return
     const one = this.creatures[index]!
-    if (one.skinName === this.sk.skinName) this.hit(index, one)
+    if (one.skinName === this.wanted) this.hit(index, one)
     else this.miss(index)
     if (this.isRight() || this.currentFalseCount === maxHit) this.btnJudegClick()
   }

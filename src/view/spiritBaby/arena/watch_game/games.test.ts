@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { built } from '../../../../core/fixture'
-import { clock, stage } from '../../../../engine'
+import { clock, loader, stage } from '../../../../engine'
 import { finger } from '../../../../engine/display/testing'
 import type { DragObj } from '../../../mini_game/DragObj'
 import { open, startPet, touch } from '../../fixture'
@@ -116,8 +116,17 @@ test.each([
   expect(stage.destroyed).toBe(false)
 })
 
-test('three wanted creatures hit win the topic, three others lose it', async () => {
+test('three creatures like the one beside them win the topic, which waits for a late file', async () => {
+  const load = loader.load.bind(loader)
+  const loading = vi.spyOn(loader, 'load').mockImplementation(async (path, options) => {
+    if (path.endsWith('gk_15.sk')) await new Promise<void>((come) => clock.once(5000, null, come))
+    return load(path, options) as never
+  })
   const game = await open('GAME_15', game_15, levels[14])
+  await clock.advance(4000)
+  expect(frameOf(game).countDown.text).toBe('00:00')
+  await clock.advance(1500)
+  loading.mockRestore()
   const hitAll = async (wanted: boolean) => {
     await vi.waitFor(async () => {
       await clock.advance(200)
@@ -131,6 +140,7 @@ test('three wanted creatures hit win the topic, three others lose it', async () 
   }
   await vi.waitFor(() => expect(game.sk.getSke()).toBeTruthy())
   await hitAll(true)
+  expect(game.sk.skinName).not.toBe('')
   expect([frameOf(game).currentRightNum, game.labCount.text]).toEqual([1, '0'])
   await clock.advance(1600)
   expect([game.currentLevel, game.labCount.text]).toEqual([2, '3'])
