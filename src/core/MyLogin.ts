@@ -10,7 +10,7 @@ import type { LoginRecord } from './models/LoginData'
 import type { UserRecord } from './models/UserData'
 import { NoticeManager } from './NoticeManager'
 import { PROTO } from './paths'
-import { ViewUtil } from './ViewUtil'
+import { load } from './request'
 
 /** The record of the last login, from which the next start takes its token. */
 export const LOGIN_RESULT = 'loginResult'
@@ -72,12 +72,8 @@ export class MyLogin {
     return mantle.reqProto({ proto: PROTO.LOGIN_TOURIST, reqData })
   }
 
-  private static async request<Data>(proto: string, failure: string, domain?: string): Promise<Data | null> {
-    try {
-      return (await mantle.reqProto<Data | null>({ proto, domain })).respData
-    } catch {
-      ViewUtil.tips({ content: failure })
-      return Promise.reject()
-    }
+  private static async request<Data>(proto: string, failed: string, domain?: string): Promise<Data | null> {
+    const reply = await load({ destroyed: false }, mantle.reqProto<Data | null>({ proto, domain }), { failed })
+    return reply ? reply.respData : Promise.reject()
   }
 }

@@ -1,6 +1,6 @@
-import { CUtils, type LoginRecord, PROTO, send, ViewUtil } from '../../core'
+import { CUtils, type LoginRecord, load, PROTO, refusalOf, send, ViewUtil } from '../../core'
 import { clock, type Node, type TextInput, View } from '../../engine'
-import type { BrioParamRespData, CSDKError, ParamRespProto } from '../../framework'
+import type { BrioParamRespData, ParamRespProto } from '../../framework'
 
 const SHORT = 2000
 
@@ -45,14 +45,8 @@ export abstract class SmsForm extends View {
 
   protected async requestCode(more?: object): Promise<void> {
     const reqData = { appId: 1, ...more, features: this.features, phone: this._input_phoneNumber.text }
-    let reply: ParamRespProto<string | null>
-    try {
-      reply = await send(PROTO.SEND_SMS, reqData)
-    } catch {
-      ViewUtil.tips({ content: this.smsFailure })
-      return
-    }
-    this.onSendSmsData(reply.protoData)
+    const reply = await load(this, send<string | null>(PROTO.SEND_SMS, reqData), { failed: this.smsFailure })
+    if (reply) this.onSendSmsData(reply.protoData)
   }
 
   /** A server that hands the code back spares the typing. */
@@ -95,14 +89,9 @@ export abstract class SmsForm extends View {
       return
     }
     if (!this.isReady()) return
-    let reply: LoginReply
-    try {
-      reply = await this.login(this._input_phoneNumber.text, smsCode)
-    } catch (error) {
-      const content = (error as CSDKError<BrioParamRespData>).data?.message
-      if (content) ViewUtil.tips({ content })
-      return
-    }
+    const failed = (error: unknown) => refusalOf(error) ?? ''
+    const reply = await load(this, this.login(this._input_phoneNumber.text, smsCode), { failed })
+    if (!reply) return
     await this.apply(reply)
     if (this.destroyed) return
     if (reply.respData.isCompleteUser) await this.onOpenUi()

@@ -1,9 +1,18 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { ACTION_BACK, CUtils, LOGIN_RESULT, PAGE_CONFIG, PROTO, RES_CACHE_KEY } from '../../core'
+import {
+  ACTION_BACK,
+  CUtils,
+  E_TYPE_DATA,
+  GlobalDataCenter,
+  LOGIN_RESULT,
+  PAGE_CONFIG,
+  PROTO,
+  RES_CACHE_KEY,
+} from '../../core'
 import { built, start, views } from '../../core/fixture'
 import { clock, stage } from '../../engine'
-import { startStage } from '../../engine/display/testing'
+import { startStage, tapOn } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { registerClasses } from '../../registrations'
 import { Launch } from './Launch'
@@ -100,13 +109,25 @@ test.each([
   else expect(value?.loginToken).not.toBe('login-family')
 })
 
+test('while the next page cannot be had, a tap asks for it again', async () => {
+  await open()
+  const asked = vi.spyOn(mantle, 'openUI').mockRejectedValueOnce(new Error('expected here'))
+  await vi.waitFor(async () => {
+    await clock.advance(100)
+    expect(asked).toHaveBeenCalledOnce()
+  })
+  await clock.advance(1000)
+  tapOn(page)
+  expect(await next()).toBe('HomePage')
+})
+
 test('who cannot be let in chooses a login', async () => {
   Brio.nativeInfo.device = 'bound'
   await open()
   expect(await next()).toBe('Login')
 })
 
-test('an old app is offered the new one, which is installed', async () => {
+test('an old app is offered the new one, which is installed; who then declines may ask again, or go on', async () => {
   await open({ phone: true, version: '1.0.0' })
   await vi.waitFor(() => expect(page._box_app_update.visible).toBe(true))
   fromShell('launch', {})
@@ -118,8 +139,14 @@ test('an old app is offered the new one, which is installed', async () => {
   result('apk', PROGRESS, 50)
   expect([page.progress_bar.width, page.progress_adorn.x]).toEqual([361.5, 361.5])
   result('apk', COMPLETE)
-  expect(sent.at(-1)).toBe('install')
-  expect(mantle.getPage(PAGE_CONFIG.LAUNCH)).toBeDefined()
+  expect([page._btn_update.visible, page._btn_un_update.visible]).toEqual([true, true])
+  page._btn_update.event('click')
+  expect([sent.filter((action) => action === 'install').length, downloads.length]).toEqual([2, 1])
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: false })
+  page._btn_un_update.event('click')
+  expect(await next()).toBe('HomePage')
+  // the main pages have their music
+  expect(GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_STATUS, 'openningVideoEnd')).toBe(true)
 })
 
 test('new modules are fetched and the app starts anew; then the login follows at once', async () => {

@@ -85,6 +85,7 @@ export class Launch extends LaunchUI implements IUIPage {
   private progress = 0
   private progressBegan = 0
   private dragFrom = 0
+  private hasPackage = false
 
   setPageData(resp: ParamRespOpenUI): void {
     this._ske_bg.scale((0.9 * stage.width) / 1334, (0.9 * stage.height) / 750)
@@ -103,7 +104,7 @@ export class Launch extends LaunchUI implements IUIPage {
 
   bindEvent(): void {
     this._btn_update.on('click', this, this.startAppUpdate)
-    this._btn_un_update.on('click', this, this.startLogin)
+    this._btn_un_update.on('click', this, this.endOpening)
   }
 
   private async startOnPhone(resp: ParamRespOpenUI): Promise<void> {
@@ -188,6 +189,10 @@ export class Launch extends LaunchUI implements IUIPage {
   }
 
   startAppUpdate(): void {
+    if (this.hasPackage) {
+      this.install()
+      return
+    }
     this._btn_un_update.visible = false
     this._btn_update.visible = false
     this._img_app_update_tips.visible = false
@@ -208,7 +213,7 @@ export class Launch extends LaunchUI implements IUIPage {
       if (action === ACTION_BACK.PROGRESS) this.showAppProgress(progress)
       if (action !== ACTION_BACK.COMPLETE) return
       EventTrackingManager.updateVersionFinished()
-      Brio.callNative('install')
+      this.install()
     } else if (type === 'module') {
       if (action === ACTION_BACK.PROGRESS && this.isLaunchAnimationEnd) this.showProgress(progress)
       if (action !== ACTION_BACK.COMPLETE) return
@@ -217,13 +222,21 @@ export class Launch extends LaunchUI implements IUIPage {
     }
   }
 
+  /** The phone asks the parent once more, who may decline and then choose again. */
+  private install(): void {
+    this.hasPackage = true
+    this._btn_update.visible = true
+    this._btn_un_update.visible = !this.appUpdater!.updateInfo.appUpdateInfo!.forceUpdate
+    Brio.callNative('install')
+  }
+
   private onFailure(action: ACTION_BACK, content: string): void {
     ViewUtil.tips({ content })
     this._btn_update.visible = true
     if (action === ACTION_BACK.ERROR_DOWNLOAD && this._downLoadTime === 1) {
       this._downLoadTime = 2
       this.startModuleUpdate()
-    } else this.startLogin()
+    } else this.endOpening()
   }
 
   private async onModulesInstalled(): Promise<void> {
@@ -261,7 +274,14 @@ export class Launch extends LaunchUI implements IUIPage {
   }
 
   private enterSoon(): void {
-    this.mockProgress().then(() => this.startLogin())
+    this.mockProgress().then(() => this.endOpening())
+  }
+
+  /** From now on the pages may play their music. */
+  private endOpening(): void {
+    logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: true }))
+    logged(mantle.saveJsonDataToRam({ key: EVENT_NAME.OPENNING_VIDEO_END, value: { value: true } }))
+    this.startLogin()
   }
 
   /** Nothing is loaded here: the bar gives the opening pictures their time. */
@@ -283,11 +303,7 @@ export class Launch extends LaunchUI implements IUIPage {
     if (!full) return
     clock.clear(this, this.countProgress)
     this._ske_earth.play('idle3')
-    this._ske_earth.addStopEvent(this, () => {
-      logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: true }))
-      logged(mantle.saveJsonDataToRam({ key: EVENT_NAME.OPENNING_VIDEO_END, value: { value: true } }))
-      done()
-    })
+    this._ske_earth.addStopEvent(this, done)
   }
 
   // ---- login
@@ -343,12 +359,14 @@ export class Launch extends LaunchUI implements IUIPage {
     await this.giveWay(PAGE_CONFIG.LOGIN)
   }
 
-  /** To a page on the same level. */
-  private async giveWay(page: PageEntry): Promise<void> {
-    if (!this.destroyed && (await openPage(page))) await closePage(this)
+  private enter(page: PageEntry): Promise<void> {
+    return this.giveWay(page, () => closePages({ type: E_UI_TYPE.LAYER_1 }))
   }
 
-  private async enter(page: PageEntry): Promise<void> {
-    if (!this.destroyed && (await openPage(page))) closePages({ type: E_UI_TYPE.LAYER_1 })
+  /** A tap tries again, for there may be no button here. */
+  private async giveWay(page: PageEntry, close: () => unknown = () => closePage(this)): Promise<void> {
+    if (this.destroyed) return
+    if (await openPage(page)) close()
+    else this.once('click', this, () => this.giveWay(page, close))
   }
 }

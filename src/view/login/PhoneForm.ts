@@ -1,14 +1,4 @@
-import {
-  Agreements,
-  closePage,
-  closePages,
-  logged,
-  openPage,
-  PAGE_CONFIG,
-  type PageParams,
-  switchPage,
-  ViewUtil,
-} from '../../core'
+import { Agreements, closePage, logged, openPage, PAGE_CONFIG, type PageParams, switchPage, ViewUtil } from '../../core'
 import type { Image, Label, Node } from '../../engine'
 import { E_UI_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
 import { SmsForm } from '../common/SmsForm'
@@ -77,8 +67,7 @@ export abstract class PhoneForm extends SmsForm implements IUIPage {
   }
 
   protected async openRegHome(): Promise<void> {
-    closePages({ type: E_UI_TYPE.LAYER_1 })
-    await openPage(PAGE_CONFIG.REGISTER_HOME)
+    await switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.REGISTER_HOME)
   }
 
   protected async onOpenUi(): Promise<void> {

@@ -4,7 +4,6 @@ import {
   closePages,
   logged,
   MyLogin,
-  openPage,
   PAGE_CONFIG,
   PROTO,
   Switch,
@@ -117,10 +116,9 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
   }
 
   protected async openRegHome(): Promise<void> {
-    closePages({ type: E_UI_TYPE.LAYER_1 })
     useLevel(E_UI_TYPE.LAYER_2)
-    Brio.eventBus.once('REGISTER_END_START', this, this.onRegistered)
-    await openPage(PAGE_CONFIG.REGISTER_HOME)
+    const opened = await switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.REGISTER_HOME)
+    if (opened) Brio.eventBus.once('REGISTER_END_START', this, this.onRegistered)
   }
 
   private onRegistered(): void {

@@ -1,16 +1,15 @@
 import '../../components/VxSkeleton'
 import {
   CUtils,
-  closePages,
   E_TYPE_DATA,
   GlobalDataCenter,
   LOGIN_RESULT,
-  openPage,
   PAGE_CONFIG,
   PROTO,
   readTime,
   START_YEAR,
   send,
+  switchPage,
 } from '../../core'
 import { ease, type Label, type List, type Node, tween } from '../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
@@ -157,17 +156,12 @@ export class Register_date extends Register_dateUI implements IUIPage {
     await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, profile)
     await mantle.saveJsonDataToHardDisk({ key: LOGIN_RESULT, value: centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA) })
     await mantle.saveJsonDataToHardDisk({ key: 'userData', value: centre.getData(E_TYPE_DATA.TYPE_USER_DATA) })
-    await this.onCloseUI()
+    this.personEnd()
+    mantle.stopAllSound()
     await this.onCountineOpenUI()
   }
 
-  async onCloseUI(): Promise<void> {
-    this.personEnd()
-    mantle.stopAllSound()
-    closePages({ type: E_UI_TYPE.LAYER_1 })
-  }
-
   onCountineOpenUI(): Promise<boolean> {
-    return openPage(PAGE_CONFIG.REGISTER_END)
+    return switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.REGISTER_END)
   }
 }

@@ -16,12 +16,14 @@ interface Certificate {
 /** The child is enrolled: the certificate gets its stamp, and the lessons open. */
 export class Register_end extends Register_endUI implements IUIPage {
   /** Who opens the registration elsewhere puts another way out here. */
-  onOpenHomeUi = (): void => {
-    switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
+  onOpenHomeUi = async (): Promise<void> => {
     this.ske_person.play('idle', true)
+    const left = await switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
+    // there is no button here
+    if (!left) this.once('click', this, this.onOpenHomeUi)
   }
 
-  setPageData(_resp: ParamRespOpenUI): void {
+  setPageData(resp: ParamRespOpenUI): void {
     this._ske_gai_new.play('idle')
     mantle.playSound('pages/register/sound/gaizhang.wav', 1)
     this.ske_person.play('idle', true)
@@ -30,6 +32,7 @@ export class Register_end extends Register_endUI implements IUIPage {
       this.ske_person.addStopEvent(this, this.onOpenHomeUi)
     })
     this.requestCertificate()
+    resp.pagePrepared()
     Brio.eventBus.event('REGISTER_END_START')
   }
 

@@ -1,14 +1,15 @@
 import '../../components/VxSkeleton'
 import { openPage, PAGE_CONFIG } from '../../core'
 import { clock, ease, tween } from '../../engine'
-import { type IUIPage, mantle } from '../../framework'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { Register_homeUI } from './layouts/Register_homeUI'
 
 /** The guide walks in and greets the family. */
 export class Register_home extends Register_homeUI implements IUIPage {
-  setPageData(): void {
+  setPageData(resp: ParamRespOpenUI): void {
     this._bt_sure.on('click', this, this.onContinue)
     clock.once(600, this, this.personWalk)
+    resp.pagePrepared()
   }
 
   personWalk(): void {

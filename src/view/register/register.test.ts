@@ -4,8 +4,8 @@ import { E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../..
 import { built } from '../../core/fixture'
 import { finish, opened, prepare, show, told } from '../../core/pageFixture'
 import { clock, type List } from '../../engine'
-import { drag, tap } from '../../engine/display/testing'
-import { mantle, type ParamReqProto } from '../../framework'
+import { drag, tap, tapOn } from '../../engine/display/testing'
+import { mantle, NETWORK_TEXT, type ParamReqProto } from '../../framework'
 import { Register_date } from './Register_date'
 import { Register_end } from './Register_end'
 import { Register_home } from './Register_home'
@@ -173,7 +173,7 @@ const showEnd = async () => {
   return end
 }
 
-test('the stamped certificate leads to the lessons', async () => {
+test('the stamped certificate leads to the lessons, after a tap when they could not be had', async () => {
   const ended = vi.fn()
   Brio.eventBus.once('REGISTER_END', null, ended)
   const end = await showEnd()
@@ -184,6 +184,9 @@ test('the stamped certificate leads to the lessons', async () => {
     true,
     false,
   ])
+  vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Error('expected here'))
+  await told(NETWORK_TEXT)
+  tapOn(end)
   await opened('CourseList')
   expect(ended).toHaveBeenCalledTimes(1)
 })

@@ -4,6 +4,7 @@ import {
   EVENT_NAME,
   GlobalDataCenter,
   LOGIN_RESULT,
+  load,
   logged,
   PROTO,
   send,
@@ -22,12 +23,9 @@ export async function updateUserInfo(fields: Partial<UserRecord>): Promise<Parti
   const { age, birthday, sex, userAvatarUrl, userId, userName } = login
   const given = Object.fromEntries(Object.entries(fields).filter(isGiven))
   const profile = { age, birthday, sex, userAvatarUrl, userId, userName, ...given }
-  try {
-    await send(PROTO.UPDATE_USERINFO, { ...profile })
-  } catch (error) {
-    ViewUtil.tips({ content: '修改用户信息失败' })
-    throw error
-  }
+  const saved = send(PROTO.UPDATE_USERINFO, { ...profile })
+  await load({ destroyed: false }, saved, { failed: '修改用户信息失败' })
+  await saved
   ViewUtil.tips({ content: '修改用户信息成功' })
   logged(centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, profile))
   logged(centre.setData(E_TYPE_DATA.TYPE_USER_DATA, profile))

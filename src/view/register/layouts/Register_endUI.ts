@@ -14,6 +14,8 @@ const value = (row: number) =>
     x: 146,
     y: 104 + row * ROW,
     width: 156,
+    height: 32,
+    valign: 'middle',
     overflow: 'shrink',
   }) as const
 
