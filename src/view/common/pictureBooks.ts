@@ -1,4 +1,4 @@
-import { PROTO, request, ViewUtil } from '../../core'
+import { load, PROTO, request, ViewUtil } from '../../core'
 
 /** A group of picture books. */
 export interface BookCategory {
@@ -25,14 +25,10 @@ export interface BookHomeData {
 export async function requestBookHome(): Promise<BookHomeData | undefined> {
   ViewUtil.showLoading()
   const recordData = (await request<ReadingRecord>(PROTO.PICUREBOOK_READ_RECORD).catch(() => null)) ?? {}
-  try {
-    const categoryListData = await request<BookCategory[]>(PROTO.PICTURE_BOOK_CATEGORY_LIST)
-    if (categoryListData) return { recordData, categoryListData }
-    ViewUtil.tips({ content: '获取绘本分类数据异常' })
-  } catch {
-    ViewUtil.tips({ content: '获取绘本分类失败，请重试' })
-  } finally {
-    ViewUtil.hideLoading()
-  }
-  return undefined
+  // whoever asks may have closed its page already
+  const categoryListData = await load({ destroyed: false }, request<BookCategory[]>(PROTO.PICTURE_BOOK_CATEGORY_LIST), {
+    failed: (error) => (error ? '获取绘本分类失败，请重试' : '获取绘本分类数据异常'),
+  })
+  ViewUtil.hideLoading()
+  return categoryListData && { recordData, categoryListData }
 }

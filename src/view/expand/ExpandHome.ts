@@ -98,7 +98,6 @@ export class ExpandHome extends ExpandHomeUI implements IUIPage {
   }
 
   private onBack(): void {
-    mantle.playMusic('pages/homePage/sound/music.mp3', 0)
     backTo(PAGE_CONFIG.EXPANDHOME, this._from ?? PAGE_CONFIG.COURSE_LIST)
   }
 }

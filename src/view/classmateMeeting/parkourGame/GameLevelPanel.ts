@@ -17,9 +17,9 @@ export class GameLevelPanel extends GameLevelPanelUI {
   private shown!: Standing
   private readonly card = this.addChild(new LevelShareCard())
 
-  constructor(private readonly backToMatch: () => void) {
+  constructor(backToMatch: () => void) {
     super()
-    this.btnBack.on('click', this, this.clickBtnBack)
+    this.btnBack.on('click', this, backToMatch)
     this.btnShare.on('click', this, this.clickBtnShare)
     this.card.on(CLOSED, this, () => (this.boxBtns.visible = true))
     this.boxBtnShare.visible = !Switch.SWITCH_PROHIBIT_SHARE
@@ -42,8 +42,11 @@ export class GameLevelPanel extends GameLevelPanelUI {
       Object.assign(this.user, { gameLevel, gameExperience, needExperience })
     }
     this.visible = true
+    // they grow in under the finger that has opened the panel
+    this.boxBtns.mouseEnabled = false
     this.boxExp.scale(0)
     tween.to(this.boxExp, { scaleX: 1, scaleY: 1 }, 500, ease.backOut, () => {
+      this.boxBtns.mouseEnabled = true
       if (result) this.updateView(result)
     })
   }
@@ -94,10 +97,5 @@ export class GameLevelPanel extends GameLevelPanelUI {
   private clickBtnShare(): void {
     this.boxBtns.visible = false
     this.card.show(this.user)
-  }
-
-  private clickBtnBack(): void {
-    this.visible = false
-    this.backToMatch()
   }
 }

@@ -42,7 +42,6 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
   private isGameEnd = false
   private startTime = 0
   private ending = false
-  private canLeave = false
   /** Only of a child who has finished. */
   private settled?: Promise<RaceResult>
 
@@ -59,7 +58,7 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     this.btnCloseBoxPause.on('click', this, this.goOn)
     this.boxEnd.on('click', this, this.showResultView)
     this.btnCloseTips.on('click', this, this.openResultPanel)
-    this.btnBuy.once('click', this, this.gotoBuy)
+    this.btnBuy.on('click', this, this.gotoBuy)
     this.subject.on(ANSWER, this, this.onAnswer)
     mantle.playMusic(`${sounds}/class_pk_bg.mp3`)
     resp.pagePrepared()
@@ -212,7 +211,6 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     await played(this.skResult, move)
     this.skResult.play(`${move}_loop`, true)
     this.imgContinue.visible = true
-    this.canLeave = true
   }
 
   /** A child keeps its time and its level when they can't be saved. */
@@ -227,11 +225,10 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     return { gameLevel, gameExperience, needExperience, ...saved?.respData, grade }
   }
 
-  private async showResultView(): Promise<void> {
-    if (!this.canLeave) return
+  private showResultView(): void {
+    if (!this.imgContinue.visible) return
     if (this.settled) {
-      this.canLeave = false
-      await this.openResultPanel()
+      this.openResultPanel()
       return
     }
     this.boxEnd.visible = false

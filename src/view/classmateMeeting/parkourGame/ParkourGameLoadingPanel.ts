@@ -60,9 +60,14 @@ export class ParkourGameLoadingPanel extends ParkourGameLoadingPanelUI implement
     const { txtTips } = this
     txtTips.text = `小知识：${oneOf(tipsArray[race.subjectIndex]!)}`
     txtTips.align = txtTips.height > ONE_LINE ? 'left' : 'center'
-    clock.once(Math.max(...times) + LAST_LOOK_MS, this, () =>
-      switchPage(PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, PAGE_CONFIG.PARKOUR_GAME, race),
-    )
+    clock.once(Math.max(...times) + LAST_LOOK_MS, this, this.enter, [race])
     resp.pagePrepared()
+  }
+
+  private async enter(race: Race): Promise<void> {
+    const entered = await switchPage(PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, PAGE_CONFIG.PARKOUR_GAME, race)
+    if (entered || this.destroyed) return
+    this.txtTips.text = '点一下屏幕再试一次'
+    this.once('click', this, this.enter, [race])
   }
 }

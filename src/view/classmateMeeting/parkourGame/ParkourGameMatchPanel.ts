@@ -29,11 +29,11 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
 
   setPageData(resp: ParamRespOpenUI, { aiData }: PageParams['PARKOUR_GAME_MATCH_PANEL']): void {
     mantle.playMusic(`${sounds}/class_pk_bg.mp3`)
-    this.btnBack.once('click', this, this.onBack)
-    this.btnStart.once('click', this, this.startGame)
+    this.btnBack.on('click', this, this.onBack)
+    this.btnStart.on('click', this, this.startGame)
     this.btnTips.on('click', this, () => this.showTips(true))
     this.btnCloseTips.on('click', this, () => this.showTips(false))
-    this.btnBuy.once('click', this, this.gotoBuy)
+    this.btnBuy.on('click', this, this.gotoBuy)
     this.initPassList()
     this.initRoles(aiData)
     this.updateBtnStart()
@@ -117,12 +117,12 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
 
   // ---- ways out
 
-  private startGame(): void {
-    MatchAIDataManager.clearHasMatchNameList()
+  private async startGame(): Promise<void> {
     const subjectIndex = this.lastSelectedPassIndex
     const dataList = this.slots.map(({ data }) => data!)
     const race = { dataList, subjectIndex, subjectTitle: topics[subjectIndex]! }
-    switchPage(PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, race)
+    if (await switchPage(PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, race))
+      MatchAIDataManager.clearHasMatchNameList()
   }
 
   private onBack(): void {

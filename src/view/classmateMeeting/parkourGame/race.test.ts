@@ -3,12 +3,13 @@ import { PAGE_CONFIG, type PageKey, type PageParams, ViewUtil } from '../../../c
 import { start, views } from '../../../core/fixture'
 import { clock, type Label, loader, stage, type View } from '../../../engine'
 import { startStage, tapOn } from '../../../engine/display/testing'
-import { mantle } from '../../../framework'
+import { mantle, Refusal } from '../../../framework'
 import { registerClasses } from '../../../registrations'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { pictures } from '../people'
 import { GameLevelPanel } from './GameLevelPanel'
 import { ParkourGame } from './ParkourGame'
+import { ParkourGameLoadingPanel } from './ParkourGameLoadingPanel'
 import { ParkourGameMatchPanel } from './ParkourGameMatchPanel'
 import type { ParkourGameMatchRoleItem } from './ParkourGameMatchRoleItem'
 import { rateFor } from './ParkourRole'
@@ -135,12 +136,14 @@ test.each([
     views.Tips = { run }
     const page = await race(0)
     await win(page)
-    const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
+    const switched = vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Refusal('')).mockResolvedValue()
     await untilSeen(() => page.imgContinue.visible)
     expect(run.mock.calls).toEqual(told)
-    page.boxEnd.event('click')
-    await clock.advance(50)
-    const [, result] = switched.mock.calls[0]!
+    for (let i = 0; i < 2; i++) {
+      page.boxEnd.event('click')
+      await clock.advance(50)
+    }
+    const [, result] = switched.mock.calls[1]!
     expect(result.page).toBe('GameResultPanel')
     expect(Manager.passPointNew).toBe(opened)
     const { grade, ...sent } = asked.mock.lastCall![0].reqData as { grade: number }
@@ -188,9 +191,23 @@ test('four players gather before the race can start', async () => {
   slots[3]!.btnKit.event('click')
   expect(page.btnStart.disabled).toBe(true)
   await clock.advance(2500)
-  const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
-  page.btnStart.event('click')
-  expect(switched.mock.calls[0]![1].params).toMatchObject({ subjectIndex: 0, subjectTitle: '5以内加法' })
+  const switched = vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Refusal('')).mockResolvedValue()
+  for (let i = 0; i < 2; i++) {
+    page.btnStart.event('click')
+    await clock.advance(50)
+  }
+  expect(switched.mock.calls[1]![1].params).toMatchObject({ subjectIndex: 0, subjectTitle: '5以内加法' })
+})
+
+test('a race that can not be loaded starts at a tap', async () => {
+  const dataList = [Manager.myData, runner(2), runner(3), runner(4)]
+  const race = { dataList, subjectIndex: 0, subjectTitle: topics[0] }
+  const switched = vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Refusal('')).mockResolvedValue()
+  const page = await open('PARKOUR_GAME_LOADING_PANEL', new ParkourGameLoadingPanel(), race)
+  await clock.advance(6000)
+  expect(switched).toHaveBeenCalledTimes(1)
+  tapOn(page)
+  expect(switched.mock.calls[1]![1]).toMatchObject({ page: 'ParkourGame', params: race })
 })
 
 test('a closed topic can not be chosen; an earned one opens by itself', async () => {
@@ -206,13 +223,19 @@ test('a closed topic can not be chosen; an earned one opens by itself', async ()
 })
 
 test('experience fills the ring and raises the level', async () => {
-  const panel = stage.addChild(new GameLevelPanel(() => {}))
+  const leave = vi.fn()
+  const panel = stage.addChild(new GameLevelPanel(leave))
   panel.init(Manager.myData)
   panel.showOpen({ gameLevel: 2, gameExperience: 20, needExperience: 150, grade: 60 })
   // a child may leave at once
   expect(Manager.myData).toMatchObject({ gameLevel: 2, gameExperience: 20, needExperience: 150 })
-  await clock.advance(1000)
+  await clock.advance(300)
+  tapOn(panel.btnBack)
+  expect(leave).not.toHaveBeenCalled()
+  await clock.advance(700)
   expect(panel.txtAddExp.text).toBe('经验值+80')
   await clock.advance(3000)
   expect(panel.emblem.txtLv.text).toBe('Lv2')
+  tapOn(panel.btnBack)
+  expect(leave).toHaveBeenCalledOnce()
 })

@@ -97,6 +97,19 @@ test('the end is celebrated and told to the server; then the book lies open at i
   expect([text(), voice.filter((it) => it !== 'stopMusic'), page._box_book.mouseEnabled]).toEqual(['一', [], true])
 })
 
+test('a celebration that can not be loaded is one swipe away', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await read([spread('a', '一'), spread('b', '二', '三')])
+  await forward()
+  await forward()
+  vi.spyOn(mantle, 'openUI').mockRejectedValueOnce(new Error())
+  await forward()
+  expect([text(), built]).toEqual(['三', expect.not.arrayContaining(['PictureBookFinish'])])
+  await clock.advance(1000)
+  await forward()
+  await until(() => built.includes('PictureBookFinish'))
+})
+
 test('a child is told when the server has not heard that it has read', async () => {
   serverSays({ [PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT]: new Error() })
   await read([spread('a', '一')])

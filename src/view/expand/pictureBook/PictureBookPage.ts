@@ -191,7 +191,10 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     readAbilities(this.book)
     this.submitData()
     const opened = await openPage(PAGE_CONFIG.PICTURE_BOOK_FINISH, { data: this.book })
-    if (!opened && !this.destroyed) this.reset()
+    if (opened || this.destroyed) return
+    this.pageIndex--
+    this.paragraphIndex--
+    this.initParagraph()
   }
 
   // ---- paragraphs

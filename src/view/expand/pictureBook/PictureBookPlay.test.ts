@@ -29,7 +29,10 @@ async function answer(right: boolean): Promise<void> {
   const button = shown().find(({ label }) => (label === '对') === right)!
   const { x, y } = button.toStage(button.width / 2, button.height / 2)
   tap(x, y)
-  await clock.advance(right ? 2800 : 50)
+  await clock.advance(100)
+  // a hasty finger taps twice
+  if (!right) tap(x, y)
+  await clock.advance(right ? 2700 : 400)
 }
 
 test('answers stand in a row in any order, the right one always among them', async () => {

@@ -1,5 +1,5 @@
 import type { ScaleButton } from '../../../components/ScaleButton'
-import { closePage, load, openPage, PAGE_CONFIG, PROTO, request, send, ViewUtil } from '../../../core'
+import { closePage, load, openPage, PAGE_CONFIG, PROTO, send, ViewUtil } from '../../../core'
 import { clock, ease, type Touch, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { type BookAchievement, type BookParams, type BookRecord, FROM } from './book'
@@ -14,6 +14,8 @@ declare module '../../../core/PageConfig' {
 }
 
 const SPACE = 20
+/** The second of two quick taps answers no question that the child hasn't seen yet. */
+const DOUBLE_TAP = 500
 /** Frames of light before the card comes. */
 const LIGHT = 70
 const CARD_HIDDEN = { scaleX: 0, scaleY: 0, y: 250 }
@@ -107,6 +109,10 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
     else {
       this.row = 0
       ViewUtil.tips({ content: '答错了, 跳下一题' })
+      this._box_button.mouseEnabled = false
+      clock.once(DOUBLE_TAP, this, () => {
+        this._box_button.mouseEnabled = true
+      })
       this.onNext()
     }
   }
@@ -156,13 +162,10 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
   }
 
   private async goToAchiementDeatail(): Promise<void> {
-    let data: BookAchievement | null = nothingWon
-    try {
-      data = await request<BookAchievement>(PROTO.PICTURE_BOOK_ACHIEMENTS_DETAIL, { id: this.book.id })
-      if (!data) ViewUtil.tips({ content: '请求成就详情数据异常' })
-    } catch {
-      ViewUtil.tips({ content: '请求成就详情数据失败' })
-    }
+    const asked = send<BookAchievement | null>(PROTO.PICTURE_BOOK_ACHIEMENTS_DETAIL, { id: this.book.id })
+    const reply = await load(this, asked, { failed: '请求成就详情数据失败' })
+    const data = reply ? reply.respData : nothingWon
+    if (!data) ViewUtil.tips({ content: '请求成就详情数据异常' })
     if (!this.destroyed) await openPage(PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL, { from: FROM.PLAY, data })
   }
 }

@@ -14,7 +14,7 @@ import {
 import { clock, type Image, type Label, type Node, pointer, stage, type Touch, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { SleepStoryHomeUI, storyPictures } from './layouts/SleepStoryHomeUI'
-import { isClosed, offerSharing, recordShare, requestCards, type StoryCard, UNLOCK } from './story'
+import { isClosed, loadCards, offerSharing, recordShare, type StoryCard, UNLOCK } from './story'
 
 /** Ticks of half a second between two blinks. */
 const BLINK_AFTER = 8
@@ -98,7 +98,15 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
   private async begin(resp: ParamRespOpenUI): Promise<void> {
     ViewUtil.showLoading()
     try {
-      if (!(await this.loadCovers(resp)) || this.destroyed) return
+      const stories = await loadCards(this, 0, '网络不好，请求失败')
+      if (this.destroyed) return
+      if (!stories) {
+        this.leave()
+        return
+      }
+      // so that no card is blank while the child scrolls
+      await Promise.allSettled(stories.map(({ m_coverUrl }) => logged(resp.loadURLImage(m_coverUrl))))
+      if (this.destroyed) return
       resp.pagePrepared()
       const record = await request<ViewRecord>(PROTO.STORY_GETVIEWRECORD)
       const categories = record && (await request<Category[]>(PROTO.CATEGORYLIST))
@@ -110,20 +118,6 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
       await this.showCards(this._lastSubCategoryId)
     } finally {
       ViewUtil.hideLoading()
-    }
-  }
-
-  /** So that no card is blank while the child scrolls. */
-  private async loadCovers(resp: ParamRespOpenUI): Promise<boolean> {
-    try {
-      const stories = await requestCards(0)
-      await Promise.allSettled(stories.map(({ m_coverUrl }) => logged(resp.loadURLImage(m_coverUrl))))
-      return true
-    } catch {
-      if (this.destroyed) return false
-      ViewUtil.toast({ content: '网络不好，请求失败' })
-      this.leave()
-      return false
     }
   }
 
@@ -140,13 +134,10 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
 
   private async showCards(subCategoryId: number): Promise<void> {
     this.wanted = subCategoryId
-    const cards = await requestCards(subCategoryId).catch(() => undefined)
+    const cards = await loadCards(this, subCategoryId)
     if (this.destroyed || this.wanted !== subCategoryId) return
     this.box_yan.y = EYES.y
-    if (!cards) {
-      ViewUtil.toast({ content: '请求数据出错' })
-      return
-    }
+    if (!cards) return
     for (const card of cards)
       card.subCategoryName = SleepStoryHome.findCategoryById(card.m_subCategoryId)?.subCategoryName
     this.list_book.array = cards
@@ -245,7 +236,6 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
   }
 
   private leave(): void {
-    mantle.playMusic('pages/expand/expandHome/sound/bg.mp3', 0)
     backTo(PAGE_CONFIG.SLEEPSTORYHOME, PAGE_CONFIG.EXPANDHOME)
   }
 

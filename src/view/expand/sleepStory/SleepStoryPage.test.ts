@@ -164,6 +164,20 @@ test('a pause on the way to the next story does not hold it up', async () => {
   expect([details(), page.btn_next.mouseEnabled]).toEqual([[1, 2], true])
 })
 
+test('when neither the next story nor the home can be had, this one goes on', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  await tell(1)
+  serverSays({ [PROTO.STORYDETAIL]: new Error() })
+  const home = vi.spyOn(mantle, 'switchUI').mockRejectedValue(new Error())
+  for (const times of [1, 2]) {
+    const { x, y } = page.btn_next.toStage(page.btn_next.width / 2, page.btn_next.height / 2)
+    tap(x, y)
+    await until(() => home.mock.calls.length === times && page.btn_next.mouseEnabled)
+    expect([page._ske_role.curAniName, page.btn_last.disabled, sounds]).toEqual(['talk', true, []])
+  }
+  expect(details()).toEqual([1, 2, 2])
+})
+
 test.each([
   ['details', '请求数据出错'],
   ['sound', '下载声音失败'],

@@ -16,7 +16,7 @@ import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { onMusicEnd } from '../../common/onMusicEnd'
 import { realFormatSecond } from '../../common/realFormatSecond'
 import { SleepStoryPageUI, START, STOP } from './layouts/SleepStoryPageUI'
-import { isClosed, offerSharing, recordShare, requestCards, type StoryCard } from './story'
+import { isClosed, loadCards, offerSharing, recordShare, type StoryCard, tell } from './story'
 
 declare module '../../../core/PageConfig' {
   interface PageParams {
@@ -54,8 +54,6 @@ interface Params {
   arr: StoryCard[]
 }
 
-const tell = (content: string) => ViewUtil.toast({ content })
-
 type Scene = 'coming' | 'telling' | 'leaving'
 
 /** Tells a bedtime story, then the next one. */
@@ -76,6 +74,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   setPageData(resp: ParamRespOpenUI, { id, arr }: Params): void {
     this.view_param = resp
     this.list_arr = arr
+    this._now_id = id
     this.on_send_storydetail(id)
     this._bt_back.on('click', this, this.onBack)
     this.btn_start.on('click', this, this.playStart)
@@ -97,18 +96,22 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   // ---- a story
 
   private async on_send_storydetail(id: number): Promise<void> {
-    this._now_id = id
     ViewUtil.showLoading()
     const details = await load(this, request<StoryDetails>(PROTO.STORYDETAIL, { id }), { failed: '请求数据出错', tell })
     ViewUtil.hideLoading()
-    if (details) this.setViewData(details)
-    else if (!this.destroyed) this.giveUp()
+    if (details) {
+      this._now_id = id
+      this.setViewData(details)
+    } else if (!this.destroyed) this.giveUp()
   }
 
-  /** The home and the hub have closed: there is nothing below to fall back on. */
-  private giveUp(): void {
+  /** The home and the hub have closed: there is nothing below to fall back on but the story before. */
+  private async giveUp(): Promise<void> {
     this.view_param.pagePrepared()
-    switchPage(PAGE_CONFIG.SLEEPSTORYPAGE, PAGE_CONFIG.SLEEPSTORYHOME)
+    const left = await switchPage(PAGE_CONFIG.SLEEPSTORYPAGE, PAGE_CONFIG.SLEEPSTORYHOME)
+    if (left || this.scene !== 'leaving') return
+    this.setScene('telling')
+    this.moveNarrator()
   }
 
   private setViewData(details: StoryDetails): void {
@@ -176,9 +179,13 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     this.btn_start.skin = playing ? STOP : START
   }
 
+  private moveNarrator(): void {
+    if (this.scene === 'telling') this._ske_role.play(this.playing ? 'talk' : 'stand', true)
+  }
+
   private playStart(): void {
     this.setPlaying(!this.playing)
-    if (this.scene === 'telling') this._ske_role.play(this.playing ? 'talk' : 'stand', true)
+    this.moveNarrator()
     if (!this.playing) {
       mantle.pauseMusic()
       this.stopClock()
@@ -288,16 +295,13 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
 
   /** The stories stay as they are; what has been opened meanwhile is open here too. */
   private async on_send_storycardList(subCategoryId: number): Promise<void> {
-    try {
-      const open = new Map((await requestCards(subCategoryId)).map(({ m_id, m_ifUnlock }) => [m_id, m_ifUnlock]))
-      this.list_arr = this.list_arr.map((story) => ({ ...story, m_ifUnlock: open.get(story.m_id) ?? story.m_ifUnlock }))
-    } catch {
-      tell('请求数据出错')
-    }
+    const cards = await loadCards(this, subCategoryId)
+    if (!cards) return
+    const open = new Map(cards.map(({ m_id, m_ifUnlock }) => [m_id, m_ifUnlock]))
+    this.list_arr = this.list_arr.map((story) => ({ ...story, m_ifUnlock: open.get(story.m_id) ?? story.m_ifUnlock }))
   }
 
   private onBack(): void {
-    mantle.playMusic('pages/expand/sleepStory/sleepStoryHome/sound/bg.mp3', 0)
     switchPage(PAGE_CONFIG.SLEEPSTORYPAGE, PAGE_CONFIG.SLEEPSTORYHOME)
   }
 }

@@ -1,4 +1,5 @@
 import {
+  load,
   PROTO,
   request,
   SHARE_CHANNEL,
@@ -40,7 +41,9 @@ export interface StoryCard {
   subCategoryName?: string
 }
 
-export const cardOf = (story: StoryRecord): StoryCard => ({
+export const tell = (content: string): Promise<void> => ViewUtil.toast({ content })
+
+const cardOf = (story: StoryRecord): StoryCard => ({
   m_id: story.id,
   m_name: story.name,
   m_coverUrl: story.coverUrl,
@@ -50,10 +53,13 @@ export const cardOf = (story: StoryRecord): StoryCard => ({
   m_ifUnlock: story.ifUnlock,
 })
 
-export const requestCards = async (subCategoryId?: number): Promise<StoryCard[]> => {
-  const stories = await request<StoryRecord[]>(PROTO.STORYCARDLIST, { subCategoryId })
-  if (!stories) throw new Error('no list of stories')
-  return stories.map(cardOf)
+export async function loadCards(
+  page: { readonly destroyed: boolean },
+  subCategoryId: number,
+  failed = '请求数据出错',
+): Promise<StoryCard[] | undefined> {
+  const stories = await load(page, request<StoryRecord[]>(PROTO.STORYCARDLIST, { subCategoryId }), { failed, tell })
+  return stories?.map(cardOf)
 }
 
 /** Tells what opens a story that is still closed. `share` offers its sharing. */
