@@ -31,7 +31,8 @@ test.each([
 })
 
 const settled = () => (PageConfig.PK_SETTLE.params as { cross?: number } | undefined)?.cross
-const opened = () => vi.mocked(mantle.openUI).mock.calls.map(([{ page }]) => page)
+const opened = () =>
+  [mantle.openUI, mantle.openUnguarded].flatMap((open) => vi.mocked(open).mock.calls.map(([{ page }]) => page))
 
 beforeEach(async () => {
   vi.restoreAllMocks()
@@ -43,6 +44,7 @@ beforeEach(async () => {
 const openLevel = async () => {
   const page = await open('CALCULATE', calculate, { gameLevel: 8, gameConfigId: 308, config })
   vi.spyOn(mantle, 'openUI').mockResolvedValue()
+  vi.spyOn(mantle, 'openUnguarded').mockResolvedValue()
   vi.spyOn(mantle, 'closeUI').mockResolvedValue({} as never)
   return page
 }
@@ -94,7 +96,7 @@ test('a question that does not open three times ends the game, and the child is 
   const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
   const toast = vi.spyOn(ViewUtil, 'toast').mockResolvedValue()
   await openLevel()
-  vi.mocked(mantle.openUI).mockRejectedValue(new Error('no memory'))
+  vi.mocked(mantle.openUnguarded).mockRejectedValue(new Error('no memory'))
   Brio.eventBus.event(EVENT_RESUME_TIMER, [true])
   await comes(() => tips.mock.calls.length, 2)
   expect(toast).not.toHaveBeenCalled()

@@ -1,5 +1,6 @@
 import { Brio } from '../../../../bridge'
 import { closePages, openPage, type PageEntry, ViewUtil } from '../../../../core'
+import { opening } from '../../../../core/openPage'
 import { between } from '../../../../core/random'
 import { clock, stage } from '../../../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
@@ -15,7 +16,6 @@ import { calculateUI } from './layouts/calculateUI'
 
 const answerMax = 15
 const LIMIT = 20 * 60
-/** Sooner, the same page would count as tapped twice. */
 const RETRY_MS = 1000
 
 declare module '../../../../core/PageConfig' {
@@ -65,7 +65,10 @@ export class calculate extends calculateUI implements IUIPage {
   private async openMode(tries = 3): Promise<void> {
     this.className = `GAMEMODE${this.dif}_${between(1, LEVEL[this.dif - 1]!)}` as ModeKey
     const page = PageConfig[this.className]
-    const opened = await openPage(page)
+    const opened = await opening(page).then(
+      () => true,
+      (error) => console.error(error),
+    )
     if (this.destroyed) closePages(page)
     else if (opened) clock.loop(1000, this, this.onUpdate)
     else if (tries === 1) backToMap(NOT_READY)

@@ -33,6 +33,7 @@ import type { game_main } from './game_main'
 let levels: GameLevelItem[]
 
 beforeEach(async () => {
+  vi.restoreAllMocks()
   await startPet()
   levels = await getGameBehavior({ gameId: 2 })
   Global.saveGetItemId = 7
@@ -118,7 +119,7 @@ test.each([
 
 test('three creatures like the one beside them win the topic, which waits for a late file', async () => {
   const load = loader.load.bind(loader)
-  const loading = vi.spyOn(loader, 'load').mockImplementation(async (path, options) => {
+  vi.spyOn(loader, 'load').mockImplementation(async (path, options) => {
     if (path.endsWith('gk_15.sk')) await new Promise<void>((come) => clock.once(5000, null, come))
     return load(path, options) as never
   })
@@ -126,7 +127,6 @@ test('three creatures like the one beside them win the topic, which waits for a 
   await clock.advance(4000)
   expect(frameOf(game).countDown.text).toBe('00:00')
   await clock.advance(1500)
-  loading.mockRestore()
   const hitAll = async (wanted: boolean) => {
     await vi.waitFor(async () => {
       await clock.advance(200)

@@ -54,7 +54,7 @@ const next = (green: boolean) =>
     ],
   )
 
-export function screen(look: Look, child: readonly Element[]): Element<'View', object> {
+export function screen(look: Look, child: readonly Element[], green = look === 'leaf'): Element<'View', object> {
   const { picture, x, y, width, height, ink, sound } = boards[look]
   return view({ mouseThrough: true }, [
     box({ var: 'all', ...whole }, [
@@ -75,7 +75,7 @@ export function screen(look: Look, child: readonly Element[]): Element<'View', o
       image({ var: 'soundBtn', skin: skin('jsdr_icon_laba'), ...centred, x: sound[0], y: sound[1] }, [
         script('components/Quibo_ScaleButton'),
       ]),
-      next(look === 'leaf'),
+      next(green),
     ]),
   ])
 }

@@ -314,8 +314,10 @@ const RED = 'jsdr_zt_shuzihong120'
 /** What is carried or borrowed. */
 const mark = { scaleX: 0.5, scaleY: 0.5, visible: false } as const
 
+const columnScreen = (plus: boolean, child: readonly Element[]): Element => screen(plus ? 'sky' : 'leaf', child, false)
+
 export const column = (plus: boolean): Element =>
-  screen(plus ? 'sky' : 'leaf', [
+  columnScreen(plus, [
     digitKeys,
     ...columnBoard(861, 665, plus),
     answers([861, 1063].map((x) => cell([x, 1030], 1, plus ? { fontClipSkin: skin(RED) } : DARK_CELL))),
@@ -347,7 +349,7 @@ export const column = (plus: boolean): Element =>
 
 export const columnCards = (plus: boolean): Element => {
   const set = plus ? 'cz' : 'hb'
-  return screen(plus ? 'sky' : 'leaf', [
+  return columnScreen(plus, [
     ...columnBoard(752, 650, plus),
     tile('jsdr_floor_lvse', [853, 1016], 364, 150),
     number('answerPic1', [752, 1011], WHITE, { visible: false }),
