@@ -29,13 +29,18 @@ const board = (): kit.Picture =>
 
 const popupBoard = (colour: kit.Colour = 'plum') => kit.sheet(466, 330, colour)
 
+/** Leaves a rim free for the light behind it: the row shows nothing beyond a card. */
 const levelCard = (open: boolean): kit.Picture =>
-  open
-    ? kit.picture(252, 278, kit.plate(0, 0, 252, 278, 'sky', 44) + kit.area(18, 24, 216, 160, '#fff', 30, 0.7))
-    : kit.lockedTile(252, 278)
+  kit.picture(
+    252,
+    278,
+    open
+      ? kit.plate(12, 12, 228, 254, 'sky', 44) + kit.area(28, 34, 196, 152, '#fff', 30, 0.7)
+      : kit.at(kit.lockedTile(228, 254), 12, 12),
+  )
 
 const glow = (w: number, h: number): kit.Picture =>
-  kit.picture(w, h, kit.area(0, 0, w, h, '#fff3a8', 60, 0.45) + kit.area(10, 10, w - 20, h - 20, '#ffe45e', 52, 0.8))
+  kit.picture(w, h, kit.area(0, 0, w, h, '#ffd43b', 56, 0.5) + kit.area(4, 4, w - 8, h - 8, '#ffd43b', 52))
 
 const heart = (full: boolean): kit.Picture =>
   full
@@ -187,7 +192,7 @@ export const arena: Recipes = {
     ),
     'level_open.png': levelCard(true),
     'level_lock.png': levelCard(false),
-    'level_light.png': glow(292, 318),
+    'level_light.png': glow(252, 278),
     'xin.png': heart(true),
     'kongxin.png': heart(false),
     'score.png': kit.picture(200, 50, kit.area(0, 0, 200, 50, '#2f86bd', 25)),
