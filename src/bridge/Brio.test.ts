@@ -92,11 +92,14 @@ test('a simulated download tells its start, a hundred steps and its end, and can
   expect(actions()).toEqual([1, 2, 2, 2])
 })
 
-test('the simulated shell agrees to every page, and is silent about what it does not know', () => {
+test('the simulated shell agrees to every page, takes no files, and is silent about what it does not know', () => {
   const open = heard('requestOpenViewResult')
+  const upload = heard('uploadResult')
   const pay = heard('payResult')
   Brio.callNative('requestOpenView', { module: 'a', subModule: 'b' })
+  Brio.callNative('upload', {})
   Brio.callNative('pay', {})
+  expect(upload).toMatchObject([{ data: { returnCode: 1 } }])
   expect(open).toEqual([
     {
       action: 'requestOpenViewResult',

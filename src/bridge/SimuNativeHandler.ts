@@ -52,6 +52,8 @@ export class SimuNativeHandler {
     },
     clipboard: () => ({ code: 1, value: 1, msg: 'share complete' }),
     image: () => ({ type: 1, code: 1, path: SAMPLE_IMAGE, msg: 'share complete' }),
+    // there is no place to put it
+    upload: () => ({ returnCode: 1 }),
   }
 
   constructor(private readonly bridge: DefaultNative) {}
