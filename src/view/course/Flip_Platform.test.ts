@@ -52,8 +52,10 @@ async function reply(data: object): Promise<void> {
 async function record(): Promise<void> {
   await press(page.btn_record)
   await reply({ returnCode: 0 })
+  await clock.advance(500)
   await press(page.btn_stop)
   await reply(recording)
+  await clock.advance(500)
 }
 const START = ['soundRecording', { type: 1 }]
 const STOP = ['soundRecording', { type: 2 }]
@@ -99,6 +101,19 @@ test.each([
   asked.mockClear()
   await press(page.btn_dui)
   expect(asked).toHaveBeenCalledWith(PROTO.GET_SIGN, expect.anything())
+})
+
+test('a double tap hits neither the stop button nor what takes its place', async () => {
+  await press(page.btn_record)
+  await reply({ returnCode: 0 })
+  await press(page.btn_stop)
+  expect(sent).toEqual([START])
+  await clock.advance(500)
+  await press(page.btn_stop)
+  await reply(recording)
+  await press(page.btn_reset)
+  await press(page.btn_dui)
+  expect([sent, asked.mock.calls, page.box_upload.visible]).toEqual([[START, STOP], [], true])
 })
 
 test('a minute is the longest', async () => {

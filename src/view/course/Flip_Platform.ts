@@ -6,11 +6,13 @@ import {
   DEFAULT_SKIN,
   EVENT_NAME,
   EventTrackingManager,
+  load,
   type PageParams,
   PROTO,
   request,
   STUDY_STATUS,
   STUDY_TYPE,
+  send,
   ViewUtil,
 } from '../../core'
 import { clock, stage } from '../../engine'
@@ -50,13 +52,18 @@ enum RECORDING {
 }
 
 const LONGEST = 60_000
+const DOUBLE_TAP = 500
 const COVER_RATIO = 1.113
 const DRIVER = 'aly_oss'
 
 const soundRecording = (type: RECORDING) =>
   ask<{ returnCode: number; savePath: string; duration: number }>('soundRecording', { type })
 
+const UPLOAD_FAILED = '录音上传失败'
 const toast = (content: string) => ViewUtil.toast({ content, showTime: 500 })
+
+/** What is handed in is on its way, also when the page has closed. */
+const anyway = { destroyed: false }
 
 /** The child explains what it has learned: records it, listens, hands it in. */
 export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
@@ -138,6 +145,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     if (returnCode === 0) {
       this.recording = true
       this.showRecorder(true)
+      this.rest()
     } else if (!this.recording && !this.starting) clock.clear(this, this.onStopRecord)
   }
 
@@ -151,6 +159,15 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     this.duration = duration
     this.box_upload.visible = true
     this.box_record.visible = false
+    this.rest()
+  }
+
+  /** Another button has come where the child has just tapped: a second tap isn't meant for it. */
+  private rest(): void {
+    this._box_right.mouseEnabled = false
+    clock.once(DOUBLE_TAP, this, () => {
+      this._box_right.mouseEnabled = true
+    })
   }
 
   private onReset(): void {
@@ -204,17 +221,16 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     const { savePath, duration, lessonId } = this
     const name = savePath.slice(savePath.lastIndexOf('/') + 1)
     const file = { code: '00001', name, driver: DRIVER, type: '1', mime: 'audio/wav', ext: 'wav' }
-    const signature = await request<Signature>(PROTO.GET_SIGN, file).catch(() => null)
-    if (!signature) {
-      toast('请求获取签名数据出错')
-      return
-    }
+    const asked = request<Signature>(PROTO.GET_SIGN, file)
+    const signature = await load(anyway, asked, { failed: '请求获取签名数据出错', tell: toast })
+    if (!signature) return
     const upload = { action: 'normal', resPath: savePath, param: signature }
     const { returnCode, param } = await ask<Uploaded>('upload', upload)
-    if (returnCode !== 0 || !(await this.register(signature, param, duration))) {
-      toast('录音上传失败')
+    if (returnCode !== 0) {
+      toast(UPLOAD_FAILED)
       return
     }
+    if (!(await this.register(signature, param, duration))) return
     this.record_path = signature.ossDomain + signature.path
     this.record_duration = duration
     this.showFinish()
@@ -222,17 +238,12 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   }
 
   /** Both servers must know of the recording. */
-  private async register(
-    { id, path, ossDomain }: Signature,
-    param: Uploaded['param'],
-    recordTime: number,
-  ): Promise<boolean> {
+  private register({ id, path, ossDomain }: Signature, param: Uploaded['param'], recordTime: number): Promise<unknown> {
     const { lessonId } = this
     const record = { attachId: id, driver: DRIVER, lessonId, path, recordTime, recordUrl: ossDomain + path }
-    const requests = [request(PROTO.RECORDAUDIO, record), request(PROTO.NOTIFY, { id: param.id, status: param.status })]
+    const requests = [send(PROTO.RECORDAUDIO, record), send(PROTO.NOTIFY, { id: param.id, status: param.status })]
     EventTrackingManager.endFanZhuanJiangTai()
-    const results = await Promise.allSettled(requests)
-    return results.every(({ status }) => status === 'fulfilled')
+    return load(anyway, Promise.all(requests), { failed: UPLOAD_FAILED, tell: toast })
   }
 
   private showFinish(): void {
