@@ -21,7 +21,7 @@ export const userButton = (pictures: string) =>
       color: '#5b3a1e',
       align: 'center',
       valign: 'middle',
-      overflow: 'hidden',
+      overflow: 'shrink',
       x: 82,
       width: 170,
       height: 76,

@@ -8,7 +8,7 @@ const RIGHT = 470
 
 const caption = (text: string, x: number, y: number) => label({ text, fontSize: 26, color: soft, x, y })
 const value = (name: string, x: number, y: number, width: number) =>
-  label({ name, fontSize: 26, bold: true, color: ink, overflow: 'shrink', x, y, width })
+  label({ name, fontSize: 26, bold: true, color: ink, overflow: 'shrink', valign: 'middle', x, y, width, height: 32 })
 const line = (text: string, name: string, x: number, y: number, width = 240) => [
   caption(text, x, y),
   value(name, x + text.length * 26, y, width),
