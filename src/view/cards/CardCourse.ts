@@ -88,7 +88,7 @@ export class CardCourse extends CardCourseUI implements Card<Lesson> {
   }
 
   private onShowEvaReport(): void {
-    const data = { evaluationId: this.cardInfo.lessonId }
-    switchPage(PAGE_CONFIG.COURSE_LIST, { ...PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, data })
+    const { lessonId: evaluationId } = this.cardInfo
+    switchPage(PAGE_CONFIG.COURSE_LIST, PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, { evaluationId })
   }
 }

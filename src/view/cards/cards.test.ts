@@ -73,7 +73,7 @@ test('the report button leads to the report of that evaluation', async () => {
   await shown({ lessonType: 2, studyStatus: 2, lessonId: 31 })
   card._bt_report.event('click')
   await expect.poll(() => built).toContain('SpecialEvaluationReport')
-  expect(report.resp).toMatchObject({ data: { evaluationId: 31 } })
+  expect(report.told).toEqual([{ evaluationId: 31 }])
 })
 
 test.each([

@@ -213,12 +213,18 @@ test('a played lesson refreshes the unit on show', async () => {
   expect(asked).toEqual([21, 21])
 })
 
-test('a report that waits goes first', async () => {
+test('a report that waits goes first; when it cannot be opened, the lessons come', async () => {
   await Brio.setLocalData('evaluationReport', { data: { score: 90 } }, 'app')
   const report = new Page()
   views.SpecialEvaluationReport = report
   await open()
-  await Brio.setLocalData('evaluationReport', null, 'app')
   await expect.poll(() => built.at(-1)).toBe('SpecialEvaluationReport')
-  expect([asked, report.resp]).toMatchObject([[], { data: { data: { score: 90 } } }])
+  expect([asked, report.told]).toEqual([[], [{ data: { score: 90 } }]])
+  await mantle.closeUI(PAGE_CONFIG.SPECIAL_EVALUATION_REPORT)
+  vi.spyOn(mantle, 'switchUI').mockRejectedValue(new Error('no file'))
+  vi.spyOn(console, 'error').mockReturnValue()
+  page.destroy()
+  await open()
+  await Brio.setLocalData('evaluationReport', null, 'app')
+  await expect.poll(title).toBe('21-0')
 })

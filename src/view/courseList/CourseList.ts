@@ -105,11 +105,9 @@ export class CourseList extends CourseListUI implements IUIPage {
   }
 
   private async autoOpenSpeReport(): Promise<boolean> {
-    const { value } = await Brio.getLocalData<{ data?: object }>('evaluationReport', 'app')
+    const { value } = await Brio.getLocalData<PageParams['SPECIAL_EVALUATION_REPORT']>('evaluationReport', 'app')
     if (this.destroyed) return true
-    if (!value?.data) return false
-    switchPage(this.own, { ...PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, data: { data: value.data } })
-    return true
+    return !!value?.data && switchPage(this.own, PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, { data: value.data })
   }
 
   // ---- levels

@@ -172,6 +172,22 @@ test('with the sign-in over the campaign takes its place', async () => {
   expect([page._btn_sign.visible, page._btn_activity.x]).toEqual([false, 1200])
 })
 
+test('the music plays on when the next page cannot be opened', async () => {
+  await open()
+  const silence = [vi.spyOn(mantle, 'stopMusic'), vi.spyOn(mantle, 'pauseMusic')]
+  const next = vi.spyOn(mantle, 'switchUI').mockRejectedValue(new Error('no file'))
+  vi.spyOn(console, 'error').mockReturnValue()
+  tap(1265, 200)
+  tap(430, 450)
+  await expect
+    .poll(async () => {
+      await clock.advance(500)
+      return next.mock.calls.length
+    })
+    .toBe(2)
+  for (const quiet of silence) expect(quiet).not.toHaveBeenCalled()
+})
+
 test('music waits for the end of the opening video', async () => {
   const music = vi.spyOn(mantle, 'playMusic')
   await centre.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: false })

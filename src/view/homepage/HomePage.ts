@@ -17,7 +17,7 @@ import {
   ViewUtil,
 } from '../../core'
 import { loader, type Node } from '../../engine'
-import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { E_UI_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
 import { CCardContainer } from '../cards/CCardContainer'
 import { E_CARD_TYPE, E_CARD_WHERE } from '../cards/cardTypes'
 import { abilities } from './abilities'
@@ -101,7 +101,6 @@ export class HomePage extends HomePageUI implements IUIPage {
 
   private openLessons(): void {
     this.mouseEnabled = true
-    mantle.stopMusic()
     switchPage(this.own, PAGE_CONFIG.COURSE_LIST)
   }
 

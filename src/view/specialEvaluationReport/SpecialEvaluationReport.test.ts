@@ -45,8 +45,8 @@ const report = (more?: Partial<Report>): Report => ({
   ...more,
 })
 
-async function open(data?: object): Promise<void> {
-  page = await show(SpecialEvaluationReport, { ...PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, data } as never, {})
+async function open(params?: object, data?: object): Promise<void> {
+  page = await show(SpecialEvaluationReport, { ...PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, data }, params)
   await clock.advance(100)
 }
 const name = ({ skin }: Image) => skin.slice(skin.lastIndexOf('/') + 1)
@@ -131,7 +131,8 @@ test('what was not answered rightly can be looked at, again and again', async ()
 
 test('a report is fetched by its evaluation; leaving forgets it before the course list opens', async () => {
   const asked = answer({ [PROTO.GET_EVALUATION_REPORT]: () => report() })
-  await open({ evaluationId: 1105 })
+  // as `data` of the request
+  await open({}, { evaluationId: 1105 })
   expect(asked.mock.calls).toEqual([[PROTO.GET_EVALUATION_REPORT, { evaluationId: 1105 }]])
   const openView = vi.spyOn(ViewUtil, 'openNativeView').mockResolvedValue()
   tap(1082, 179)
@@ -143,10 +144,14 @@ test('a report is fetched by its evaluation; leaving forgets it before the cours
   expect(readRecord('evaluationReport')).toBeUndefined()
 })
 
-test('without a report the course list comes back', async () => {
-  await open()
-  expect(ViewUtil.tips).toHaveBeenCalledWith({ content: '获取专题评测报告（本地缓存）数据失败' })
+test.each([
+  ['stored', {}, '获取专题评测报告（本地缓存）数据失败'],
+  ['from the server', { evaluationId: 1105 }, '获取专题评测报告数据失败'],
+])('without a report %s the course list comes back, and one message tells it', async (_, params, content) => {
+  answer({})
+  await open(params)
   await expect.poll(() => built.at(-1)).toBe('CourseList')
+  expect(vi.mocked(ViewUtil.tips).mock.calls).toEqual([[{ content }]])
 })
 
 test.each([true, false])('the whole report is shared as a picture without buttons: %s', async (saved) => {

@@ -3,6 +3,7 @@ import {
   Capture,
   CONFIG_NATIVE_VIEW,
   DEFAUT_WORD,
+  load,
   logged,
   openPage,
   PAGE_CONFIG,
@@ -22,9 +23,22 @@ import { sideBySide } from '../common/sideBySide'
 import { SpecialEvaluationReportUI } from './layouts/SpecialEvaluationReportUI'
 import { ANSWER_STATUS, type Answer, type Figure, type LessonRow, learningTips, type Report, summary } from './report'
 
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    SPECIAL_EVALUATION_REPORT: Asked
+  }
+}
+
+/** A report, or the evaluation whose report the server has. Without either the one last shown comes back. */
+interface Asked {
+  data?: Report
+  evaluationId?: number | string
+}
+
 const PICTURES = 'pages/specialEvaluationReport/image'
 /** The report on show, in the shell's store and in the app's own. */
 const STORED = 'evaluationReport'
+const NO_REPORT = '获取专题评测报告（本地缓存）数据失败'
 const GAP = 30
 const HOUR = 3600
 /** The summary's second figure. */
@@ -43,37 +57,30 @@ type CellOf<Name extends 'list_box1' | 'list_title' | 'list_table'> = SpecialEva
 export class SpecialEvaluationReport extends SpecialEvaluationReportUI implements IUIPage {
   private DATA_REPORT!: Report
 
-  setPageData(resp: ParamRespOpenUI): void {
+  setPageData(resp: ParamRespOpenUI, params: Asked): void {
     resp.pagePrepared()
     this._bt_back.on('click', this, this.onClose)
     this.btn_share.on('click', this, this.onShare)
     this.img_leida.on('click', this, this.onRadarReport)
     this.panel_scene.vScrollBarSkin = ''
-    const { data } = resp as { data?: { data?: Report; evaluationId?: number | string } }
-    if (data?.data) this.init(data.data)
-    else if (data) logged(this.fetchReport(data.evaluationId!))
-    else this.init(readRecord<Report>(STORED))
+    // a request may bring them beside its parameters
+    const { data, evaluationId } = (resp.data as Asked | undefined) ?? params
+    if (evaluationId === undefined) this.init(data ?? readRecord<Report>(STORED))
+    else logged(this.fetchReport(evaluationId))
   }
 
   private async fetchReport(evaluationId: number | string): Promise<void> {
-    const report = await this.getEvaluationReport(evaluationId)
-    if (!this.destroyed) this.init(report)
-  }
-
-  private async getEvaluationReport(evaluationId: number | string): Promise<Report | null | false> {
-    try {
-      return await request<Report>(PROTO.GET_EVALUATION_REPORT, { evaluationId })
-    } catch {
-      ViewUtil.tips({ content: '获取专题评测报告数据失败' })
-      return false
-    }
+    const reply = request<Report>(PROTO.GET_EVALUATION_REPORT, { evaluationId })
+    const report = await load(this, reply, { failed: '获取专题评测报告数据失败', empty: NO_REPORT })
+    if (report) this.init(report)
+    else if (!this.destroyed) this.onClose()
   }
 
   // ---- the sections, one below the other
 
-  private init(report?: Report | null | false): void {
+  private init(report?: Report): void {
     if (!report) {
-      ViewUtil.tips({ content: '获取专题评测报告（本地缓存）数据失败' })
+      ViewUtil.tips({ content: NO_REPORT })
       this.onClose()
       return
     }

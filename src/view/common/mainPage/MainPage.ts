@@ -187,10 +187,7 @@ export class MainPage extends View implements Observer {
     if (button === this._bt_review) this.showCelanBranchBox(true, button.name)
     if (button === this._bt_classmate) this.enterClassmates({ data: { from } })
     if (button === this._bt_shop) this.enterShop({ from })
-    if (button === this._bt_expand) {
-      mantle.pauseMusic()
-      switchPage(from, PAGE_CONFIG.EXPANDHOME, { from })
-    }
+    if (button === this._bt_expand) switchPage(from, PAGE_CONFIG.EXPANDHOME, { from })
   }
 
   protected enterClassmates(params: PageParams['CLASSMATE_MEETING_HOME_PANEL']): void {

@@ -1,8 +1,9 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { type AlertParam, E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
 import { built } from '../../../core/fixture'
 import { answer, finish, opened, prepare, type Replies, show, tips, told } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
+import { mantle } from '../../../framework'
 import { phone, tap } from '../fixture'
 import { Me } from './Me'
 import { MeHomeModifyFace } from './MeHomeModifyFace'
@@ -115,6 +116,15 @@ test('without the home data the page still works, and says so', async () => {
   await opened('MySettingsHome')
   await clock.advance(400)
   expect(page._box_role.x).toBe(-230)
+})
+
+test('the friend comes back when no page has opened', async () => {
+  await open()
+  vi.spyOn(mantle, 'openUI').mockRejectedValue(new Error('no file'))
+  vi.spyOn(console, 'error').mockReturnValue()
+  tap(page._bt_settings)
+  await clock.advance(500)
+  expect(page._box_role.x).toBe(page._role_show_x)
 })
 
 const signature = { ossDomain: 'common/', path: 'image/img_star.png', id: 5 }

@@ -5,6 +5,7 @@ import {
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
+  isOpen,
   load,
   logged,
   NoticeManager,
@@ -103,10 +104,10 @@ export class Me extends MeUI implements IUIPage {
     this._bt_notice.on('click', this, () => openPage(PAGE_CONFIG.ME_HOME_NOTICE_VIEW))
   }
 
-  private goTo(page: PageEntry): void {
+  private async goTo(page: PageEntry): Promise<void> {
     mantle.stopAllSound()
     this.hideAni()
-    openPage(page)
+    if (!(await openPage(page)) && !isOpen(page)) this.showAni()
   }
 
   private async askService(): Promise<void> {
