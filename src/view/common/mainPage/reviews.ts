@@ -1,8 +1,20 @@
-import { codeOf, isOpen, openPage, PAGE_CONFIG, PROTO, REVIEW_TYPE, request, switchPage, ViewUtil } from '../../../core'
+import {
+  codeOf,
+  isOpen,
+  load,
+  openPage,
+  PAGE_CONFIG,
+  PROTO,
+  REVIEW_TYPE,
+  request,
+  switchPage,
+  ViewUtil,
+} from '../../../core'
 import { mantle, type ParamReqOpenUI } from '../../../framework'
 import type { ReviewedLesson } from '../../review/sections'
 
 const TOO_EARLY = 501803
+const TOMORROW = '明天再来复习哦'
 const MOST_LESSONS = 2
 const MOST_ABILITIES = 8
 
@@ -12,21 +24,29 @@ interface Ability {
   wrongQuestionNumber: number
 }
 
+/** Nobody is told anything once the page has closed. */
+const whileOpen = (page: ParamReqOpenUI) => ({
+  get destroyed() {
+    return !isOpen(page)
+  },
+})
+
+function tell(content: string): void {
+  if (content === TOMORROW) {
+    ViewUtil.showAlertView({ desc: content, onlyOneButton: true })
+    mantle.playSound('pages/courseList/sound/sound_review_tomorrow.mp3')
+  } else ViewUtil.tips({ content })
+}
+
 /** The lessons that are due, if `page` is still there; when there are none it says why. `failure` is that page's own word. */
 export async function requestDueLessons(page: ParamReqOpenUI, failure: string): Promise<ReviewedLesson[] | undefined> {
-  try {
-    const lessons = await request<ReviewedLesson[]>(PROTO.REVIEW_COURSE_WRONG, { reviewType: REVIEW_TYPE.TYPE_1 })
-    if (!isOpen(page)) return undefined
-    if (lessons?.length) return lessons.slice(0, MOST_LESSONS)
-    ViewUtil.tips({ content: '您还没有学习记录，不能复习哦' })
-  } catch (error) {
-    if (!isOpen(page)) return undefined
-    if (codeOf(error) === TOO_EARLY) {
-      ViewUtil.showAlertView({ desc: '明天再来复习哦', onlyOneButton: true })
-      mantle.playSound('pages/courseList/sound/sound_review_tomorrow.mp3')
-    } else ViewUtil.tips({ content: failure })
-  }
-  return undefined
+  const reply = request<ReviewedLesson[]>(PROTO.REVIEW_COURSE_WRONG, { reviewType: REVIEW_TYPE.TYPE_1 })
+  const lessons = await load(whileOpen(page), reply, {
+    failed: (error) => (codeOf(error) === TOO_EARLY ? TOMORROW : failure),
+    empty: '您还没有学习记录，不能复习哦',
+    tell,
+  })
+  return lessons?.slice(0, MOST_LESSONS)
 }
 
 /** Opens the lessons that are due over `page`. */
@@ -37,18 +57,14 @@ export async function openCourseReview(page: ParamReqOpenUI, failure: string): P
 
 /** The abilities with their wrong questions, if `page` is still there. `none` tells that there aren't any. */
 export async function requestWrongBook(page: ParamReqOpenUI, none: () => void): Promise<Ability[] | undefined> {
-  let abilities: Ability[] | null
-  try {
-    abilities = await request<Ability[]>(PROTO.WRONG_HOME)
-  } catch {
-    if (isOpen(page)) ViewUtil.tips({ content: '请求错题本数据失败，请重试！' })
-    return undefined
-  }
-  if (!isOpen(page)) return undefined
-  if (!abilities?.length || abilities.length > MOST_ABILITIES)
-    ViewUtil.tips({ content: '请求错题本数据异常，请重试！' })
-  else if (abilities.some(({ wrongQuestionNumber }) => wrongQuestionNumber > 0)) return abilities
-  else none()
+  const reply = request<Ability[]>(PROTO.WRONG_HOME)
+  const abilities = await load(
+    whileOpen(page),
+    reply.then((it) => (it && it.length <= MOST_ABILITIES ? it : null)),
+    { failed: '请求错题本数据失败，请重试！', empty: '请求错题本数据异常，请重试！' },
+  )
+  if (!abilities || abilities.some(({ wrongQuestionNumber }) => wrongQuestionNumber > 0)) return abilities
+  none()
   return undefined
 }
 

@@ -71,19 +71,17 @@ export class MeHomeModifyFace extends MeHomeModifyFaceUI {
     const dot = name.lastIndexOf('.')
     const ext = dot < 0 ? '' : name.slice(dot)
     const file = { code: PROTO.ATTACH_CODE, driver: 'aly_oss', type: '1', ext, name }
-    const signature = await request<Signature>(PROTO.GET_SIGN, file).catch(() => null)
-    if (!signature) return fail(UPLOAD_FAILED, '头像获取签名失败')
+    const signature = await load(this, request<Signature>(PROTO.GET_SIGN, file), { failed: UPLOAD_FAILED })
+    if (!signature) return log('头像获取签名失败')
     // requests bring a cover of their own
     ViewUtil.showLoading()
     const { returnCode, param } = await ask<Uploaded>('upload', { action: 'normal', resPath, param: signature })
     ViewUtil.hideLoading()
     if (returnCode !== 0) return fail(UPLOAD_FAILED, '原生上传头像图片失败')
-    try {
-      await request(PROTO.NOTIFY, { id: param.id, status: param.status })
-    } catch {
-      return fail(UPLOAD_FAILED, '通知后台头像图片上传成功失败')
-    }
-    return signature.ossDomain + signature.path
+    const { id, status } = param
+    if (await load(this, send(PROTO.NOTIFY, { id, status }), { failed: UPLOAD_FAILED }))
+      return signature.ossDomain + signature.path
+    return log('通知后台头像图片上传成功失败')
   }
 
   private onChanged(userAvatarUrl: string): void {
@@ -98,7 +96,11 @@ export class MeHomeModifyFace extends MeHomeModifyFaceUI {
   }
 }
 
-function fail(content: string, log: string): undefined {
+function log(text: string): undefined {
+  mantle.getLogger().error(text)
+}
+
+function fail(content: string, text: string): undefined {
   ViewUtil.tips({ content })
-  mantle.getLogger().error(log)
+  log(text)
 }

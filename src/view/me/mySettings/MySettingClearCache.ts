@@ -1,4 +1,4 @@
-import { LOCAL_PATH_ABSLUTE, logged, type SettingRecord, Storage, ViewUtil } from '../../../core'
+import { LOCAL_PATH_ABSLUTE, load, logged, type SettingRecord, Storage, ViewUtil } from '../../../core'
 import type { Image, Label, Node } from '../../../engine'
 import { formatByte } from '../../common/formatByte'
 import { clearFolders } from './clearFolders'
@@ -81,12 +81,8 @@ export class MySettingClearCache extends SettingBox {
   private async chooseDay(day: number): Promise<void> {
     const before = this.day
     this.markDay(day)
-    try {
-      await saveSetting({ autoClearDay: day })
-    } catch {
-      ViewUtil.tips({ content: AUTO_CLEAR_FAILED })
-      if (this.day === day && !this.destroyed) this.markDay(before)
-    }
+    const saved = await load(this, saveSetting({ autoClearDay: day }), { failed: AUTO_CLEAR_FAILED })
+    if (!saved && this.day === day && !this.destroyed) this.markDay(before)
   }
 
   private markDay(day: number): void {

@@ -1,4 +1,4 @@
-import { type SettingRecord, ViewUtil } from '../../../core'
+import { load, type SettingRecord } from '../../../core'
 import type { Image } from '../../../engine'
 import { saveSetting } from './saveSetting'
 
@@ -26,13 +26,7 @@ export class SettingSwitch {
   private async flip(): Promise<void> {
     this.on = !this.on
     const { on } = this
-    try {
-      await saveSetting({ [this.field]: on })
-    } catch {
-      this.on = !on
-      ViewUtil.tips({ content: this.failure })
-      return
-    }
-    this.show(on)
+    if (await load(this.button, saveSetting({ [this.field]: on }), { failed: this.failure })) this.show(on)
+    else this.on = !on
   }
 }

@@ -1,7 +1,8 @@
 import { NoticeManager, PROTO, type SettingRecord, send } from '../../../core'
 
 /** Stores one setting; the notices follow it once the server has it. */
-export async function saveSetting(change: Partial<SettingRecord>): Promise<void> {
-  await send(PROTO.ME_SETTINGS_UPDATE_APP_STATE, { ...change })
+export async function saveSetting(change: Partial<SettingRecord>): Promise<object> {
+  const reply = await send(PROTO.ME_SETTINGS_UPDATE_APP_STATE, { ...change })
   NoticeManager.instance.updateSettingVo(change)
+  return reply
 }

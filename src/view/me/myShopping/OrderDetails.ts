@@ -7,7 +7,9 @@ import {
   PAGE_CONFIG,
   type PageParams,
   PROTO,
+  refusalOf,
   request,
+  send,
   ViewUtil,
 } from '../../../core'
 import { type Image, type Label, tween } from '../../../engine'
@@ -137,12 +139,11 @@ export class OrderDetails extends OrderDetailsUI implements IUIPage {
   }
 
   async delepos(): Promise<void> {
-    try {
-      await request(PROTO.DELETEBYORDERNUM + this.orderNum)
-    } catch (error) {
-      ViewUtil.toast({ content: (error as Error).message })
-      return
-    }
+    const deleted = await load(this, send(PROTO.DELETEBYORDERNUM + this.orderNum), {
+      failed: (error) => refusalOf(error) ?? '删除订单失败',
+      tell: (content) => ViewUtil.toast({ content }),
+    })
+    if (!deleted) return
     Brio.eventBus.event('freshOrders')
     this.onBack()
   }

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { type AlertParam, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../../core'
+import { type AlertParam, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../../core'
 import { answer, finish, opened, prepare, show, tips, told } from '../../../core/pageFixture'
 import { clock, type Label, type Node } from '../../../engine'
-import { mantle, type ParamReqProto } from '../../../framework'
+import { mantle, NETWORK_TEXT, type ParamReqProto } from '../../../framework'
 import { phone, tap } from '../fixture'
 import { MyShoppingHome } from './MyShoppingHome'
 import type { MyShoppingHomeAddressCard } from './MyShoppingHomeAddressCard'
@@ -226,6 +226,17 @@ test('an order of goods tells where they go, and can be deleted once it is cance
   ;(PAGE_CONFIG.ALERT.params as AlertParam).btRightCallback!()
   await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.ORDERDETAILS)).toBe(false))
   expect(fresh).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  ['已付款的订单不能删除', ['已付款的订单不能删除']],
+  [NETWORK_TEXT, []],
+])('a refused deletion tells the reason, once: %s', async (message, told) => {
+  const toast = vi.spyOn(ViewUtil, 'toast').mockResolvedValue()
+  const { details } = await showOrder(order)
+  vi.spyOn(mantle, 'reqProto').mockRejectedValue(new mantle.CSDKError('', undefined, { code: 500, message }))
+  await details.delepos()
+  expect([toast.mock.calls.map(([{ content }]) => content), isOpen(PAGE_CONFIG.ORDERDETAILS)]).toEqual([told, true])
 })
 
 test.each([null, { ...order, orderType: 2 }])('an order that cannot be shown closes the page: %o', async (data) => {
