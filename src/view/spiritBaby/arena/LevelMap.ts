@@ -11,6 +11,8 @@ import { MAP_ART } from './layouts/levelMap'
 import { backToHub, mayPlay, reload } from './levels'
 
 const MS_A_POINT = 5
+/** So far from a station's middle the pet hides nothing of it. */
+const BESIDE = 112
 
 /** A way of levels. The pet flies to the one that the child taps, and its game opens. */
 export abstract class LevelMap extends View implements IUIPage {
@@ -29,7 +31,9 @@ export abstract class LevelMap extends View implements IUIPage {
     const { stations } = this
     for (const { hScrollBar } of this.panels) glideShort(hScrollBar)
     this.items = items
-    this.placePet(items.slice(0, stations.length).findLastIndex(({ ifLastPoint }) => ifLastPoint))
+    const last = items.slice(0, stations.length).findLastIndex(({ ifLastPoint }) => ifLastPoint)
+    this.placePet(last)
+    if (stations[last]) Object.assign(this.figure, this.standing(stations[last]))
     this.setLevelListData()
     for (const [i, station] of stations.entries()) station.on('click', this, this.onNextPos, [i])
     this.btnBreak.on('click', this, this.onClickColse)
@@ -68,14 +72,28 @@ export abstract class LevelMap extends View implements IUIPage {
     })
   }
 
+  private get figure(): VxSkeleton {
+    return this.pet.getChildByName('ske_jingling')!
+  }
+
+  /** Where the figure stands from the pet's place, at twice the scale: on a sign, but beside a station, where it hides no higher one. */
+  private standing(place: Node): { x: number; y: number } {
+    const { stations } = this
+    if (!stations.includes(place)) return { x: 0, y: -90 }
+    const left = place.x - BESIDE
+    const hides = place.parent!.children.some(({ x, y }) => y < place.y && Math.abs(x - left) < BESIDE)
+    return { x: (hides ? 2 : -2) * BESIDE, y: 40 }
+  }
+
   protected fly(to: Node, then: () => void): void {
-    const { pet } = this
-    const figure = pet.getChildByName('ske_jingling') as VxSkeleton
+    const { pet, figure } = this
     this.mouseEnabled = false
     figure.scaleX = pet.x > to.x ? -1 : 1
     figure.play('fly_7j', true)
     const { x, y } = to
-    tween.to(pet, { x, y }, Math.hypot(x - pet.x, y - pet.y) * MS_A_POINT, ease.linear, () => {
+    const time = Math.hypot(x - pet.x, y - pet.y) * MS_A_POINT
+    tween.to(figure, this.standing(to), time)
+    tween.to(pet, { x, y }, time, ease.linear, () => {
       this.mouseEnabled = true
       figure.play('7ji_idle', true)
       then()

@@ -9,7 +9,7 @@ const white = { color: '#ffffff', bold: true } as const
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const
 const heart = (x: number) => image({ skin: `${MAP_ART}/img_xinxin.png`, x })
 
-/** A level on the way: its number, or a padlock; hearts and score below, where the pet doesn't hide them. */
+/** A level on the way: its number, or a padlock; hearts and score below. */
 export const station = ([x, y]: Place, number: number, colour = '') =>
   image({ skin: `${MAP_ART}/img_d_l${colour}.png`, ...centred, x, y }, [
     image({ skin: `${MAP_ART}/img_${number}${colour}.png`, ...centred, x: 65, y: 34 }),
@@ -20,7 +20,7 @@ export const station = ([x, y]: Place, number: number, colour = '') =>
     image({ name: 'lock', skin: `${MAP_ART}/img_lock.png`, x: 92, y: -14, visible: false }),
   ])
 
-/** The pet on its way stands above the number. */
+/** The pet on its way, on top of a sign. */
 export const walker = <const V extends string>(name: V) =>
   box({ var: name, name: 'box_jingling', width: 2, height: 2, scaleX: 0.5, scaleY: 0.5, mouseEnabled: false }, [
     box({

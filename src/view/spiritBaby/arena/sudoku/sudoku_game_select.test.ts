@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { PAGE_CONFIG } from '../../../../core'
 import { built } from '../../../../core/fixture'
-import { clock, loader } from '../../../../engine'
+import { clock, loader, type Node } from '../../../../engine'
 import { EVENT_WATCH_UPDATE_LIST } from '../../constants'
 import { comes, open, serverSays, startPet, touch } from '../../fixture'
 import { Global } from '../../Global'
@@ -25,16 +25,29 @@ beforeEach(async () => {
   await loader.load(`res/atlas/${MAP_ART}.atlas`)
 })
 
+const panelNames = ['panel', 'panel1', 'panel2'] as const
+
 test.each([
   [-1, '(初级)', 'panel', 218],
+  [2, '(初级)', 'panel', 718],
   [4, '(初级)', 'panel', 1177],
-  [7, '(中级)', 'panel1', 891],
-  [10, '(高级)', 'panel2', 458],
-] as const)('the level played last (%i) says where the pet stands', async (last, title, seen, x) => {
+  [6, '(中级)', 'panel1', 667],
+  [8, '(中级)', 'panel1', 1139],
+  [11, '(高级)', 'panel2', 680],
+] as const)('the level played last (%i) says where the pet stands, and it hides none', async (last, title, seen, x) => {
   const page = await open('SUDOKU_GAME_SELECT', sudoku_game_select, levels(15, last))
   expect(page.label_level.text).toBe(title)
-  const panels = (['panel', 'panel1', 'panel2'] as const).filter((name) => page[name].visible)
-  expect([panels, Reflect.get(page, 'pet').x]).toEqual([[seen], x])
+  const panels = panelNames.filter((name) => page[name].visible)
+  const pet: Node = Reflect.get(page, 'pet')
+  expect([panels, pet.x]).toEqual([[seen], x])
+  const feet = pet.children[0]!.toStage()
+  const hidden = [page.box_item1, page.box_item2, page.box_item3][panelNames.indexOf(seen)]!.children.filter(
+    (station) => {
+      const { x, y } = station.toStage(station.width / 2, station.height / 2)
+      return Math.abs(x - feet.x) < 100 && y < feet.y && y > feet.y - 220
+    },
+  )
+  expect(hidden).toEqual([])
 })
 
 test('the pet flies to an open level, which starts; a closed one opens with the next result', async () => {
