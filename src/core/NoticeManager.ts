@@ -10,6 +10,7 @@ import { viewOf } from './openPages'
 import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { ask, logged } from './promises'
+import { load } from './request'
 import { Storage } from './Storage'
 import { ViewUtil } from './ViewUtil'
 import { EVENT_NAME } from './vocabulary'
@@ -59,15 +60,13 @@ export class NoticeManager {
   }
 
   private async fetch(): Promise<SettingsVO> {
-    let settings: SettingsVO
-    try {
-      const { respData } = await mantle.reqProto<SettingsVO | null>({ proto: PROTO.ME_SETTINGS_GET_APP_STATE })
-      settings = respData ?? {}
-    } catch {
-      ViewUtil.tips({ content: '请求设置数据失败' })
+    const asked = mantle.reqProto<SettingsVO | null>({ proto: PROTO.ME_SETTINGS_GET_APP_STATE })
+    const reply = await load({ destroyed: false }, asked, { failed: '请求设置数据失败' })
+    if (!reply) {
       console.error('NoticeManager-请求设置数据失败')
       return Promise.reject()
     }
+    const settings = reply.respData ?? {}
     this._getSettingCount++
     GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_SETTING, settings)
     this.updateSettingVo(settings)
