@@ -67,7 +67,7 @@ export class ParkourGameLoadingPanel extends ParkourGameLoadingPanelUI implement
   private async enter(race: Race): Promise<void> {
     const entered = await switchPage(PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, PAGE_CONFIG.PARKOUR_GAME, race)
     if (entered || this.destroyed) return
-    this.txtTips.text = '点一下屏幕再试一次'
+    Object.assign(this.txtTips, { text: '点一下屏幕再试一次', align: 'center' })
     this.once('click', this, this.enter, [race])
   }
 }
