@@ -148,10 +148,10 @@ export interface Tiles {
 
 /** Two of each digit, on one spot. */
 const tiles = ({ homes, size: [width, height], scale = 1, digit, highlight, hit }: Tiles) => {
-  const { off = [], ...rim } = highlight ?? {}
+  const { off = [[0, 0]], ...rim } = highlight ?? {}
   return [...homes, ...homes].map(([x, y], i) => {
     const value = (i % homes.length) + 1
-    const [centerX, centerY] = off[value - 1] ?? off[0] ?? []
+    const [centerX, centerY] = off[value - 1] ?? off[0]!
     return box(
       {
         runtime: 'DragObj',
