@@ -86,6 +86,16 @@ test('the seedling rests, and does something else every half a minute', async ()
   expect(seen).toEqual(['daiji01_0', 's-daiji01_0', 'daiji01_0', 's-daiji02_0', 'daiji01_0'])
 })
 
+test.each([
+  [0, 100, 1],
+  [50, 100, 0],
+  [80, 80, 0],
+])('the level ring with %i of %i: lines in the log %i', (wisdom, nextWisdom, lines) => {
+  const log = vi.spyOn(mantle.getLogger(), 'info')
+  show(tbOne).changeSpirit({ wisdom, star: 3 }, { nextWisdom })
+  expect(log.mock.calls).toEqual(Array(lines).fill(['接口数据不足,无法计算出当前数值与度数']))
+})
+
 test('wisdom flies to the ring and is back in its place', async () => {
   const page = show(tbOne)
   vi.spyOn(Math, 'random').mockReturnValue(0.9)

@@ -127,7 +127,8 @@ export class tbOne extends tbOneUI implements IUIPage {
 
   changeSpirit(seedling: { wisdom: number; star: number }, { nextWisdom }: { nextWisdom: number }): void {
     this.levelFont.value = Global.spriteInfo.level ?? 0
-    showRing(this.masks, seedling.wisdom, nextWisdom)
+    if (!showRing(this.masks, seedling.wisdom, nextWisdom))
+      mantle.getLogger().info('接口数据不足,无法计算出当前数值与度数')
     this.starFont.value = seedling.star
   }
 

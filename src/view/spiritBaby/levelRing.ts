@@ -4,11 +4,13 @@ import type { Drawing } from '../../engine'
 const OPENING = { start: 35, end: 150 }
 const RADIUS = 110
 
-/** Lets the earned part of a level's ring be seen. Without both numbers there is none. */
-export function showRing(mask: Drawing, earned?: number, total?: number): void {
+/** Lets the earned part of a level's ring be seen. False without both numbers: there is none. */
+export function showRing(mask: Drawing, earned?: number, total?: number): boolean {
   const [x, y] = [mask.width / 2, mask.height / 2]
   const { start, end } = OPENING
   mask.clear()
   if (earned === total) mask.circle(x, y, RADIUS)
   else if (earned && total) mask.pie(x, y, RADIUS, start, end + (earned / total) * (360 - end + start))
+  else return false
+  return true
 }
