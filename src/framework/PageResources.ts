@@ -68,9 +68,9 @@ function collect<V extends CResource>(
   record: CUIPage,
   loads: Promise<string>[],
 ): IDispose {
-  const known = manager.get(path, false)
-  const reference = known ?? manager.get(path)!
+  const reference = manager.get(path)!
   record.addDisposeAfterPageRemove(reference)
-  if (!known) loads.push(reference.obj.setData(path).load())
+  // one that failed is asked for again
+  if (!reference.obj.loaded) loads.push(reference.obj.setData(path).load())
   return reference
 }

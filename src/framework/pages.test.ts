@@ -124,6 +124,16 @@ test.each(['x.atlas', 'A'])('an open that fails at %s leaves nothing behind', as
   expect(engine.done.at(-1)).toBe('touch')
 })
 
+test('a page may ask again for an atlas that failed', async () => {
+  const view = await open('A')
+  engine.broken.add('x.atlas')
+  await expect(view.resp.loadAtlas(['x.atlas'])).rejects.toThrow('no x.atlas')
+  engine.broken.clear()
+  await view.resp.loadAtlas(['x.atlas'])
+  await mantle.closeUI(request('A'))
+  expect(engine.done.slice(3)).toEqual(['load x.atlas', 'load x.atlas', 'free A', 'free x.atlas'])
+})
+
 test('a page that closes while it loads, and opens anew, is built once', async () => {
   const arrive = engine.hold('x.atlas')
   const req = request('A', LAYER_2, { atlas: ['x.atlas'] })

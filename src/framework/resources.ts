@@ -13,6 +13,9 @@ export abstract class CResource<Data = unknown> {
   get path(): string {
     return this.mPath
   }
+  get loaded(): boolean {
+    return this.mLoaded
+  }
   /** Settles when what is under way has arrived or failed. */
   get loading(): Promise<unknown> | undefined {
     return this.mLoading
@@ -25,8 +28,8 @@ export abstract class CResource<Data = unknown> {
 
   async load(): Promise<string> {
     if (this.mLoaded) return this.mPath
-    const loading = this.fetch()
-    this.mLoading = loading
+    this.mLoading ??= this.fetch()
+    const loading = this.mLoading
     try {
       const data = await loading
       if (!this.mLoaded) this.arrived(data)

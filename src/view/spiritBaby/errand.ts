@@ -14,6 +14,9 @@ export function missingItem(task?: TaskInfo): number | undefined {
   return Number(oneOf(ids(task.equipments)))
 }
 
+/** Where a grown pet is given the item; the seedling's own items have no such scene. */
+export const careScene = (item: number) => (item >= 13 ? PageConfig.CLEAN : item >= 4 ? PageConfig.EATMODE : undefined)
+
 /** To the arena, where one game can win the item that the pet lacks. */
 export async function enterArena(item?: number): Promise<void> {
   if (item) Global.saveGetItemId = item

@@ -1,6 +1,7 @@
 import { load, openPage, type PageEntry, refreshAssets, switchPage } from '../../../core'
 import { type Node, stage } from '../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../framework'
+import { careScene } from '../errand'
 import { type GameLevelItem, Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { type ArenaRankEntry, gameHome, getGameBehavior, getGameRank, sendGameRewardByWeek } from '../requests'
@@ -56,13 +57,11 @@ export class new_pkmain extends new_pkmainUI implements IUIPage {
 
   onClickBreak(): void {
     Global.saveBackBool = true
-    const { spriteInfo, saveGetItemId: item } = Global
-    if (spriteInfo && spriteInfo.level > 4) {
-      this.leave(item >= 13 ? 'CLEAN' : item >= 4 ? 'EATMODE' : 'MAINSPRITE')
-    } else {
-      Global.spriteDto = null
-      this.leave('TBONE')
-    }
+    const { spriteInfo, saveGetItemId } = Global
+    const isGrown = !!spriteInfo && spriteInfo.level > 4
+    if (!isGrown) Global.spriteDto = null
+    const scene = isGrown ? (careScene(saveGetItemId) ?? PageConfig.MAINSPRITE) : PageConfig.TBONE
+    switchPage(PageConfig.NEW_PKMAIN, scene)
   }
 
   updateListItem(cell: new_pkmain['_list']['cells'][number], index: number): void {
@@ -130,9 +129,5 @@ export class new_pkmain extends new_pkmainUI implements IUIPage {
   private async choose(card: Node, gameId: number, map: PageEntry<GameLevelItem[]>): Promise<void> {
     const levels = this.isOpen(card) && (await load(this, getGameBehavior({ gameId })))
     if (levels) switchPage(PageConfig.NEW_PKMAIN, map, levels)
-  }
-
-  private leave(scene: 'CLEAN' | 'EATMODE' | 'MAINSPRITE' | 'TBONE'): void {
-    switchPage(PageConfig.NEW_PKMAIN, PageConfig[scene])
   }
 }

@@ -55,7 +55,7 @@ export class pk_settle extends pk_settleUI implements IUIPage {
 
   async getGoFun(): Promise<void> {
     await closePage(this)
-    if (this.numScore) await openPage(PageConfig.SPIRTEGETITEMS)
-    else backToMap()
+    // the game below is over
+    if (!this.numScore || !(await openPage(PageConfig.SPIRTEGETITEMS))) backToMap()
   }
 }

@@ -1,7 +1,7 @@
-import { closePage, closePages, isOpen, load, openCovered, ViewUtil } from '../../../core'
+import { closePage, closePages, isOpen, load, switchPage, ViewUtil } from '../../../core'
 import { oneOf } from '../../../core/random'
 import { ease, tween } from '../../../engine'
-import { type IUIPage, mantle } from '../../../framework'
+import { E_UI_TYPE, type IUIPage, mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { TAKL_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE } from '../constants'
 import { PageConfig } from '../PageConfig'
@@ -54,8 +54,8 @@ export class SpiritTaskPanel extends SpiritTaskPanelUI implements IUIPage {
     return finishMsg ? [{ finishMsg } as TaskRow, ...rows] : rows
   }
 
-  private go({ taskId, equipments }: TaskRow): void {
-    if (taskId >= FOOD) this.show(taskId >= WASHING ? 'CLEAN' : 'EATMODE')
+  private async go({ taskId, equipments }: TaskRow): Promise<void> {
+    if (taskId >= FOOD && !(await this.show(taskId >= WASHING ? 'CLEAN' : 'EATMODE'))) return
     mantle.stopAllSound()
     mantle.playSound(`spiritBaby/tb_sprite/sound/use_${taskId}.mp3`, 1)
     SpiritViewUtil.instance.showTalkAlert({
@@ -68,11 +68,11 @@ export class SpiritTaskPanel extends SpiritTaskPanelUI implements IUIPage {
   }
 
   /** The scene in which the task is done takes the place of the others. */
-  private show(scene: 'CLEAN' | 'EATMODE'): void {
+  private async show(scene: 'CLEAN' | 'EATMODE'): Promise<boolean> {
     const page = PageConfig[scene]
-    const other = PageConfig[scene === 'CLEAN' ? 'EATMODE' : 'CLEAN']
-    closePages(PageConfig.MAINSPRITE, other)
-    if (!isOpen(page)) openCovered(page)
+    if (!isOpen(page)) return switchPage({ type: E_UI_TYPE.LAYER_2 }, page)
+    closePages(PageConfig.MAINSPRITE, PageConfig[scene === 'CLEAN' ? 'EATMODE' : 'CLEAN'])
+    return true
   }
 
   private close(): void {

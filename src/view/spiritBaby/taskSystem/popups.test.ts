@@ -15,6 +15,7 @@ import { SpiritLuckyStar } from './SpiritLuckyStar'
 import { SpiritReword } from './SpiritReword'
 import { SpiritTalk } from './SpiritTalk'
 import { SpiritTaskPanel } from './SpiritTaskPanel'
+import { SpirteGetItems } from './SpirteGetItems'
 import type { TaskPanelCard } from './TaskPanelCard'
 
 const { TAST_PANEL, SENDLUCKYSTAR, PICUREBOOK_READ_RECORD_SPRITE, PICTURE_BOOK_CATEGORY_LIST_SPRITE } = PROTO_SPIRITBABY
@@ -139,6 +140,21 @@ test.each([
   await comes(() => isOpen(PageConfig.SPIRIT_BABY_TASK_PANEL), false)
   expect(PageConfig.SPIRITTALK.params).toMatchObject({ id: 4, btn_type: SANJIAO, type: TASK_UI_TYPE.LUNCKYSTART })
   expect([built.find((name) => /Mode$/.test(name)), isOpen(PageConfig.MAINSPRITE)]).toEqual([scene, stays])
+})
+
+test('a won item is used in its scene, which takes the place of the game once it is there', async () => {
+  Global.saveGetItemId = 13
+  await mantle.openUI(PageConfig.TBONE)
+  await mantle.openUI(PageConfig.GAME_1)
+  const page = await open('SPIRTEGETITEMS', SpirteGetItems)
+  const openPages = () => [PageConfig.TBONE, PageConfig.GAME_1, PageConfig.SPIRTEGETITEMS, PageConfig.CLEAN].map(isOpen)
+  vi.spyOn(console, 'error').mockReturnValue()
+  vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Error('expected here'))
+  page.btn_use.event('click')
+  await clock.advance(1000)
+  expect(openPages()).toEqual([true, true, true, false])
+  page.btn_use.event('click')
+  await comes(openPages, [false, false, false, true])
 })
 
 // ---- what no page opens yet

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
-import { PAGE_CONFIG } from '../../../../core'
+import { type AlertParam, PAGE_CONFIG } from '../../../../core'
 import { built, views } from '../../../../core/fixture'
 import { type Image, loader, type Node } from '../../../../engine'
 import { drag } from '../../../../engine/display/testing'
@@ -79,10 +79,29 @@ test('tiles are placed, exchanged, taken back and cleared', async () => {
   expect(board().boxDrag.children).toHaveLength(6)
 })
 
+const showVerdicts = () =>
+  Object.defineProperty(views, 'sudo_feedback_win', { get: () => new sudo_feedback_win(), configurable: true })
+
+test('a next board whose pictures cannot be had is offered again', async () => {
+  await play('023231312')
+  showVerdicts()
+  vi.spyOn(console, 'error').mockReturnValue()
+  vi.spyOn(mantle.getPage(PageConfig.SODUKU_CONTROL)!.mPageNode!.mParamRespOpenUI!, 'loadAtlas').mockRejectedValueOnce(
+    new Error('expected here'),
+  )
+  const first = board()
+  await place(1, 0)
+  touch(first.btnOver)
+  await comes(() => built.includes('AlertView'), true)
+  expect(board()).toBe(first)
+  ;(PAGE_CONFIG.ALERT.params as AlertParam).btLeftCallback!()
+  await comes(() => board() !== first && digits(), '023231312')
+})
+
 test('a level is three boards, each judged once', async () => {
   const sent = serverSays({ [SAVE]: null })
   await play('023231312')
-  Object.defineProperty(views, 'sudo_feedback_win', { get: () => new sudo_feedback_win(), configurable: true })
+  showVerdicts()
   const played = new Set<unknown>()
   for (const digit of [1, 3, 1]) {
     await comes(() => played.has(board()), false)

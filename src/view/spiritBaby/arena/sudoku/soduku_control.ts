@@ -1,5 +1,5 @@
 import { Brio } from '../../../../bridge'
-import { closePage, openPage } from '../../../../core'
+import { closePage, openPage, ViewUtil } from '../../../../core'
 import { type Class, classes, clock, Image, loader, stage } from '../../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
 import { type GameLevelItem, Global } from '../../Global'
@@ -132,7 +132,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
   async loadRes(): Promise<void> {
     try {
       const scene = timeBoxArr[themeOf(this.mSudokuNewTypeEnumStr, this.customs)]!
-      await this.resp.loadAtlas(scene.loadAtlas).catch(console.error)
+      await this.resp.loadAtlas(scene.loadAtlas)
       if (sudo_number.isStandard(this.mSudokuNewTypeEnumStr)) await this.addImgBg()
       if (this.destroyed) return
       this.openNewSudokuByType()
@@ -215,12 +215,23 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     closePage(this)
   }
 
-  /** Without a board there is nothing to lose. */
+  /** Before the first board there is nothing to lose. */
   private giveUp = (error: unknown): void => {
     console.error(error)
     if (this.destroyed) return
-    this.resp.pagePrepared()
-    backToMap(NOT_READY)
+    if (this.customs === 1) {
+      this.resp.pagePrepared()
+      backToMap(NOT_READY)
+      return
+    }
+    ViewUtil.showAlertView({
+      desc: '下一题没有加载出来，请检查网络',
+      btLeftLabel: '再试一次',
+      btLeftCallback: () => this.loadRes(),
+      btRightlabel: '离开',
+      btRightCallback: () => backToMap(),
+      callPage: PageConfig.SODUKU_CONTROL,
+    })
   }
 
   /** Loaded first: else the map would show through. */
