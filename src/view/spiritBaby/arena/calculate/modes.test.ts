@@ -1,7 +1,7 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { start } from '../../../../core/fixture'
-import { clock, type FontClip, type Image, loader, stage } from '../../../../engine'
+import { clock, type FontClip, type Image, loader, Node, stage } from '../../../../engine'
 import { startStage } from '../../../../engine/display/testing'
 import '../../../mini_game'
 import type { DragObj } from '../../../mini_game/DragObj'
@@ -171,8 +171,14 @@ test('counting food', async () => {
   expect(verdicts).toEqual([true])
 })
 
-test.each(Object.keys(modes))('%s without an answer is wrong', async (name) => {
+test.each(Object.keys(modes))('%s covers no way out, and is wrong without an answer', async (name) => {
+  const left = vi.fn()
+  const wayOut = stage.addChild(new Node()).pos(25, 22).size(90, 90)
+  wayOut.on('click', null, left)
   const page = await ask(name)
+  page.isPage = true
+  touch(wayOut)
+  expect(left).toHaveBeenCalledOnce()
   page.nextLeveBtn.event('click')
   expect(verdicts).toEqual([false])
 })

@@ -355,7 +355,7 @@ export const columnCards = (plus: boolean): Element => {
     number('answerPic1', [752, 1011], WHITE, { visible: false }),
     number('answerPic2', [954, 1011], WHITE, { visible: false }),
     box(
-      { var: 'tip' },
+      { var: 'tip', mouseThrough: true },
       [752, 954].map((x) => sign(undefined, plus ? 'jsdr_kz_wenhao' : '_', [x, 1011])),
     ),
     tile('jsdr_hb_border_di', [1416, 835], 464, 365),
