@@ -1,7 +1,7 @@
 import { Brio } from '../../../bridge'
 import { played } from '../../../components/played'
 import { switchPage, VideoManager } from '../../../core'
-import { classes, ease, type Node, Script, tween } from '../../../engine'
+import { classes, connection, ease, type Node, Script, tween } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { PLAY_SHOW_SEED, SPIRIT_MOVE_COMPLETE, SPIRIT_MOVE_ONCE, SPIRIT_MOVE_START, UPDATE_MAP } from '../constants'
 import { Global } from '../Global'
@@ -47,6 +47,7 @@ export class MapScript extends Script {
   private hasPlayGame = false
   private nurseryUrl?: string
   private unlocks = 0
+  private isShown = false
 
   private get items(): map_item[] {
     return this.owner.itemBox.children.map((slot) => slot.getScript(map_item)!)
@@ -71,7 +72,7 @@ export class MapScript extends Script {
       params.isPreview = false
       this.preview()
     } else {
-      this.begin().catch(console.error)
+      this.begin()
     }
   }
 
@@ -91,32 +92,43 @@ export class MapScript extends Script {
 
   private async begin(): Promise<void> {
     const bus = Brio.eventBus
-    bus.on(UPDATE_MAP, this, () => this.reqMapData(false))
+    bus.on(UPDATE_MAP, this, this.insist, [this.reqMapData])
     bus.on(SPIRIT_MOVE_START, this, this.SpiritMoveStart)
     bus.on(SPIRIT_MOVE_ONCE, this, this.spiritMoveOnce)
     bus.on(SPIRIT_MOVE_COMPLETE, this, this.spMoveComplete)
     bus.on(PLAY_SHOW_SEED, this, this.playSeedMove)
-    this.reqVedioUrl().catch(console.error)
+    this.insist(this.reqVedioUrl)
     this.hasPlayGame = await mantle.loadJsonDataFromHardDisk({ key: 'courseResult' }).then(
       ({ value }) => value != null,
       () => false,
     )
-    await this.reqMapData(true)
+    this.insist(this.reqMapData)
+  }
+
+  /** Asks, and again when the connection is back. */
+  private async insist(ask: () => Promise<void>): Promise<void> {
+    try {
+      await ask.call(this)
+    } catch (error) {
+      console.error(error)
+      if (!this.owner.destroyed) connection.once('back', this, () => this.insist(ask))
+    }
   }
 
   // ---- levels
 
-  async reqMapData(isFirst: boolean): Promise<void> {
+  async reqMapData(): Promise<void> {
     const map = await getMap()
     if (this.owner.destroyed) return
     if (!map.levels?.length) {
-      if (this.unlocks++ === UNLOCKS) throw new Error('The map has no levels')
+      if (this.unlocks++ >= UNLOCKS) throw new Error('The map has no levels')
       await unlockLevels()
-      await this.reqMapData(true)
+      await this.reqMapData()
       return
     }
-    if (isFirst) this.updateView(map)
-    else this.updateMap(map)
+    if (this.isShown) this.updateMap(map)
+    else this.updateView(map)
+    this.isShown = true
   }
 
   private updateView(map: GrowMap): void {

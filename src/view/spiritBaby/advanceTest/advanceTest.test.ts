@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
 import { ViewUtil } from '../../../core'
-import { clock, type Image } from '../../../engine'
+import { clock, connection, type Image } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
@@ -116,6 +116,15 @@ test('a server without levels is not asked for ever', async () => {
   const { asked } = await openMap({ levels: [] }, { [`${P.SPIRIT_GROW_UP_UNLOCK}/true`]: null })
   await comes(() => failed.mock.calls.length, 1)
   expect(requests(asked, `${P.SPIRIT_GROW_UP_UNLOCK}/true`)).toHaveLength(3)
+})
+
+test('levels that could not be had come with the connection', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { page, asked } = await openMap(new Error('offline'))
+  await comes(() => requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA).length, 1)
+  serverSays({ [P.GET_SPIRIT_GROW_UP_MAP_DATA]: mapWith([UNLOCK]) })
+  connection.event('back')
+  await comes(() => page.txtMapName.text, '第一章 草地')
 })
 
 test('the preview asks for nothing, and only the way back works', async () => {

@@ -12,7 +12,7 @@ export class PictureBookPanel extends PictureBookPanelUI implements IUIPage {
   setPageData(): void {
     this._bg.once('click', this, this.close)
     this.btn_close.once('click', this, this.close)
-    this.btn_ok.once('click', this, this.openBooks)
+    this.btn_ok.on('click', this, this.openBooks)
   }
 
   private async openBooks(): Promise<void> {
@@ -22,8 +22,8 @@ export class PictureBookPanel extends PictureBookPanelUI implements IUIPage {
     const categoryListData = await load(this, ask<BookCategory[]>(PROTO_SPIRITBABY.PICTURE_BOOK_CATEGORY_LIST_SPRITE))
     if (!categoryListData) return
     const data = { recordData, categoryListData }
-    this.close()
-    await switchPage({ type: E_UI_TYPE.LAYER_2 }, PictureBookHomeConfig, { data, from: ExpandHomeConfig })
+    if (await switchPage({ type: E_UI_TYPE.LAYER_2 }, PictureBookHomeConfig, { data, from: ExpandHomeConfig }))
+      this.close()
   }
 
   private close(): void {

@@ -68,8 +68,10 @@ export class CareScene extends PetScene {
   // ---- tasks and items
 
   async on_getTaskPanel(): Promise<void> {
+    // they are asked for at the end of what goes on
+    if (this.busy) return
     const panel = await this.loadTasks()
-    if (!panel) return
+    if (!panel) return this.whenBack(this.on_getTaskPanel)
     const { maxExperience } = Global.spriteLevel
     const grown = this._MaxJINGYAN !== 0 && this._MaxJINGYAN !== maxExperience
     this._MaxJINGYAN = maxExperience
@@ -103,7 +105,7 @@ export class CareScene extends PetScene {
 
   async on_getUserEquipment(): Promise<void> {
     const items = await load(this, getUserEquipment())
-    if (!items) return
+    if (!items) return this.whenBack(this.on_getUserEquipment)
     Global.userEuipment = items
     for (const button of this.items) {
       const owned = items.find(({ equipmentId }) => equipmentId === Number(button.name))

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { built } from '../../../core/fixture'
-import { clock, type FontClip } from '../../../engine'
+import { clock, connection, type FontClip } from '../../../engine'
 import { mantle } from '../../../framework'
 import { BreathingAui } from '../BreathingAui'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
@@ -111,6 +111,18 @@ test.each([
   if (next) await comes(() => built.at(-1), next)
   else await comes(() => [page.ske_shengji.visible, page.ske_jingling.visible], [false, true])
   expect(page._menu.ske_level.visible).toBe(true)
+})
+
+test('what a lost connection kept back comes with it', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const offline = new Error('offline')
+  Object.assign(says, { [TAST_PANEL]: offline, [GETUSEREQUIPMENT]: offline })
+  page = await open('EATMODE', EatMode)
+  await comes(() => asked(GETUSEREQUIPMENT).length, 1)
+  expect(countOf('4')).toBe('x0')
+  Object.assign(says, { [TAST_PANEL]: petAt(6, [fruit]), [GETUSEREQUIPMENT]: stock })
+  connection.event('back')
+  await comes(() => [countOf('4'), page.ske_jingling.curAniName], ['x2', '6_chi_hungry'])
 })
 
 test('the need bubble makes its item pulse until it is tapped; a lucky star is counted', async () => {

@@ -49,7 +49,7 @@ export class mainSprite extends mainSpriteUI {
 
   async on_getTaskPanel(): Promise<void> {
     const panel = await this.loadTasks()
-    if (!panel) return
+    if (!panel) return this.whenBack(this.on_getTaskPanel)
     this.tellBatchDone(panel)
     this._menu.updataSpriteInfo(false)
     this.updateStatus()
@@ -80,6 +80,7 @@ export class mainSprite extends mainSpriteUI {
       // still here: the map didn't open
       this.busy = false
       if (!this.destroyed) this.rest()
+      this.whenBack(this.on_getTaskPanel)
     }
   }
 

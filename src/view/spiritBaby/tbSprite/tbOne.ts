@@ -58,7 +58,7 @@ export class tbOne extends tbOneUI {
   private async enter(params?: object): Promise<void> {
     if (!params || params !== Global.spriteDto) {
       const reply = await load(this, enterSprite())
-      if (!reply) return
+      if (!reply) return this.whenBack(this.enter)
       Global.enter(reply)
     }
     this.onDisPlay()
@@ -91,6 +91,7 @@ export class tbOne extends tbOneUI {
       this.showPet(false)
       logged(this.playStartVideo())
     } else {
+      this.showPet(true)
       this.refresh()
     }
   }
@@ -111,7 +112,7 @@ export class tbOne extends tbOneUI {
   /** A new child's first seed. */
   async playStartVideo(): Promise<void> {
     await this.plant()
-    await finishNewUserTask()
+    await this.orAnew(finishNewUserTask())
     if (this.destroyed) return
     mantle.playSound(`${dir}/sound/get_1.mp3`, 1)
     this.onetime = true
@@ -142,11 +143,19 @@ export class tbOne extends tbOneUI {
   }
 
   async activationSprite(record: object): Promise<void> {
-    await activationSpriteSeed(record)
+    await this.orAnew(activationSpriteSeed(record))
     if (this.destroyed) return
     this.refresh()
     this.bxSke.visible = true
     this.showPet(true)
+  }
+
+  /** Without a pet there is nothing else to do here: what fails begins anew with the connection. */
+  private orAnew(step: Promise<unknown>): Promise<unknown> {
+    return step.catch((error) => {
+      this.whenBack(this.enter)
+      throw error
+    })
   }
 
   // ---- care
@@ -231,6 +240,6 @@ export class tbOne extends tbOneUI {
   // ---- ways out
 
   on_openSJ(): Promise<void> {
-    return AdvanceTestManager.start(PageConfig.TBONE)
+    return AdvanceTestManager.start(PageConfig.TBONE).finally(() => this.whenBack(this.enter))
   }
 }
