@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { type AlertParam, PAGE_CONFIG } from '../../../../core'
 import { built, views } from '../../../../core/fixture'
-import { type Image, loader, type Node } from '../../../../engine'
+import { clock, type Image, loader, type Node } from '../../../../engine'
 import { drag } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import type { DropObj } from '../../../mini_game/DropObj'
@@ -86,16 +86,24 @@ test('a next board whose pictures cannot be had is offered again', async () => {
   await play('023231312')
   showVerdicts()
   vi.spyOn(console, 'error').mockReturnValue()
-  vi.spyOn(mantle.getPage(PageConfig.SODUKU_CONTROL)!.mPageNode!.mParamRespOpenUI!, 'loadAtlas').mockRejectedValueOnce(
-    new Error('expected here'),
-  )
+  vi.spyOn(mantle.getPage(PageConfig.SODUKU_CONTROL)!.mPageNode!.mParamRespOpenUI!, 'loadAtlas')
+    .mockRejectedValueOnce(new Error('expected here'))
+    .mockRejectedValueOnce(new Error('expected here'))
   const first = board()
   await place(1, 0)
   touch(first.btnOver)
   await comes(() => built.includes('AlertView'), true)
   expect(board()).toBe(first)
   ;(PAGE_CONFIG.ALERT.params as AlertParam).btLeftCallback!()
+  await clock.advance(100)
+  expect(board()).toBe(first)
+  // the alert was closed without an answer
+  touch(page)
   await comes(() => board() !== first && digits(), '023231312')
+  const second = board()
+  touch(page)
+  await clock.advance(100)
+  expect(board()).toBe(second)
 })
 
 test('a level is three boards, each judged once', async () => {

@@ -130,6 +130,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
   }
 
   async loadRes(): Promise<void> {
+    this.off('click', this, this.loadRes)
     try {
       const scene = timeBoxArr[themeOf(this.mSudokuNewTypeEnumStr, this.customs)]!
       await this.resp.loadAtlas(scene.loadAtlas)
@@ -224,6 +225,8 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
       backToMap(NOT_READY)
       return
     }
+    // whoever closes the alert sits before a finished board: any tap tries again
+    this.on('click', this, this.loadRes)
     ViewUtil.showAlertView({
       desc: '下一题没有加载出来，请检查网络',
       btLeftLabel: '再试一次',
@@ -234,11 +237,11 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     })
   }
 
-  /** Loaded first: else the map would show through. */
+  /** Loaded first: else the map would show through. Without the new one the old one stays. */
   private async addImgBg(): Promise<void> {
     const skin = `${art}/main_page/sudu_bg_00${1 + Math.round(Math.random() * 4)}.jpg`
-    await loader.load(skin, { kind: 'image' })
-    if (this.destroyed) return
+    const loaded = await loader.load(skin, { kind: 'image' })
+    if (this.destroyed || (this.ground && !loaded)) return
     this.ground ??= this.addChild(Object.assign(new Image(), { name: 'mAddImgBg', zOrder: -99, ...whole }))
     this.ground.skin = skin
   }
