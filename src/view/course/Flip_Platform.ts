@@ -17,6 +17,7 @@ import {
 } from '../../core'
 import { clock, stage } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { rest } from '../common/rest'
 import { Flip_PlatformUI } from './layouts/Flip_PlatformUI'
 
 declare module '../../core/PageConfig' {
@@ -52,7 +53,6 @@ enum RECORDING {
 }
 
 const LONGEST = 60_000
-const DOUBLE_TAP = 500
 const COVER_RATIO = 1.113
 const DRIVER = 'aly_oss'
 
@@ -145,7 +145,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     if (returnCode === 0) {
       this.recording = true
       this.showRecorder(true)
-      this.rest()
+      rest(this._box_right)
     } else if (!this.recording && !this.starting) clock.clear(this, this.onStopRecord)
   }
 
@@ -159,15 +159,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     this.duration = duration
     this.box_upload.visible = true
     this.box_record.visible = false
-    this.rest()
-  }
-
-  /** Another button has come where the child has just tapped: a second tap isn't meant for it. */
-  private rest(): void {
-    this._box_right.mouseEnabled = false
-    clock.once(DOUBLE_TAP, this, () => {
-      this._box_right.mouseEnabled = true
-    })
+    rest(this._box_right)
   }
 
   private onReset(): void {

@@ -2,6 +2,7 @@ import type { ScaleButton } from '../../../components/ScaleButton'
 import { closePage, load, openPage, PAGE_CONFIG, PROTO, send, ViewUtil } from '../../../core'
 import { clock, ease, type Touch, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { rest } from '../../common/rest'
 import { type BookAchievement, type BookParams, type BookRecord, FROM } from './book'
 import { PictureBookPlayUI, quizPictures } from './layouts/PictureBookPlayUI'
 import { optionsOf, type Question } from './question'
@@ -14,8 +15,6 @@ declare module '../../../core/PageConfig' {
 }
 
 const SPACE = 20
-/** The second of two quick taps answers no question that the child hasn't seen yet. */
-const DOUBLE_TAP = 500
 /** Frames of light before the card comes. */
 const LIGHT = 70
 const CARD_HIDDEN = { scaleX: 0, scaleY: 0, y: 250 }
@@ -109,10 +108,7 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
     else {
       this.row = 0
       ViewUtil.tips({ content: '答错了, 跳下一题' })
-      this._box_button.mouseEnabled = false
-      clock.once(DOUBLE_TAP, this, () => {
-        this._box_button.mouseEnabled = true
-      })
+      rest(this._box_button)
       this.onNext()
     }
   }
