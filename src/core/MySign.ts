@@ -7,7 +7,7 @@ import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { logged } from './promises'
 import { readRecord, writeRecord } from './records'
-import { load, send } from './request'
+import { anywhere, load, send } from './request'
 import { DAY, readTime } from './serverTime'
 import { ViewUtil } from './ViewUtil'
 
@@ -22,8 +22,6 @@ const INFO = 'Sign_info'
 const none: SignInfo = { sign_data: {}, sign_overdue: true }
 /** The map has so many. */
 const STATIONS = 7
-/** A login asks before any page is there. */
-const anywhere = { destroyed: false }
 
 async function request<Data>(proto: string): Promise<Data> {
   const token = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken')

@@ -10,7 +10,7 @@ import { viewOf } from './openPages'
 import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { ask, logged } from './promises'
-import { load } from './request'
+import { anywhere, load } from './request'
 import { Storage } from './Storage'
 import { ViewUtil } from './ViewUtil'
 import { EVENT_NAME } from './vocabulary'
@@ -61,7 +61,7 @@ export class NoticeManager {
 
   private async fetch(): Promise<SettingsVO> {
     const asked = mantle.reqProto<SettingsVO | null>({ proto: PROTO.ME_SETTINGS_GET_APP_STATE })
-    const reply = await load({ destroyed: false }, asked, { failed: '请求设置数据失败' })
+    const reply = await load(anywhere, asked, { failed: '请求设置数据失败' })
     if (!reply) {
       console.error('NoticeManager-请求设置数据失败')
       return Promise.reject()

@@ -24,6 +24,9 @@ interface Words {
 
 const tip = (content: string) => ViewUtil.tips({ content })
 
+/** In place of a page, for answers that count whichever page stands by then. */
+export const anywhere = { destroyed: false }
+
 /** What a page has asked for. Nothing when it failed, which the child has heard then, or when the page has closed meanwhile. */
 export async function load<Data>(
   page: { readonly destroyed: boolean },
@@ -41,6 +44,12 @@ export async function load<Data>(
     if (!isTold(error)) say(why(error))
   }
   return undefined
+}
+
+/** Whether the server says yes. If not, the user has been told why. */
+export async function agrees(answer: Promise<unknown>, words: Words): Promise<boolean> {
+  const yes = answer.then((said) => said || null)
+  return !!(await load(anywhere, yes, words))
 }
 
 /** The server's own code of a failed request. */

@@ -15,7 +15,10 @@ export class TransitionCover {
 
   constructor(private readonly views: () => PageView[]) {}
 
-  /** `covered` runs when nothing of the pages can be seen, or at once when there is no cover. Who waits already goes on. */
+  /**
+   * `covered` runs when nothing of the pages can be seen, or at once when there is no cover.
+   * Who waits already goes on.
+   */
   show(covered: () => void): void {
     this.letGo()
     this.isUp = true

@@ -10,7 +10,10 @@ export function readGrid(text: string): Grid | null {
   return [top, right, bottom, left].some((it) => !(it >= 0)) ? null : { top, right, bottom, left, repeat: !!repeat }
 }
 
-/** A picture by path: the newest path wins, an empty one clears, a failed one leaves the place empty until the connection is back. */
+/**
+ * A picture by path: the newest path wins, an empty one clears.
+ * A failed one leaves the place empty until the connection is back.
+ */
 export class Image extends Node {
   protected texture: Texture | null = null
   private part: Sprite | NineSliceSprite | Tiled | null = null

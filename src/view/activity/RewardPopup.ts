@@ -1,6 +1,6 @@
 import { Brio } from '../../bridge'
-import { closePage, load, PROTO, type RewardItem, refreshAssets, send } from '../../core'
-import { stage, View } from '../../engine'
+import { anywhere, closePage, load, PROTO, type RewardItem, refreshAssets, send } from '../../core'
+import { View } from '../../engine'
 import { COIN } from './layouts/parts'
 
 export interface RewardParams {
@@ -20,7 +20,7 @@ export const rewardWords = ({ rewardMaterialName, rewardCount }: RewardItem): st
 export class RewardPopup extends View {
   /** Whatever becomes of the popup meanwhile, the campaign page hears of a claim that was accepted. */
   protected async claim({ ids, taskRewardList = [] }: RewardParams): Promise<void> {
-    if (!(await load(stage, send(PROTO.SEND_ACTIVITY_REWARD, { ids }), { failed: '领取失败' }))) {
+    if (!(await load(anywhere, send(PROTO.SEND_ACTIVITY_REWARD, { ids }), { failed: '领取失败' }))) {
       this.close()
       return
     }

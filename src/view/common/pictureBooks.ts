@@ -1,4 +1,4 @@
-import { load, PROTO, request, ViewUtil } from '../../core'
+import { anywhere, load, PROTO, request, ViewUtil } from '../../core'
 
 /** A group of picture books. */
 export interface BookCategory {
@@ -25,8 +25,7 @@ export interface BookHomeData {
 export async function requestBookHome(): Promise<BookHomeData | undefined> {
   ViewUtil.showLoading()
   const recordData = (await request<ReadingRecord>(PROTO.PICUREBOOK_READ_RECORD).catch(() => null)) ?? {}
-  // whoever asks may have closed its page already
-  const categoryListData = await load({ destroyed: false }, request<BookCategory[]>(PROTO.PICTURE_BOOK_CATEGORY_LIST), {
+  const categoryListData = await load(anywhere, request<BookCategory[]>(PROTO.PICTURE_BOOK_CATEGORY_LIST), {
     failed: (error) => (error ? '获取绘本分类失败，请重试' : '获取绘本分类数据异常'),
   })
   ViewUtil.hideLoading()

@@ -1,6 +1,7 @@
 import '../../components/VxSkeleton'
 import { Brio } from '../../bridge'
 import {
+  anywhere,
   ask,
   closePage,
   DEFAULT_SKIN,
@@ -61,9 +62,6 @@ const soundRecording = (type: RECORDING) =>
 
 const UPLOAD_FAILED = '录音上传失败'
 const toast = (content: string) => ViewUtil.toast({ content, showTime: 500 })
-
-/** What is handed in is on its way, also when the page has closed. */
-const anyway = { destroyed: false }
 
 /** The child explains what it has learned: records it, listens, hands it in. */
 export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
@@ -214,7 +212,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     const name = savePath.slice(savePath.lastIndexOf('/') + 1)
     const file = { code: '00001', name, driver: DRIVER, type: '1', mime: 'audio/wav', ext: 'wav' }
     const asked = request<Signature>(PROTO.GET_SIGN, file)
-    const signature = await load(anyway, asked, { failed: '请求获取签名数据出错', tell: toast })
+    const signature = await load(anywhere, asked, { failed: '请求获取签名数据出错', tell: toast })
     if (!signature) return
     const upload = { action: 'normal', resPath: savePath, param: signature }
     const { returnCode, param } = await ask<Uploaded>('upload', upload)
@@ -235,7 +233,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     const record = { attachId: id, driver: DRIVER, lessonId, path, recordTime, recordUrl: ossDomain + path }
     const requests = [send(PROTO.RECORDAUDIO, record), send(PROTO.NOTIFY, { id: param.id, status: param.status })]
     EventTrackingManager.endFanZhuanJiangTai()
-    return load(anyway, Promise.all(requests), { failed: UPLOAD_FAILED, tell: toast })
+    return load(anywhere, Promise.all(requests), { failed: UPLOAD_FAILED, tell: toast })
   }
 
   private showFinish(): void {

@@ -1,11 +1,11 @@
-import { CUtils, closePage, load, openPage, PAGE_CONFIG, PROTO, request, ViewUtil } from '../../core'
+import { agrees, CUtils, closePage, load, openPage, PAGE_CONFIG, PROTO, request, ViewUtil } from '../../core'
 import { tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import type { Address } from '../common/address/AddressForm'
 import { CLIENT_ORDER_TYPE, isEntity, openPayPanel, type Spec } from '../common/shop/goods'
 import { yuan } from '../common/shop/money'
 import { ShopConfirmOrderUI } from './layouts/ShopConfirmOrderUI'
-import { agrees, reqIfLegal } from './specs'
+import { reqIfLegal } from './specs'
 
 declare module '../../core/PageConfig' {
   interface PageParams {

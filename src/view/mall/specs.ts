@@ -1,20 +1,10 @@
-import { CUtils, load, openPage, PAGE_CONFIG, PROTO, reasonOr, request } from '../../core'
-import { stage } from '../../engine'
+import { agrees, CUtils, openPage, PAGE_CONFIG, PROTO, reasonOr, request } from '../../core'
 import { CLIENT_ORDER_TYPE, isEntity, openPayPanel, type Spec } from '../common/shop/goods'
 
 /** What follows when a parent has chosen a spec. */
 export enum SpecsCloseType {
   BUY_NOW = 1,
   BACK_TO_DETAIL = 2,
-}
-
-/** Whether the server says yes. If not, the parent has been told why. */
-export async function agrees(
-  answer: Promise<boolean | null>,
-  words: { empty: string; failed: string | ((error: unknown) => string) },
-): Promise<boolean> {
-  const yes = answer.then((said) => said || null)
-  return !!(await load(stage, yes, words))
 }
 
 /** Whether the server takes an order through Apple. */

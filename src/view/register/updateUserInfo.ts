@@ -1,5 +1,6 @@
 import { Brio } from '../../bridge'
 import {
+  anywhere,
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
@@ -24,7 +25,7 @@ export async function updateUserInfo(fields: Partial<UserRecord>): Promise<Parti
   const given = Object.fromEntries(Object.entries(fields).filter(isGiven))
   const profile = { age, birthday, sex, userAvatarUrl, userId, userName, ...given }
   const saved = send(PROTO.UPDATE_USERINFO, { ...profile })
-  await load({ destroyed: false }, saved, { failed: '修改用户信息失败' })
+  await load(anywhere, saved, { failed: '修改用户信息失败' })
   await saved
   ViewUtil.tips({ content: '修改用户信息成功' })
   logged(centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, profile))

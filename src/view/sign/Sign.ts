@@ -2,6 +2,7 @@ import { Brio } from '../../bridge'
 import { played } from '../../components/played'
 import { VxSkeleton } from '../../components/VxSkeleton'
 import {
+  agrees,
   closePage,
   E_TYPE_DATA,
   EVENT_NAME,
@@ -175,11 +176,11 @@ export class Sign extends SignUI implements IUIPage {
   // ---- the reward
 
   private async singAward(): Promise<void> {
-    const claim = request(PROTO.SING_AWARD).then((award) => award || null)
-    const award = await load(stage, claim, { failed: '接口请求失败，无法领取奖励', empty: '领取奖励失败' })
-    if (award) refreshAssets()
+    const words = { failed: '接口请求失败，无法领取奖励', empty: '领取奖励失败' }
+    const won = await agrees(request(PROTO.SING_AWARD), words)
+    if (won) refreshAssets()
     if (this.destroyed) return
-    if (!award) {
+    if (!won) {
       this.allow(true)
       return
     }
