@@ -73,7 +73,9 @@ export class RankingList extends RankingListUI {
   private myRankingInfo(user?: MeetingClassUser): void {
     const { userHeadImage, userName, gameLevel } = this.me!
     const placed = typeof user?.grade === 'number'
-    this.lab_me_rank.text = !placed ? '未参与' : user.rank > LAST ? `${LAST}+` : user.rank
+    const known = placed && user.rank <= LAST
+    this.lab_me_rank.text = known ? user.rank : placed ? `${LAST}+` : '未参与'
+    this.lab_me_rank.fontSize = known ? 30 : 28
     this.lab_me_name.text = userName
     this.lab_me_lev.text = `Lv ${gameLevel}`
     fitPicture(this.img_me_head, userHeadImage ?? '', HEAD)

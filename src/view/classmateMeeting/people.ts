@@ -5,6 +5,9 @@ export const pictures = 'pages/classmateMeeting/image'
 export const animations = 'pages/classmateMeeting/animation'
 export const sounds = 'pages/classmateMeeting/sound'
 
+/** "我", where the child is one of many. */
+export const ownMark = { skin: `${pictures}/icon_me.png`, width: 30, height: 30 } as const
+
 type Person = Pick<MeetingClassUser, 'sex' | 'userHeadImage'>
 
 export const isBoy = ({ sex }: Person): boolean => sex === 1

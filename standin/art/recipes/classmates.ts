@@ -22,7 +22,14 @@ const faces = {
 
 /** What someone in the room is doing. */
 const thought = (icon: string): kit.Picture =>
-  kit.picture(56, 56, kit.disc(28, 28, 28, '#fff') + kit.emoji(icon, 10, 10, 36))
+  kit.picture(52, 55, kit.disc(26, 27.5, 26, '#fff') + kit.emoji(icon, 9, 10.5, 34))
+
+/** It stands on the ranking's frame; its lowest part is empty, so that the frame shows. */
+const flap = (colour: kit.Colour): kit.Picture => {
+  const [face] = kit.colours[colour]
+  const shape = 'M3 64V35a32 32 0 0 1 32 -32h68a32 32 0 0 1 32 32V64'
+  return kit.picture(138, 87, `<path d="${shape}" fill="${face}" stroke="#fff" stroke-width="5"/>`)
+}
 
 /** A large classroom, in two halves. */
 const room = () => {
@@ -99,8 +106,8 @@ export const classmates: Recipes = {
     'bg_1.png': kit.plain(200, 86, 'cream', 40),
     'bg_8.png': kit.plain(139, 66, 'orange', 20),
     'bg_9.png': kit.plain(139, 66, 'night', 20),
-    'icon_me.png': mark('我', 'orange', 22),
-    'icon_tongban.png': mark('同班', 'leaf', 18),
+    'icon_me.png': kit.badge('我', 30, 'orange'),
+    'icon_tongban.png': kit.sized(mark('同班', 'leaf', 18), 61, 31),
     'icon_laba.png': kit.icon('loudspeaker', 34),
     'icon_good.png': kit.icon('thumbs-up', 32),
     'img_kousuankupao.png': kit.picture(
@@ -116,8 +123,8 @@ export const classmates: Recipes = {
     ...Object.fromEntries(Object.entries(faces).map(([name, emoji]) => [`${name}.png`, kit.icon(emoji, 54)])),
 
     // the ranking
-    'tab_on.png': kit.plain(134, 90, 'cream', 28),
-    'tab_off.png': kit.plain(134, 90, 'orange', 28),
+    'tab_all.png': flap('sun'),
+    'tab_class.png': flap('cream'),
     'rank_bg.png': kit.picture(
       120,
       120,
@@ -128,9 +135,12 @@ export const classmates: Recipes = {
     'rank_item_me.png': kit.picture(108, 82, kit.area(0, 0, 108, 82, '#ffd75e', 24)),
     'rank_handle.png': kit.plain(66, 90, 'orange', 26),
     'icon_arrow.png': kit.picture(34, 40, kit.chevron(0, 2, 36)),
-    'rank_1.png': kit.icon('1st-place-medal', 48),
-    'rank_2.png': kit.icon('2nd-place-medal', 48),
-    'rank_3.png': kit.icon('3rd-place-medal', 48),
+    ...Object.fromEntries(
+      ['1st', '2nd', '3rd'].map((place, i) => [
+        `rank_${i + 1}.png`,
+        kit.sized(kit.icon(`${place}-place-medal`), 55, 56),
+      ]),
+    ),
 
     // the welcome
     'welcome_bg.png': kit.sheet(240, 240, 'orange'),

@@ -14,7 +14,7 @@ const stillButton = {
   mouseEnabled: false,
   visible: false,
 } as const
-const inviting = [...press, script('components/Ani_breath', { scaleMax: 1.08 })] as const
+const inviting = [...press, script('components/Ani_breath')] as const
 
 const heading = <const N extends string>(name: N, text: string) =>
   image({ skin: `${dir}/img_heading.png`, centerX: 0, y: -24 }, [

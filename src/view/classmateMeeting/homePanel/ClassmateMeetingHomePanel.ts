@@ -162,6 +162,7 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
     box.mouseThrough = true
     box.x = x
     box.bottom = bottom
+    box.zOrder = 1000 - 5 * bottom
     box.alpha = 0
     box.addChild(avatar)
     this.box_position.addChild(box)

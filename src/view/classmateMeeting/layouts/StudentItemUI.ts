@@ -1,9 +1,9 @@
 import '../../../components/VxSkeleton'
 import { box, image, label, pageLayout, view } from '../../../engine'
-import { animations, pictures } from '../people'
+import { animations, ownMark, pictures } from '../people'
 
-const bubble = <const V extends string>(name: V) =>
-  image({ var: name, anchorX: 0.5, anchorY: 0.5, x: 150, y: 92, visible: false })
+const bubble = <const V extends string>(name: V, height: number) =>
+  image({ var: name, width: 52, height, anchorX: 0.5, anchorY: 0.5, x: 150, y: 92, visible: false })
 
 const words = { bold: true, align: 'center', left: 5, right: 5, overflow: 'hidden' } as const
 
@@ -17,10 +17,10 @@ export class StudentItemUI extends pageLayout(
     image({ var: 'img_lab', skin: `${pictures}/bg_9.png`, width: 139, height: 66, centerX: 0, y: 277 }, [
       label({ ...words, var: 'lab_name', fontSize: 24, height: 28, y: 4, color: '#5AF9FF' }),
       label({ ...words, var: 'lab_lv', fontSize: 18, y: 31, color: '#58F5FC' }),
-      image({ var: 'img_me', skin: `${pictures}/icon_me.png`, right: -9, y: -12, visible: false }),
+      image({ var: 'img_me', ...ownMark, right: -9, y: -12, visible: false }),
     ]),
-    bubble('img_face'),
-    bubble('img_status'),
+    bubble('img_face', 52),
+    bubble('img_status', 55),
     box({ var: 'img_role', x: 75, y: 60, width: 150, height: 280 }),
   ]),
 ) {}
