@@ -1,7 +1,14 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { clock, loader, type Node, pageLayout, stage, tween, type View, view } from '../engine'
 import { startStage } from '../engine/display/testing'
-import { E_RESOLUTION_TYPE, E_TRANSLATE_TYPE, E_UI_TYPE, mantle, type ParamReqOpenUI } from '../framework'
+import {
+  E_RESOLUTION_TYPE,
+  E_TRANSLATE_TYPE,
+  E_UI_TYPE,
+  mantle,
+  type PageView,
+  type ParamReqOpenUI,
+} from '../framework'
 import { COrraEngine, fitStage } from './COrraEngine'
 import { start } from './fixture'
 import { pages } from './pages'
@@ -52,6 +59,8 @@ test('pages lie on their level, as large as the stage, and higher levels above t
   const levels = stage.children.slice(-E_UI_TYPE.MAX)
   expect([page, over, top].map(({ parent }) => levels.indexOf(parent as Node))).toEqual([2, 2, 4])
   expect([page.width, page.height, page.visible, over.zOrder]).toEqual([stage.width, stage.height, true, 1])
+  const { pageView } = await engine.loadPage(request('Probe'), page as unknown as PageView)
+  expect(levels[2]!.children).toEqual([over, pageView, page])
   stage.height = 900
   expect([page.height, levels[0]!.height]).toEqual([900, 900])
 })

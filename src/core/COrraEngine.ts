@@ -23,6 +23,7 @@ import {
   E_UI_TYPE,
   type IHostEngine,
   mantle,
+  type PageView,
   type ParamReqOpenUI,
   type ParamReqProto,
   type ParamRespOpenUI,
@@ -76,7 +77,7 @@ export class COrraEngine implements IHostEngine {
     CUtils.tips('网络超时, 请重试~')
   }
 
-  async loadPage(request: ParamReqOpenUI): Promise<ParamRespOpenUI> {
+  async loadPage(request: ParamReqOpenUI, above?: PageView): Promise<ParamRespOpenUI> {
     const { model, page, type, zOrder, translate } = request
     const Page = pageClass(model, page)
     if (!Page) throw new Error(`no page class ${page}`)
@@ -88,7 +89,8 @@ export class COrraEngine implements IHostEngine {
     if (zOrder) pageView.zOrder = zOrder
     pageView.size(stage.width, stage.height)
     if (translate) enter(pageView, translate.type, translate.time, translate.ease as Ease | undefined)
-    this.layers[type]!.addChild(pageView)
+    const layer = this.layers[type]!
+    layer.addChildAt(pageView, above ? layer.getChildIndex(above as Node) : layer.numChildren)
     return { ...request, pageView } as unknown as ParamRespOpenUI
   }
 

@@ -43,7 +43,7 @@ export class MySign {
     MySign.setLocalStorageSignInfo({}, true)
     const time = await load(anywhere, MySign.getSignTime(), { failed: '获取服务器时间失败' })
     const tell = (content: string) => ViewUtil.toast({ content })
-    const days = time && (await load(anywhere, requestDays(), { failed: '签到列表请求失败', empty: '', tell }))
+    const days = time && (await load(anywhere, requestDays(), { failed: '签到列表请求失败', missing: null, tell }))
     const state = !!days && MySign.store(time, days)
     callback?.()
     return state

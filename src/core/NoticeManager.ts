@@ -10,7 +10,7 @@ import { viewOf } from './openPages'
 import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { ask, logged } from './promises'
-import { anywhere, load } from './request'
+import { anywhere, demand } from './request'
 import { Storage } from './Storage'
 import { ViewUtil } from './ViewUtil'
 import { EVENT_NAME } from './vocabulary'
@@ -61,11 +61,10 @@ export class NoticeManager {
 
   private async fetch(): Promise<SettingsVO> {
     const asked = mantle.reqProto<SettingsVO | null>({ proto: PROTO.ME_SETTINGS_GET_APP_STATE })
-    const reply = await load(anywhere, asked, { failed: '请求设置数据失败' })
-    if (!reply) {
+    const reply = await demand(anywhere, asked, { failed: '请求设置数据失败' }).catch((error) => {
       console.error('NoticeManager-请求设置数据失败')
-      return Promise.reject()
-    }
+      throw error
+    })
     const settings = reply.respData ?? {}
     this._getSettingCount++
     GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_SETTING, settings)

@@ -29,7 +29,19 @@ export { ask, logged } from './promises'
 export { Quibo } from './Quibo'
 export { readRecord, writeRecord } from './records'
 export { refreshAssets } from './refreshAssets'
-export { agrees, anywhere, codeOf, load, reasonOr, refusalOf, request, send } from './request'
+export {
+  agrees,
+  anywhere,
+  codeOf,
+  demand,
+  load,
+  reasonOr,
+  refusalOf,
+  request,
+  send,
+  TRY_AGAIN,
+  whenBack,
+} from './request'
 export { Share, type ShareReply } from './Share'
 export { Storage } from './Storage'
 export { Switch } from './Switch'

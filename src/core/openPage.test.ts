@@ -64,7 +64,7 @@ test.each<[string, () => Promise<unknown>, object, unknown, string[]]>([
 ])('a page that asked and gets %s', async (_, reply, words, data, told) => {
   const tell = vi.fn()
   expect(await load({ destroyed: false }, reply(), { ...words, tell })).toEqual(data)
-  expect(tell.mock.calls.flat()).toEqual(told)
+  expect(tell.mock.calls.map(([content]) => content)).toEqual(told)
   expect(await load({ destroyed: true }, reply(), { ...words, tell })).toBeUndefined()
   expect(tell).toHaveBeenCalledTimes(told.length)
 })

@@ -1,4 +1,6 @@
-import { mantle, NETWORK_TEXT, type ParamRespProto } from '../framework'
+import { isUnanswered } from '../bridge'
+import { connection, type Node } from '../engine'
+import { type BrioParamRespData, mantle, NETWORK_TEXT, type ParamRespProto } from '../framework'
 import { ConfigNet, IServerType } from './ConfigNet'
 import { logged } from './promises'
 import { ViewUtil } from './ViewUtil'
@@ -13,13 +15,18 @@ export function send<Data = unknown>(proto: string, reqData: object = {}): Promi
 export const request = async <Data = unknown>(proto: string, reqData?: object): Promise<Data | null> =>
   (await send<Data | null>(proto, reqData)).respData
 
+/** For what a tap has asked for, where the page has no words of its own. What the app asks for by itself fails silently. */
+export const TRY_AGAIN = '请求数据失败，请重试！'
+
 /** What the child is told when there is nothing to show. */
 interface Words {
   failed?: string | ((error: unknown) => string)
-  /** For an answer without data, and for an empty list, which without these words is an answer like any other. */
+  /** For an answer without data, which else counts as failed; `null` says nothing. */
+  missing?: string | null
+  /** The same, and for an empty list, which without these words is an answer like any other. */
   empty?: string
   /** A tip, unless told otherwise. */
-  tell?: (content: string) => unknown
+  tell?: (content: string, error?: unknown) => unknown
 }
 
 const tip = (content: string) => ViewUtil.tips({ content })
@@ -27,23 +34,31 @@ const tip = (content: string) => ViewUtil.tips({ content })
 /** In place of a page, for answers that count whichever page stands by then. */
 export const anywhere = { destroyed: false }
 
-/** What a page has asked for. Nothing when it failed, which the child has heard then, or when the page has closed meanwhile. */
-export async function load<Data>(
+/** What a page has asked for. Rejects when there is nothing, which the child has heard then, or when the page has closed meanwhile. */
+export async function demand<Data>(
   page: { readonly destroyed: boolean },
   reply: Promise<Data | null | undefined>,
-  { failed, empty, tell = tip }: Words = {},
-): Promise<Data | undefined> {
-  const say = (words?: string) => words && !page.destroyed && tell(words)
+  { failed, empty, missing = empty, tell = tip }: Words = {},
+): Promise<Data> {
+  const say = (words?: string | null, error?: unknown) => words && !page.destroyed && tell(words, error)
   const why = (error?: unknown) => (typeof failed === 'function' ? failed(error) : failed)
-  try {
-    const data = await logged(reply)
-    const nothing = data == null || (empty && Array.isArray(data) && data.length === 0)
-    if (!nothing) return page.destroyed ? undefined : data
-    say(empty ?? why())
-  } catch (error) {
-    if (!isTold(error)) say(why(error))
-  }
-  return undefined
+  const data = await logged(reply).catch((error) => {
+    if (!isTold(error)) say(why(error), error)
+    throw error
+  })
+  if (data == null) say(missing === undefined ? why() : missing)
+  else if (empty && Array.isArray(data) && data.length === 0) say(empty)
+  else if (!page.destroyed) return data
+  return Promise.reject()
+}
+
+/** The same, with nothing instead of a rejection. */
+export const load = <Data>(...asked: Parameters<typeof demand<Data>>): Promise<Data | undefined> =>
+  demand(...asked).catch(() => undefined)
+
+/** For a page that can't be used without an answer: asks again when the connection is back. */
+export function whenBack(page: Node, ask: () => unknown): void {
+  if (!page.destroyed) connection.once('back', page, ask)
 }
 
 /** Whether the server says yes. If not, the user has been told why. */
@@ -52,15 +67,14 @@ export async function agrees(answer: Promise<unknown>, words: Words): Promise<bo
   return !!(await load(anywhere, yes, words))
 }
 
-/** The server's own code of a failed request. */
-export const codeOf = (error: unknown): number | undefined =>
-  error instanceof mantle.CSDKError ? (error.data as { code?: number } | undefined)?.code : undefined
+const envelopeOf = (error: unknown): Partial<BrioParamRespData> | undefined =>
+  error instanceof mantle.CSDKError ? (error.data as BrioParamRespData | undefined) : undefined
 
-const textOf = (error: unknown): string | undefined =>
-  error instanceof mantle.CSDKError ? (error.data as { message?: string } | undefined)?.message : undefined
+/** The server's own code of a failed request. */
+export const codeOf = (error: unknown): number | undefined => envelopeOf(error)?.code
 
 /** The network failed, and the framework has told it. */
-const isTold = (error: unknown): boolean => textOf(error) === NETWORK_TEXT
+const isTold = (error: unknown): boolean => envelopeOf(error)?.message === NETWORK_TEXT
 
 /** With this code the server gives its reason in words for the parent. */
 const REASON = 800
@@ -71,5 +85,6 @@ export const reasonOr =
   (error?: unknown): string =>
     (codeOf(error) === REASON && refusalOf(error)) || words
 
-/** Why the server refused. */
-export const refusalOf = (error: unknown): string | undefined => (isTold(error) ? undefined : textOf(error))
+/** Why the server refused. What the transport writes in place of a reply is no refusal. */
+export const refusalOf = (error: unknown): string | undefined =>
+  isTold(error) || isUnanswered(envelopeOf(error)) ? undefined : envelopeOf(error)?.message

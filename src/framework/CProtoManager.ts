@@ -1,4 +1,4 @@
-import { Brio, mask } from '../bridge'
+import { Brio, mask, NO_NETWORK } from '../bridge'
 import { CProtoCacheManager } from './CProtoCacheManager'
 import { CSDKError } from './CSDKError'
 import type { IDispose } from './disposables'
@@ -30,7 +30,7 @@ const NO_ENVELOPE = 404
 /** What a failed exchange tells in place of the server's own words. */
 export const NETWORK_TEXT = '你的网络可能有问题, 请检查网络是否正确连接'
 
-const noNetwork = (code: number) => code === E_RESP_CODE.NO_NETWORK || code === E_RESP_CODE.NO_NETWORK_2
+const noNetwork = (code: number) => NO_NETWORK.includes(code)
 
 /** Asks the server and reads its envelope. */
 export class CProtoManager implements IDispose {

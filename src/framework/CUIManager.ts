@@ -51,10 +51,10 @@ export class CUIManager extends PageResources implements IDispose {
   }
 
   /** Registers the page at once, then asks the shell whether it may open here. */
-  async reqOpenUI(request: ParamReqOpenUI): Promise<ParamReqOpenUI & { result: number }> {
+  async reqOpenUI(request: ParamReqOpenUI, above?: CUIPage): Promise<ParamReqOpenUI & { result: number }> {
     const { model, page, type, params, playTrans } = request
     request.zOrder ??= 0
-    const record = model === '' ? undefined : this.addPage(model, page, type, request.zOrder, request)
+    const record = model === '' ? undefined : this.addPage(model, page, type, request.zOrder, request, above)
     if (model !== '' && !record) throw new Refusal(`${page}已经存在, 打开失败`)
     if (playTrans) await new Promise<void>((covered) => this.showTransAnima(covered))
     const { type: where, returnCode } = await new Promise<BrioParamRespOpenView>((resolve) => {
@@ -83,7 +83,7 @@ export class CUIManager extends PageResources implements IDispose {
     try {
       await Promise.all(this.collectNeedList(request, check()))
       check()
-      const built = await getEngine().loadPage(request)
+      const built = await getEngine().loadPage(request, this.pageOver(request, true)?.mPageNode)
       if (!this.mPages[type]!.includes(record!)) getEngine().unloadPageSyn(request)
       const result: ParamRespOpenUI = { ...built, ...this.services(check()) }
       if (result.pageView) {
@@ -101,15 +101,28 @@ export class CUIManager extends PageResources implements IDispose {
   }
 
   /** Nothing when the page is open already. */
-  addPage(model: string, page: string, type: E_UI_TYPE, zOrder: number, request: ParamReqOpenUI): CUIPage | undefined {
+  addPage(
+    model: string,
+    page: string,
+    type: E_UI_TYPE,
+    zOrder: number,
+    request: ParamReqOpenUI,
+    above?: CUIPage,
+  ): CUIPage | undefined {
     const level = this.mPages[type]
     if (!level) throw new CSDKError(`页面${page}的层级不存在:${type}`)
     if (this.getPage(model, page, type)) return undefined
     getLogger().debug(`打开页面:${page}`)
     const record = new CUIPage().setData(request)
-    const above = level.findIndex((other) => (other.getData().zOrder ?? 0) > zOrder)
-    level.splice(above < 0 ? level.length : above, 0, record)
+    const place = level.findIndex((other) => other === above || (other.getData().zOrder ?? 0) > zOrder)
+    level.splice(place < 0 ? level.length : place, 0, record)
     return record
+  }
+  /** The next page that lies over this one on its level. */
+  pageOver({ model, page, type }: ParamCloseUI, isBuilt = false): CUIPage | undefined {
+    const level = this.mPages[type] ?? []
+    const place = model && page ? level.indexOf(this.getPage(model, page, type)!) : -1
+    return place < 0 ? undefined : level.slice(place + 1).find((other) => !isBuilt || other.mPageNode)
   }
 
   async closeUI(param: ParamCloseUI): Promise<ParamCloseUI> {

@@ -1,6 +1,14 @@
 import { Brio, brio, type NativeMsg, norvane } from '../bridge'
 import { EventDispatcher, Handler, loader, type Method, platform } from '../engine/common'
-import { E_RESOLUTION_TYPE, E_UI_TYPE, type IHostEngine, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '.'
+import {
+  E_RESOLUTION_TYPE,
+  E_UI_TYPE,
+  type IHostEngine,
+  mantle,
+  type PageView,
+  type ParamReqOpenUI,
+  type ParamRespOpenUI,
+} from '.'
 
 /** A page that draws nothing and remembers what it was told. */
 export class Page extends EventDispatcher {
@@ -63,7 +71,7 @@ export class Engine implements IHostEngine {
   unloadImageSyn = this.free
   unloadTemplet = this.free
 
-  async loadPage(request: ParamReqOpenUI) {
+  async loadPage(request: ParamReqOpenUI, _above?: PageView) {
     await this.load(request.page, null)
     const pageView = new (this.pages[request.page] ?? Page)() as Page
     return { ...request, pageView }

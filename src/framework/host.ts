@@ -1,6 +1,6 @@
 import type { Handler } from '../engine/common'
 import type { ParamReqProto } from './proto'
-import type { BuiltPage, ParamReqOpenUI } from './ui'
+import type { BuiltPage, PageView, ParamReqOpenUI } from './ui'
 
 export interface AtlasData {
   /** By slice name. */
@@ -44,8 +44,8 @@ export interface IHostEngine {
   showLoading(): void
   hideLoading(): void
   onNetworkTimeOut(request: ParamReqProto & { errCode: number; errMsg: string }): void
-  /** Builds the page and puts it on the layer of its level. */
-  loadPage(request: ParamReqOpenUI): Promise<BuiltPage>
+  /** Builds the page and puts it on the layer of its level: under the page `above`, or on top. */
+  loadPage(request: ParamReqOpenUI, above?: PageView): Promise<BuiltPage>
   unloadPageSyn(request: ParamReqOpenUI): void
   getPageUIView(request: ParamReqOpenUI): LayoutData
   loadPlist(path: string, group: string): Promise<AtlasData>

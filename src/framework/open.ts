@@ -29,10 +29,11 @@ function refuseDoubleTap(request: ParamReqOpenUI): void {
   Object.assign(last, { tag, time })
 }
 
-async function open(req: ParamReqOpenUI): Promise<void> {
+/** Under the page `above`, or on top. */
+async function open(req: ParamReqOpenUI, above?: CUIPage): Promise<void> {
   const pages = slots.pages!
   const { model, page, type } = req
-  const allowed = pages.reqOpenUI(req)
+  const allowed = pages.reqOpenUI(req, above)
   // registered by now; the page may close, and open anew, before this open comes to its end
   const record = pages.getPage(model, page, type)
   await allowed
@@ -45,7 +46,8 @@ async function open(req: ParamReqOpenUI): Promise<void> {
       throw new CSDKError(text, E_SDK_ERROR_TYPE.THROW, req)
     }
     req.params ??= {}
-    view.setPageData(result, req.params)
+    // some callers put the parameters beside the others
+    view.setPageData(result, (req.data as object | undefined) ?? req.params)
     if (req.playTrans) pages.leaveTransAnimaTo(page)
   } catch (error) {
     // nobody else would take the cover away
@@ -71,11 +73,12 @@ export const openUI = (req: ParamReqOpenUI): Promise<void> =>
   })
 
 /** For pages that the app opens by itself: no finger taps twice here. */
-export const openUnguarded = (req: ParamReqOpenUI): Promise<void> => withoutTouch(req.page, () => open(req))
+export const openUnguarded = (req: ParamReqOpenUI, above?: CUIPage): Promise<void> =>
+  withoutTouch(req.page, () => open(req, above))
 
 /**
  * Closes one page, or a whole level, and opens another, under the transition cover.
- * Ends quietly when all pages are closed meanwhile, or another change begins.
+ * Refused when all pages are closed meanwhile, or another change begins.
  */
 export async function switchUI(closeParam: ParamCloseUI, openParam: ParamReqOpenUI): Promise<void> {
   const { era, pages } = slots.pages!
@@ -101,18 +104,23 @@ export async function switchUI(closeParam: ParamCloseUI, openParam: ParamReqOpen
 
 async function run(change: Change, from: ParamCloseUI, to: ParamReqOpenUI): Promise<void> {
   const pages = slots.pages!
-  const isOver = () => latest !== change || pages.era !== change.era
+  const goOn = () => {
+    if (latest !== change || pages.era !== change.era) throw new Refusal(`页面切换已被取代:${to.page}`)
+  }
   await new Promise<void>((covered) => pages.showTransAnima(covered))
   // has the new page's files until the page has them itself: without them the old one stays
   const files = new CUIPage().setData(to)
   try {
-    if (!isOver()) await Promise.all(pages.collectNeedList(to, files))
-    if (isOver()) return
+    goOn()
+    await Promise.all(pages.collectNeedList(to, files))
+    goOn()
+    // what was opened over the old page meanwhile is to lie over the new one
+    const above = pages.pageOver(from)
     await pages.closeUI(from).catch((error) => getLogger().warn('{0}', error))
-    await openUnguarded({ ...to, playTrans: false })
+    await openUnguarded({ ...to, playTrans: false }, above)
     pages.leaveTransAnimaTo(to.page)
   } catch (error) {
-    if (isOver()) return
+    goOn()
     pages.hideTransAnima()
     throw error
   } finally {

@@ -253,6 +253,21 @@ test('a page that is switched to twice stays, and one whose files do not come le
   expect([names(LAYER_2), mantle.getPage<Page>(next)!.mPageNode!.mouseEnabled]).toEqual([['B'], true])
 })
 
+test('what opens over a page that is being left lies over the next one, and can be closed', async () => {
+  await open('A')
+  const release = engine.hold('b.atlas')
+  const change = mantle.switchUI(request('A'), request('B', LAYER_2, { atlas: ['b.atlas'] }))
+  const popup = await open('popup')
+  const built = vi.spyOn(engine, 'loadPage')
+  release()
+  await change
+  expect([names(LAYER_2), built.mock.calls[0]![1]]).toEqual([['B', 'popup'], popup])
+  await mantle.closeSelfUI(popup)
+  await clock.advance(1000)
+  await open('popup')
+  expect(names(LAYER_2)).toEqual(['B', 'popup'])
+})
+
 test.each(['before the cover is there', 'while the files come'])(
   'of two changes of pages the latest counts, when it begins %s',
   async (moment) => {
@@ -269,7 +284,7 @@ test.each(['before the cover is there', 'while the files come'])(
     const second = mantle.switchUI(request('A'), request('C', LAYER_2, { atlas: ['c.atlas'] }))
     expect(old.mouseEnabled).toBe(false)
     release()
-    await first
+    await expect(first).rejects.toBeInstanceOf(Refusal)
     expect([names(LAYER_2), old.mouseEnabled]).toEqual([['A'], false])
     covered[1]!()
     await expect(second).rejects.toThrow()
@@ -284,7 +299,7 @@ test.each(['before the cover is there', 'while the files come'])(
 )
 
 test.each(['before the cover is there', 'while the files come'])(
-  'a change of pages ends quietly when all are closed %s',
+  'a change of pages is refused when all are closed %s',
   async (moment) => {
     const cover = await open('cover', TRANSLATE)
     let covered = () => {}
@@ -300,7 +315,7 @@ test.each(['before the cover is there', 'while the files come'])(
     await mantle.closeAllUI()
     expect(mantle.isAnyOpen(LAYER_2, LAYER_2)).toBe(false)
     release()
-    await change
+    await expect(change).rejects.toBeInstanceOf(Refusal)
     expect(names(LAYER_2)).toEqual([])
   },
 )

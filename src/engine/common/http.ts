@@ -3,19 +3,25 @@ import { EventBus, EventDispatcher } from './events'
 
 export type ResponseType = 'text' | 'json' | 'arraybuffer' | 'blob'
 
-/** Tells "back" when the device is online again, or a server answers after one could not be reached. */
+const hostOf = (address: string) => new URL(address, location.href).host
+
+/** Tells "back" when the device is online again, or a host answers that had not. */
 class Connection extends EventBus {
-  private lost = false
+  private readonly away = new Set<string>()
 
   constructor() {
     super()
     addEventListener('online', () => this.event('back'))
   }
 
-  reached(server: boolean): void {
+  missed(address: string): void {
+    this.away.add(hostOf(address))
+  }
+
+  /** Only what was wanted counts: two that fail in turn would be asked for without end. */
+  reached(address: string): void {
     // a moment later, so that many answers at once are told as one
-    if (server && this.lost) clock.once(500, this, this.event, ['back'])
-    this.lost = !server
+    if (this.away.delete(hostOf(address))) clock.once(500, this, this.event, ['back'])
   }
 }
 export const connection = new Connection()
@@ -42,15 +48,9 @@ export class HttpRequest extends EventDispatcher {
       for (let i = 0; i + 1 < headers.length; i += 2) xhr.setRequestHeader(headers[i]!, headers[i + 1]!)
       // JSON is read here, so that a broken one is told apart from "null"
       xhr.responseType = type === 'json' ? 'text' : type
-      xhr.onload = () => {
-        connection.reached(true)
-        this.finish(url, type)
-      }
+      xhr.onload = () => this.finish(url, type)
       // no answer at all counts as a server that failed
-      xhr.onerror = () => {
-        connection.reached(false)
-        this.fail(500, url)
-      }
+      xhr.onerror = () => this.fail(500, url)
       xhr.onabort = () => this.report('error', `Request was aborted: ${url}`)
       xhr.send(body)
     } catch (error) {
@@ -70,6 +70,7 @@ export class HttpRequest extends EventDispatcher {
       this.fail(status, url)
       return
     }
+    connection.reached(url)
     let data: unknown = this.xhr.response
     if (type === 'json') {
       try {
@@ -84,6 +85,7 @@ export class HttpRequest extends EventDispatcher {
   }
 
   private fail(status: number, url: string): void {
+    if (status >= 500) connection.missed(url)
     this.report('error', `[${status}]:${url}`)
   }
 

@@ -1,5 +1,6 @@
-import { afterEach, beforeAll, expect, test } from 'vitest'
+import { afterEach, beforeAll, expect, test, vi } from 'vitest'
 import { clock } from '../common/clock'
+import { connection, request } from '../common/http'
 import { loader } from '../common/loader'
 import { capture } from './capture'
 import { Image } from './image'
@@ -65,14 +66,19 @@ test('the newest skin wins, and one that is missing leaves the place empty', asy
 
 test('a picture that failed without a connection comes with it, unless another is wanted by then', async () => {
   const { mapUrl } = loader
-  loader.mapUrl = () => 'http://localhost:1/'
+  loader.mapUrl = () => '/test/hangup'
   const [image, other] = [shown(PLATE), shown(ROW)]
   const failed = new Promise((resolve) => loader.on('error', null, (path: string) => path === ROW && resolve(path)))
   await failed
   loader.mapUrl = mapUrl
   other.skin = ''
   expect([image.skin, image.width]).toEqual([PLATE, 0])
-  // any answer tells that there is a connection
+  const back = vi.fn()
+  connection.on('back', null, back)
+  await request(URL.createObjectURL(new Blob(['from the phone itself'])), 'text')
+  await clock.advance(500)
+  expect(back).not.toHaveBeenCalled()
+  // an answer of the host that was away
   await loader.load('fileconfig.json', { fresh: true })
   const arrived = loaded(image)
   await clock.advance(500)

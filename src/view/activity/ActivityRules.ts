@@ -15,9 +15,8 @@ interface Rules {
 
 /** Grows out of the middle, and shrinks into the button that opens it. */
 export class ActivityRules extends ActivityRulesUI implements IUIPage {
-  setPageData(resp: ParamRespOpenUI, params: Rules): void {
-    // a request may bring them beside its parameters
-    this.html_rule.text = ((resp.data as Rules | undefined) ?? params).activityDetail
+  setPageData(_resp: ParamRespOpenUI, params: Rules): void {
+    this.html_rule.text = params.activityDetail
     this.btn_close.on('click', this, this.onClose)
     this.box_container.scale(0)
     tween.to(this.box_container, { scaleX: 1, scaleY: 1 }, 200)

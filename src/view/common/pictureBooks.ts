@@ -26,7 +26,8 @@ export async function requestBookHome(): Promise<BookHomeData | undefined> {
   ViewUtil.showLoading()
   const recordData = (await request<ReadingRecord>(PROTO.PICUREBOOK_READ_RECORD).catch(() => null)) ?? {}
   const categoryListData = await load(anywhere, request<BookCategory[]>(PROTO.PICTURE_BOOK_CATEGORY_LIST), {
-    failed: (error) => (error ? '获取绘本分类失败，请重试' : '获取绘本分类数据异常'),
+    failed: '获取绘本分类失败，请重试',
+    missing: '获取绘本分类数据异常',
   })
   ViewUtil.hideLoading()
   return categoryListData && { recordData, categoryListData }

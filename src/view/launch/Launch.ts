@@ -62,14 +62,8 @@ const failures: Partial<Record<ACTION_BACK, string>> = {
   [ACTION_BACK.ERROR_UPZIP]: '更新失败：资源解压失败',
 }
 
-/** The server said nothing, so it didn't refuse either. */
-const silent: unknown[] = [E_RESP_CODE.SERVER_NO_RESP, E_RESP_CODE.NO_NETWORK, E_RESP_CODE.NO_NETWORK_2]
-
-/** The server itself won't have the login. A gateway that could not reach it answers "[503]:https…". */
-function isRefused(error: unknown): boolean {
-  const status = /^\[(\d{3})\]/.exec(refusalOf(error) ?? '')?.[1]
-  return status ? status === '401' || status === '403' : !silent.includes(codeOf(error))
-}
+/** The server itself won't have the login. */
+const isRefused = (error: unknown): boolean => !!refusalOf(error) && codeOf(error) !== E_RESP_CODE.SERVER_NO_RESP
 
 /** The first page: brings app and files up to date on phones, then lets the child in. */
 export class Launch extends LaunchUI implements IUIPage {

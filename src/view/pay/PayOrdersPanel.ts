@@ -59,7 +59,7 @@ export class PayOrdersPanel extends PayOrdersPanelUI implements IUIPage {
   private async order({ goodsName, category, goodsThingList }: Ordered, provider: Provider): Promise<boolean> {
     const spec = goodsThingList![0]!
     const line = { orderName: goodsName, orderType: category ?? spec.category, goodThingId: spec.id, quantity: 1 }
-    const order = await load(this, createOrder(line), { failed: reasonOr('请求创建订单接口失败'), empty: '' })
+    const order = await load(this, createOrder(line), { failed: reasonOr('请求创建订单接口失败'), missing: null })
     if (order) await preparePayment(provider, order.orderNum)
     return !!order
   }

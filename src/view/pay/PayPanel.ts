@@ -139,7 +139,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       ...(addressId && { orderAddressDTO: { userAddressId: addressId } }),
       ...(msg && { purchaserLeaveNote: msg }),
     })
-    return load(this, order, { failed: reasonOr(''), empty: '' })
+    return load(this, order, { failed: reasonOr(''), missing: null })
   }
 
   /** The shell only says that the buyer is done. What counts is what the server has. */

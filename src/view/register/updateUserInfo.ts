@@ -1,11 +1,11 @@
 import { Brio } from '../../bridge'
 import {
   anywhere,
+  demand,
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
   LOGIN_RESULT,
-  load,
   logged,
   PROTO,
   send,
@@ -24,9 +24,7 @@ export async function updateUserInfo(fields: Partial<UserRecord>): Promise<Parti
   const { age, birthday, sex, userAvatarUrl, userId, userName } = login
   const given = Object.fromEntries(Object.entries(fields).filter(isGiven))
   const profile = { age, birthday, sex, userAvatarUrl, userId, userName, ...given }
-  const saved = send(PROTO.UPDATE_USERINFO, { ...profile })
-  await load(anywhere, saved, { failed: '修改用户信息失败' })
-  await saved
+  await demand(anywhere, send(PROTO.UPDATE_USERINFO, { ...profile }), { failed: '修改用户信息失败' })
   ViewUtil.tips({ content: '修改用户信息成功' })
   logged(centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, profile))
   logged(centre.setData(E_TYPE_DATA.TYPE_USER_DATA, profile))

@@ -63,8 +63,7 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
     this.btn_share.on('click', this, this.onShare)
     this.img_leida.on('click', this, this.onRadarReport)
     this.panel_scene.vScrollBarSkin = ''
-    // a request may bring them beside its parameters
-    const { data, evaluationId } = (resp.data as Asked | undefined) ?? params
+    const { data, evaluationId } = params
     if (evaluationId === undefined) this.init(data ?? readRecord<Report>(STORED))
     else logged(this.fetchReport(evaluationId))
   }

@@ -53,7 +53,7 @@ interface IndexData {
 }
 
 /** Without data the room stays empty, and nothing is said. */
-const orElse = (failed: string) => ({ failed, empty: '' })
+const orElse = (failed: string) => ({ failed, missing: null })
 const orNoUser = orElse('请求用户信息失败')
 
 /** The child's class as a room full of classmates, all of them made up on the device. */

@@ -44,8 +44,7 @@ export class ClassmateMeetingWelcomePage extends ClassmateMeetingWelcomePageUI i
   private welcome_sounds: string[] = []
 
   setPageData(resp: ParamRespOpenUI, params: Greeting): void {
-    // a request may bring them beside its parameters
-    const { className } = ((resp.data as Greeting | undefined) ?? params).indexData
+    const { className } = params.indexData
     const [term = '', name = ''] = className.split(' ')
     this.lab_class.text = name
     this.lab_qi.text = `(${term})`

@@ -68,7 +68,7 @@ export class AddressForm extends AddressFormUI {
   /** Whether it shows the address. A list hides a part of the phone number, which must not be stored in place of the whole. */
   async edit({ id }: Address): Promise<boolean> {
     const detail = request<Address>(`${PROTO.GET_ADDRESS_DETAIL}/${id}`, { id })
-    const address = await load(this, detail, { failed: '获取地址详情失败', empty: '' })
+    const address = await load(this, detail, { failed: '获取地址详情失败', missing: null })
     if (!address) return false
     this.fill(id, address)
     this.showRegion(address.region)
@@ -155,7 +155,7 @@ export class AddressForm extends AddressFormUI {
       email: '',
       region: areas.map((area) => area?.areaCode ?? '').join(),
     })
-    if (await load(this, saving, { failed: '保存地址失败', empty: '' })) this.closeHandler?.(true)
+    if (await load(this, saving, { failed: '保存地址失败', missing: null })) this.closeHandler?.(true)
   }
 
   private delectAddress(): void {

@@ -14,7 +14,6 @@ import { mantle, type ParamReqOpenUI } from '../../../framework'
 import type { ReviewedLesson } from '../../review/sections'
 
 const TOO_EARLY = 501803
-const TOMORROW = '明天再来复习哦'
 const MOST_LESSONS = 2
 const MOST_ABILITIES = 8
 
@@ -31,9 +30,9 @@ const whileOpen = (page: ParamReqOpenUI) => ({
   },
 })
 
-function tell(content: string): void {
-  if (content === TOMORROW) {
-    ViewUtil.showAlertView({ desc: content, onlyOneButton: true })
+function tell(content: string, error?: unknown): void {
+  if (codeOf(error) === TOO_EARLY) {
+    ViewUtil.showAlertView({ desc: '明天再来复习哦', onlyOneButton: true })
     mantle.playSound('pages/courseList/sound/sound_review_tomorrow.mp3')
   } else ViewUtil.tips({ content })
 }
@@ -42,7 +41,7 @@ function tell(content: string): void {
 export async function requestDueLessons(page: ParamReqOpenUI, failure: string): Promise<ReviewedLesson[] | undefined> {
   const reply = request<ReviewedLesson[]>(PROTO.REVIEW_COURSE_WRONG, { reviewType: REVIEW_TYPE.TYPE_1 })
   const lessons = await load(whileOpen(page), reply, {
-    failed: (error) => (codeOf(error) === TOO_EARLY ? TOMORROW : failure),
+    failed: failure,
     empty: '您还没有学习记录，不能复习哦',
     tell,
   })

@@ -173,7 +173,7 @@ export class Me extends MeUI implements IUIPage {
   private async requestCurrStepData(level: Level): Promise<void> {
     const { eduCateSid } = level
     const reply = request<Rates>(PROTO.ME_USER_RADAR_DATA + eduCateSid, { eduCateSid })
-    const rates = await load(this, reply, { failed: '请求思维数据失败', empty: '' })
+    const rates = await load(this, reply, { failed: '请求思维数据失败', missing: null })
     // an answer that comes late would stand under another level's name
     if (rates && level === this.level) this.showRates(rates)
   }

@@ -73,7 +73,7 @@ export class MyInfoCertificate extends Register_end {
 
   private async requestWechatBind(reqData: object): Promise<void> {
     const binding = request<{ unionid: string; nickname: string }>(PROTO.WECHAT_BIND, reqData)
-    const bound = await load(this, binding, { failed: '微信绑定失败', empty: '' })
+    const bound = await load(this, binding, { failed: '微信绑定失败', missing: null })
     if (!bound) return
     ViewUtil.tips({ content: '微信绑定成功' })
     const { unionid: unionId, nickname: wechatName } = bound

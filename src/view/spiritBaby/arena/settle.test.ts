@@ -13,7 +13,8 @@ import { pk_resend } from './pk_resend'
 import { settle } from './settle'
 
 const reloaded = vi.fn()
-const offline = () => serverSays({ [P.SAVEGAMEBEHAVIOR]: new Error('offline') })
+const offline = (error = new Error('offline')) => serverSays({ [P.SAVEGAMEBEHAVIOR]: error })
+const gateway = (code: number, message: string) => new mantle.CSDKError('', undefined, { code, message })
 
 /** A game of this level ends. */
 async function end(gameConfigId: number): Promise<pk_resend> {
@@ -41,8 +42,12 @@ test('a refused result is told, and the child is back on the map', async () => {
   expect(built).not.toContain('pk_settle')
 })
 
-test('a result that could not be sent is kept until it is', async () => {
-  const failing = offline()
+test.each([
+  ['without a connection', new Error('offline')],
+  ['to a server that restarts', gateway(503, '[503]:https://server')],
+  ['past a proxy', gateway(0, 'Reply is no JSON: https://server')],
+])('a result that could not be sent %s is kept until it is', async (_, error) => {
+  const failing = offline(error)
   const dialog = await end(101)
   touch(dialog.btnSend)
   await comes(() => failing.mock.calls.length, 2)
