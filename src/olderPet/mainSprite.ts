@@ -1,6 +1,6 @@
 import type { VxSkeleton } from '../components/VxSkeleton'
 import { opening } from '../core/openPage'
-import { clock, type Image, music, pointer, stage, Timeline, type Touch, tween } from '../engine'
+import { clock, effects, type Image, music, pointer, stage, Timeline, type Touch, tween } from '../engine'
 import { E_RESOLUTION_TYPE, E_UI_TYPE, type IUIPage, mantle } from '../framework'
 import { mainSpriteUI } from './layouts/mainSpriteUI'
 import { leave } from './shared'
@@ -82,7 +82,7 @@ export class mainSprite extends mainSpriteUI implements IUIPage {
   }
 
   override onPageFold(): void {
-    mantle.stopAllSound()
+    effects.stopAll()
     mantle.stopMusic()
   }
 
@@ -103,7 +103,7 @@ export class mainSprite extends mainSpriteUI implements IUIPage {
   private react(touch: Touch, animal: VxSkeleton, sound: string, move: string, rest: string): void {
     touch.stopPropagation()
     this.playClickAni()
-    mantle.playSound(`${dir}/sound/${sound}.wav`, 1)
+    effects.play(`${dir}/sound/${sound}.wav`)
     animal.mouseEnabled = false
     animal.play(move, false)
     animal.addStopEvent(this, () => {
@@ -119,7 +119,7 @@ export class mainSprite extends mainSpriteUI implements IUIPage {
     const voice = this.cangYSke.visible ? FLIES : voices[this.tbSpSke.curAniName]
     if (!voice) return
     music.volume = 0.8
-    mantle.playSound(`${dir}/sound/${voice}.wav`, 1)
+    effects.play(`${dir}/sound/${voice}.wav`)
   }
 
   /** A pet that walks flies on the way it looks; one that stands repeats its last move, but for a flight. */

@@ -1,7 +1,7 @@
 import { Brio } from '../bridge'
 import type { PageEntry } from '../core'
 import { opening } from '../core/openPage'
-import { clock, ease, type Image, type Node, stage, Timeline, tween } from '../engine'
+import { clock, ease, effects, type Image, type Node, stage, Timeline, tween } from '../engine'
 import { E_RESOLUTION_TYPE, E_UI_TYPE, type IUIPage, mantle } from '../framework'
 import { showRing } from '../view/spiritBaby/levelRing'
 import { tbOneUI } from './layouts/tbOneUI'
@@ -49,7 +49,9 @@ export class tbOne extends tbOneUI implements IUIPage {
   onDisPlay(): void {
     for (const part of [this.boxS, this.map]) part.scale(stage.width / this.map.width, stage.height / this.map.height)
     const { spriteId } = Global.spriteDto
-    if (spriteId !== undefined && Number(spriteId) === 0) greetNewChild()
+    if (spriteId === undefined || Number(spriteId) !== 0) return
+    console.info('------------------------播放开始动画------------------------')
+    greetNewChild()
   }
 
   setPageData(): void {
@@ -67,16 +69,16 @@ export class tbOne extends tbOneUI implements IUIPage {
   }
 
   playStatSound(): void {
-    mantle.stopAllSound()
-    mantle.playSound(`${dir}/10sound/${this.bqImg.skin === GROWS ? 'change' : 'stop'}.wav`, 1)
+    effects.stopAll()
+    effects.play(`${dir}/10sound/${this.bqImg.skin === GROWS ? 'change' : 'stop'}.wav`)
   }
 
   async onBxClick(index: number, chest: Node): Promise<void> {
     chest.visible = false
-    mantle.playSound(`${dir}/sound/33_click_food.wav`, 1)
+    effects.play(`${dir}/sound/33_click_food.wav`)
     try {
       await opening(BOX_REWARD, { boxId: this.mboxIdAry[index]?.boxId, index })
-      mantle.playSound(LEVEL_SOUND, 1)
+      effects.play(LEVEL_SOUND)
     } catch (error) {
       console.warn(error)
     }
@@ -165,7 +167,7 @@ export class tbOne extends tbOneUI implements IUIPage {
         burst.play('idle', false)
       }
       Object.assign(target, this.mIconInitPos.get(target.name))
-      mantle.playSound(LEVEL_SOUND, 1)
+      effects.play(LEVEL_SOUND)
     }
     flight.play()
   }

@@ -9,6 +9,8 @@ type Reply = ParamRespProto
 type Key = keyof typeof PROTO_SPIRITBABY
 const dataOf = <Data>({ protoData }: Reply) => protoData.data as Data | undefined
 
+const log = ({ proto, protoData }: Reply) => mantle.getLogger().debug('{0} {1}', proto, JSON.stringify(protoData))
+
 /** Sends a request whose reply goes to the handler of its path. */
 export class SendMsg {
   private static readonly one = new SendMsg()
@@ -30,8 +32,9 @@ export class SendMsg {
       const { spriteInfo, spriteShowInfo, taskInfoList } = panel
       Object.assign(Global, { spriteInfo, spriteLevel: spriteInfo.spriteLevel, spriteShowInfo, taskInfoList })
     },
-    GETSPRITEINFO: (reply) => console.debug('getSpriteInfo', reply.protoData),
+    GETSPRITEINFO: log,
     SENDLUCKYSTAR: (reply) => {
+      log(reply)
       const star = dataOf<{ isSuccess: boolean; equipmentId?: number }>(reply)
       if (star?.isSuccess) openPage(PageConfig.SPIRITLUCKYSTAR, star)
     },

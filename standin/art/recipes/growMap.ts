@@ -114,11 +114,12 @@ export const growMap: Recipes = {
     ),
     'heidi.png': { ...kit.flat('#000'), svg: kit.area(0, 0, 32, 32, '#000', 0, 0.7) },
     'img_panel_top.png': kit.picture(
-      64,
-      90,
-      '<rect width="64" height="78" fill="#fff" opacity=".45"/><rect width="64" height="66" fill="#fff6e2" opacity=".75"/>',
+      96,
+      134,
+      '<rect width="96" height="116" fill="#fff" opacity=".45"/><rect width="96" height="98" fill="#fff6e2" opacity=".75"/>',
     ),
-    'img_title_bg.png': kit.picture(360, 96, kit.plate(0, -30, 360, 120, 'orange', 44)),
-    'img_aniBtnshang.png': kit.round('clapper-board', 'sky', 90),
+    'img_title_bg.png': kit.picture(536, 140, kit.plate(0, -44, 536, 176, 'orange', 64)),
+    'btnback.png': kit.arrowButton('left', 'sun', 134),
+    'img_aniBtnshang.png': kit.round('clapper-board', 'sky', 134),
   }),
 }

@@ -222,6 +222,12 @@ function traveller(): Rig {
   }
 }
 
+/** The map shows its effects larger than its places. */
+const onPlace = (...pieces: Parameters<typeof clip>): Rig => {
+  const rig = clip(...pieces)
+  return { ...scaled(rig, 0.72), moves: rig.moves }
+}
+
 /** A chest with a seed in it. */
 function treasure(): Rig {
   const chest = (lid: boolean) =>
@@ -238,7 +244,7 @@ function treasure(): Rig {
   const seed = icon('chestnut', 84)
   const light: Piece = { is: glow(110), y: -20 }
   return clips({
-    bx_idle: clip(
+    bx_idle: onPlace(
       2000,
       { is: box },
       {
@@ -249,8 +255,8 @@ function treasure(): Rig {
         },
       },
     ),
-    bx_idle_open: clip(500, { is: lid, y: -34, rotation: -14 }, { is: box }),
-    bx_open: clip(
+    bx_idle_open: onPlace(500, { is: lid, y: -34, rotation: -14 }, { is: box }),
+    bx_open: onPlace(
       1200,
       { ...light, moves: { alpha: [[0, 0], [400, 0], [600, 1], [1200, 0]] } },
       { is: lid, moves: { y: [[0, 0], [300, 4], [500, -34, 'backOut']], rotation: [[300, 0], [500, -14, 'backOut']] } },

@@ -215,7 +215,7 @@ export class MapScript extends Script {
       return
     }
     if (!this.nurseryUrl) {
-      console.debug('请求播放原生视频的地址为空')
+      mantle.getLogger().debug('请求播放原生视频的地址为空')
       return
     }
     mantle.stopAllSound()

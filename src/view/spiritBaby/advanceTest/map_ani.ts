@@ -18,6 +18,7 @@ export class map_ani extends Script {
 
   private async clickHandler(): Promise<void> {
     const { owner } = this
+    mantle.getLogger().debug('触发了脚本点击!!!!')
     mantle.stopAllSound()
     owner.mouseEnabled = false
     await played(owner, 'click')

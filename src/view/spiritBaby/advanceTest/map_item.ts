@@ -111,6 +111,7 @@ export class map_item extends Script {
     const chapters = await getChapters({ resourceCode, courseVersion })
     if (this.owner.destroyed) return
     if (!chapters) {
+      console.error('请求数据出错', resourceCode)
       ViewUtil.tips({ content: '请求数据出错' })
       return
     }

@@ -1,6 +1,6 @@
 import { box, image, label, pageLayout, script, shape, view } from '../../../../engine'
 import { dim } from '../../../common/layouts/look'
-import { backButton } from '../../layouts/backButton'
+import { pressable } from '../../layouts/popup'
 import { AdvanceTestMap } from '../AdvanceTestMap'
 
 const images = 'spiritBaby/advanceTest/image'
@@ -8,6 +8,9 @@ const shared = `${images}/map_public`
 const animations = 'spiritBaby/advanceTest/animation'
 const area = { width: 2048, height: 1536 } as const
 const centred = { anchorX: 0.5, anchorY: 0.5 } as const
+const effect = { width: 100, height: 100, scaleX: 1.4, scaleY: 1.4 } as const
+/** World and title bar are drawn for a larger screen. */
+const small = { scaleX: 0.67, scaleY: 0.67 } as const
 
 type Place = readonly [x: number, y: number]
 
@@ -21,6 +24,8 @@ interface Figure {
 
 interface Map {
   number: 1 | 2
+  /** Until the server's name is there. */
+  title: string
   path: readonly Place[]
   figures: readonly Figure[]
   /** Left of the first place. */
@@ -37,9 +42,9 @@ const slot = ([x, y]: Place, i: number) =>
   image({ skin: `${shared}/img_unlock_1.png`, ...centred, width: 137, height: 144, x, y }, [
     heart('heart1', 26, 138, 0.8),
     heart('heart3', 111, 138, 0.8),
-    heart('heart2', 68, 143, 1),
+    heart('heart2', 68, 133, 1),
     script('view/spiritBaby/advanceTest/map_item', { isBox: i % 3 === 2 }),
-    box({ name: 'vx', runtime: 'VxSkeleton', ...centred, width: 100, height: 100, x: 68, y: 66, bLoop: true }),
+    box({ name: 'vx', runtime: 'VxSkeleton', ...centred, ...effect, x: 68, y: 66, bLoop: true }),
   ])
 
 /** A figure stands in the middle of its box, and is touched on its body. */
@@ -61,70 +66,79 @@ const figure = ({ is, at: [x, y], scale, isClick }: Figure) =>
     [body, script('view/spiritBaby/advanceTest/map_ani', { isClick })],
   )
 
-const map = ({ number, path, figures, start, next, house }: Map) =>
-  view({ isPage: true }, [
+const pet = box({
+  var: 'spiritSk',
+  runtime: 'VxSkeleton',
+  url: `${animations}/jingling.sk`,
+  width: 100,
+  height: 100,
+  scaleX: 0.25,
+  scaleY: 0.25,
+  x: 142,
+  y: 727,
+  bLoop: true,
+  mouseEnabled: false,
+})
+
+const arrow = image({
+  var: 'guideImg',
+  skin: `${shared}/img_arrowlow.png`,
+  anchorX: 0.5,
+  anchorY: 1,
+  mouseEnabled: false,
+})
+
+const map = ({ number, title, path, figures, start, next, house }: Map) => {
+  const nextMap = image({
+    var: 'btnNextMap',
+    skin: `${shared}/${next.skin}.png`,
+    ...centred,
+    x: next.at[0],
+    y: next.at[1],
+  })
+  return view({ isPage: true }, [
     box({ var: 'container', left: 0, right: 0, top: 0, bottom: 0 }, [
-      box({ width: 2508, height: 1536, scaleX: 0.67, scaleY: 0.67, centerX: 0, centerY: 0 }, [
+      box({ width: 2508, height: 1536, ...small, centerX: 0, centerY: 0 }, [
         image({ skin: `${images}/map${number}_0.jpg` }),
         image({ skin: `${images}/map${number}_1.jpg`, x: 1254 }),
         box({ var: 'all', ...area, x: 230 }, [
-          image({ skin: `${shared}/${start.skin}.png`, ...centred, x: start.at[0], y: start.at[1] }),
-          ...(house ? [image({ skin: `${shared}/img_jhouse.png`, ...centred, x: house[0], y: house[1] })] : []),
           box({ var: 'itemBox', ...area, mouseThrough: true }, path.map(slot)),
           box({ var: 'aniBox', ...area, mouseThrough: true }, figures.map(figure)),
-          image({ var: 'btnNextMap', skin: `${shared}/${next.skin}.png`, ...centred, x: next.at[0], y: next.at[1] }),
-          box({
-            var: 'spiritSk',
-            runtime: 'VxSkeleton',
-            url: `${animations}/jingling.sk`,
-            width: 100,
-            height: 100,
-            scaleX: 0.25,
-            scaleY: 0.25,
-            x: 142,
-            y: 727,
-            bLoop: true,
-            mouseEnabled: false,
-          }),
-          image({ var: 'guideImg', skin: `${shared}/img_arrowlow.png`, anchorX: 0.5, anchorY: 1, mouseEnabled: false }),
+          image({ skin: `${shared}/${start.skin}.png`, ...centred, x: start.at[0], y: start.at[1] }),
+          ...(house ? [image({ skin: `${shared}/img_jhouse.png`, ...centred, x: house[0], y: house[1] })] : []),
+          ...(number === 1 ? [pet, nextMap, arrow] : [arrow, pet, nextMap]),
           image({ var: 'seedVXBg', skin: `${shared}/heidi.png`, x: -230, width: 2508, height: 1536, visible: false }),
-          box({
-            var: 'seedVX',
-            runtime: 'VxSkeleton',
-            ...centred,
-            width: 100,
-            height: 100,
-            scaleX: 1.4,
-            scaleY: 1.4,
-            x: -1000,
-          }),
+          box({ var: 'seedVX', runtime: 'VxSkeleton', ...centred, ...effect, x: -1000 }),
         ] as const),
       ]),
       image({ var: 'previewBg', ...dim, alpha: 0, visible: false }),
-      image({ skin: `${shared}/img_panel_top.png`, left: 0, right: 0, top: 0 }),
-      image({ skin: `${shared}/img_title_bg.png`, centerX: 0, top: 0 }, [
-        label({
-          var: 'txtMapName',
-          text: '第一章',
-          fontSize: 36,
-          bold: true,
-          color: '#ffffff',
-          centerX: 0,
-          centerY: -4,
-        }),
-      ]),
-      backButton('btnBack'),
-      image({ var: 'btnVideo', skin: `${shared}/img_aniBtnshang.png`, right: 25, top: 22 }, [
-        script('components/Quibo_ScaleButton'),
+      box({ left: 0, right: 0, top: 0, bottom: 0, ...small, mouseThrough: true }, [
+        image({ skin: `${shared}/img_panel_top.png`, left: 0, right: 0, top: 0 }),
+        image({ skin: `${shared}/img_title_bg.png`, centerX: 0, top: 0 }, [
+          label({
+            var: 'txtMapName',
+            text: title,
+            fontSize: 54,
+            color: '#ffffff',
+            stroke: 7,
+            strokeColor: '#c2570f',
+            centerX: 0,
+            centerY: -6,
+          }),
+        ]),
+        pressable('btnBack', `${shared}/btnback.png`, { left: 37, top: 33 }),
+        pressable('btnVideo', `${shared}/img_aniBtnshang.png`, { right: 37, top: 33 }),
       ]),
     ]),
     script('view/spiritBaby/advanceTest/MapScript'),
   ])
+}
 
 export class AdvanceTestMap1UI extends pageLayout(
   'spiritBaby.advanceTest.AdvanceTestMap1',
   map({
     number: 1,
+    title: '第一章',
     // biome-ignore format: a path
     path: [
       [347, 752], [527, 752], [527, 951],
@@ -152,6 +166,7 @@ export class AdvanceTestMap2UI extends pageLayout(
   'spiritBaby.advanceTest.AdvanceTestMap2',
   map({
     number: 2,
+    title: '第2关',
     // biome-ignore format: a path
     path: [
       [355, 644], [530, 644], [711, 644],
