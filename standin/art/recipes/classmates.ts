@@ -51,33 +51,37 @@ const room = () => {
   )
 }
 
-/** Seen from the side; blocks overlap their neighbours. */
-const block = (colour: kit.Colour): kit.Picture => {
-  const [top, side] = kit.colours[colour]
-  return kit.picture(
+/** Seen from above, a sign fits on it; blocks overlap their neighbours. */
+const block = (top: string, side: string): kit.Picture =>
+  kit.picture(
     78,
     84,
-    `<path d="M14 10L62 3L78 40L30 47z" fill="${top}" stroke="#fff" stroke-width="3" stroke-linejoin="round"/>` +
-      `<path d="M30 47L78 40V74L30 82z" fill="${side}"/><path d="M14 10L30 47V82L14 45z" fill="${side}" opacity=".8"/>`,
+    `<path d="M2 9L49 2L76 61L29 68z" fill="${top}" stroke="#fff" stroke-width="3" stroke-linejoin="round"/>` +
+      `<path d="M29 68L76 61V75L29 82z" fill="${side}"/><path d="M2 9L29 68V82L2 23z" fill="${side}" opacity=".8"/>`,
   )
-}
 
 /** Chequered, across all lanes. */
 const line = (text: string, colour: kit.Colour): kit.Picture =>
   kit.picture(
-    250,
-    420,
-    `<path d="M20 60L60 54L230 390L190 398z" fill="#fff" opacity=".75"/>` +
-      [0, 1, 2, 3, 4, 5, 6, 7]
-        .map((i) => `<path d="M${20 + i * 21} ${60 + i * 42}l20 -3l10.500 21l-20 3z" fill="#5b3a1e" opacity=".75"/>`)
-        .join('') +
+    190,
+    470,
+    `<path d="M2 75L49 68L186 458L139 465z" fill="#fff" opacity=".75"/>` +
+      Array.from(
+        { length: 10 },
+        (_, i) =>
+          `<path d="M${(i % 2 ? 25 : 2) + i * 13.7} ${(i % 2 ? 71.5 : 75) + i * 39}l23.500 -3.500l13.700 39l-23.500 3.500z" fill="#5b3a1e" opacity=".75"/>`,
+      ).join('') +
       kit.at(mark(text, colour, 34), 0, 0),
   )
 
-/** The second picture mirrors the first, so that each goes on in the other. */
-const ground = kit.hills(889, 500)
+/** Pale, since sums float before it. The second picture mirrors the first, so that each goes on in the other. */
+const ground = kit.on(kit.hills(889, 500), kit.area(0, 0, 889, 500, '#fff', 0, 0.35))
 
 const number = (text: string, colour: kit.Colour, size = 300) => kit.caption(text, size, colour)
+
+/** A ring round the middle of its picture. */
+const gauge = (w: number, h: number, colour: string): kit.Picture =>
+  kit.picture(w, h, `<circle cx="${w / 2}" cy="${h / 2}" r="56" fill="none" stroke="${colour}" stroke-width="12"/>`)
 
 /** A ring that is open at its foot. */
 const ring = (colour: string): string => {
@@ -149,15 +153,14 @@ export const classmates: Recipes = {
 
     // before the race
     'match_bg.jpg': kit.stage(),
-    'title_1.png': kit.plain(440, 96, 'cream', 46),
-    'guan_qia_bg_1.png': kit.picture(
-      266,
-      460,
-      kit.plate(0, 0, 266, 460, 'wood', 40) + kit.area(12, 66, 242, 378, '#fff6e2', 26),
-    ),
-    'guan_qia_item_bg_1.png': kit.plain(231, 63, 'sky', 28),
-    'guan_qia_item_bg_selected.png': kit.picture(239, 71, kit.area(0, 0, 239, 71, '#ff9d4d', 34)),
-    'img_lock.png': kit.lock(44),
+    'title_1.png': kit.plain(440, 112, 'cream', 50),
+    'guan_qia_bg_1.png': kit.picture(266, 460, kit.plate(-40, 0, 306, 460, 'wood', 40)),
+    'guan_qia_bg_2.png': kit.picture(242, 378, kit.area(0, 0, 242, 378, '#fff6e2', 26)),
+    'guan_qia_item_bg_1.png': kit.picture(231, 63, kit.plate(5, 5, 221, 53, 'sky', 26)),
+    'guan_qia_item_bg_selected.png': kit.picture(231, 63, kit.area(0, 0, 231, 63, '#ff9d4d', 31)),
+    'img_lock.png': kit.picture(86, 108, kit.padlock(1, 8, 84)),
+    'btnYellow.png': kit.plain(211, 74, 'sun', 36),
+    'img_arrow.png': kit.picture(26, 30, kit.chevron(-2, 0, 30, 'right')),
     'btnTips.png': kit.round('light-bulb', 'sun', 90),
     'img_ready_bg_no.png': kit.plain(160, 52, 'grey', 26),
     'img_ready_bg_yes.png': kit.plain(160, 52, 'leaf', 26),
@@ -180,8 +183,8 @@ export const classmates: Recipes = {
     'btn_buy.png': kit.button('去看看', 260, 'orange', 88),
 
     // the race
-    'block_1.png': block('sky'),
-    'block_2.png': block('sun'),
+    'block_1.png': block('#8fd8ff', '#4fb3ea'),
+    'block_2.png': block('#5d4aa8', '#3f3180'),
     'startLine.png': line('起点', 'leaf'),
     'endLine.png': line('终点', 'red'),
     'game_bg_1.jpg': ground,
@@ -199,17 +202,17 @@ export const classmates: Recipes = {
       66,
       '<path d="M27 65L15 48H39z" fill="#fff"/><circle cx="27" cy="26" r="26" fill="#fff"/>',
     ),
-    'img_name_bg_1.png': kit.plain(216, 54, 'sky', 26),
-    'img_name_bg_2.png': kit.plain(216, 54, 'orange', 26),
+    'img_name_bg_1.png': kit.picture(216, 60, kit.plate(0, 6, 216, 54, 'sky', 26)),
+    'img_name_bg_2.png': kit.picture(216, 60, kit.plate(0, 6, 216, 54, 'orange', 26)),
     'img_role_name_bg.png': kit.picture(172, 36, kit.area(0, 0, 172, 36, '#5b3a1e', 18, 0.75)),
     'img_shadow.png': kit.picture(90, 22, '<ellipse cx="45" cy="11" rx="45" ry="11" fill="#000" opacity=".2"/>'),
     'img_crown.png': kit.icon('crown', 56),
     'img_tan_hao.png': kit.icon('exclamation-question-mark', 44),
     'number_bg.png': kit.plain(140, 121, 'wood', 50),
-    'btn_number.png': kit.plain(98, 98, 'cream', 34),
-    'btn_answer.png': kit.picture(96, 96, kit.plate(0, 0, 96, 96, 'orange') + kit.emoji('light-bulb', 20, 14, 56)),
-    'img_answer_progress_bg.png': kit.picture(134, 134, kit.disc(67, 67, 66, '#fff') + kit.disc(67, 67, 60, '#ead7b0')),
-    'img_answer_progress.png': kit.picture(134, 134, kit.disc(67, 67, 60, '#56ab3f')),
+    'btn_number.png': kit.plain(98, 100, 'cream', 34),
+    'btn_answer.png': kit.round('light-bulb', 'orange', 121),
+    'img_answer_progress_bg.png': gauge(128, 135, '#ead7b0'),
+    'img_answer_progress.png': gauge(134, 131, '#56ab3f'),
 
     // the prize-giving
     'result_bg.jpg': kit.stage(),
@@ -255,15 +258,13 @@ export const classmates: Recipes = {
     'img_ku.png': letter('酷', 'leaf'),
     'img_pao.png': letter('跑', 'rose'),
     'img_tips_bg.png': kit.plain(140, 140, 'cream', 50),
-    'img_tips_icon.png': kit.icon('light-bulb', 110),
-    'img_head_bg.png': kit.picture(
-      205,
-      272,
-      kit.plate(0, 0, 205, 272, 'orange', 40) + kit.area(10, 10, 185, 78, '#fff6e2', 28),
-    ),
+    'img_tips_icon.png': kit.round('light-bulb', 'sun', 84),
+    'img_head_bg.png': kit.plain(205, 272, 'orange', 40),
+    'img_name_bg.png': kit.picture(187, 74, kit.area(0, 0, 187, 74, '#fff6e2', 28)),
+    'img_tab.png': kit.picture(44, 44, kit.stroke('M8 30L30 8', 14, '#ff7d6e')),
     'img_head_fg_body.png': headFrame('#4fb3ea'),
     'img_head_fg_girl.png': headFrame('#ffb3c0'),
-    'icon_owner.png': mark('我', 'red', 24),
+    'icon_owner.png': mark('房主', 'red', 24),
   }),
 
   [`${dir}/share`]: () => ({

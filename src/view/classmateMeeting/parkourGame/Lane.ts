@@ -7,6 +7,9 @@ const RISE_MS = 120
 const NEXT_MS = 60
 /** Blocks so far behind the screen's edge are not missed. */
 const BEHIND = 200
+/** Where a sign stands on its block. */
+const SIGN = { x: 1, y: 6 } as const
+const [plain, wrong, solved] = ['#000000', '#E60012', '#EEA2D0']
 
 const placeOf = (block: number) => ({ x: (block - 1) * BLOCK.x, y: (block - 1) * BLOCK.y })
 
@@ -15,6 +18,7 @@ export class Lane extends Node {
   private readonly blocks = this.addChild(new Node())
   private readonly sums = this.addChild(new Node())
   private last = 0
+  private blank!: Label
 
   constructor(private readonly skin: string) {
     super()
@@ -28,10 +32,16 @@ export class Lane extends Node {
       const image = Object.assign(new Image(), { skin: this.skin, alpha: 0 }).pos(x, y + RISE)
       // the nearer one covers the one behind it
       this.blocks.addChildAt(image, 0)
-      tween.to<Node>(image, { y, alpha: 1 }, RISE_MS, ease.backIn, undefined, delay)
+      tween.to<Node>(image, { y, alpha: 1 }, RISE_MS, ease.backIn, () => this.land(number), delay)
       delay += NEXT_MS
     }
     this.last = block
+  }
+
+  /** A block has come up under its sign, if it has one. */
+  private land(block: number): void {
+    const sign = this.sums.getChildByName<Label>(String(block))
+    if (sign) sign.color = solved
   }
 
   /** What has left the screen on the left never comes back. */
@@ -40,31 +50,48 @@ export class Lane extends Node {
       for (const node of [...layer.children]) if (node.x < left - BEHIND) node.destroy()
   }
 
-  /** Floats over the blocks that its answer will bring. Gives the label of its blank. */
-  showSum(symbols: readonly (string | number)[], first: number): Label {
-    const labels = symbols.map((symbol, i) => {
+  /** Floats over the blocks that its answer will bring. */
+  showSum(symbols: readonly (string | number)[], first: number): void {
+    for (const [i, symbol] of symbols.entries()) {
       const { x, y } = placeOf(first + i)
-      const label = Object.assign(new Label(symbol), {
+      const sign = Object.assign(new Label(symbol), {
+        name: String(first + i),
         fontSize: 40,
         bold: true,
-        color: '#5b3a1e',
-        stroke: 4,
-        strokeColor: '#ffffff',
+        color: plain,
         align: 'center',
+        valign: 'middle',
         rotation: -8.5,
+        skewX: 16,
       })
-      label.size(50, 50).pos(x + 8, y + 8)
-      return this.sums.addChild(label)
-    })
-    return labels.find(({ text }) => text === '?')!
+      this.sums.addChild(sign.size(50, 66).pos(x + SIGN.x, y + SIGN.y))
+      if (symbol === '?') this.blank = sign
+    }
   }
 
-  showTick(block: number): void {
-    const { x, y } = placeOf(block)
+  showAnswer(value: number, right: boolean): void {
+    const { blank } = this
+    const { x, y } = placeOf(Number(blank.name))
+    blank.text = value
+    blank.color = right ? plain : wrong
+    if (right) this.showTick(x, y)
+    else shake(blank, x + SIGN.x)
+  }
+
+  private showTick(x: number, y: number): void {
     const tick = Object.assign(new Image(), { skin: `${pictures}/icon_right.png`, anchorX: 0.5, anchorY: 1 })
-    tick.pos(x + 28, y + 4).scale(0.1)
+    tick.pos(x + 28, y + 18).scale(0.1)
     this.sums.addChild(tick)
     tween.to<Node>(tick, { scaleX: 1, scaleY: 1 }, 300, ease.backOut)
     clock.once(1000, tick, () => tick.destroy())
   }
+}
+
+/** About its own place, wherever the last shake has left it. */
+function shake(node: Node, x: number): void {
+  tween.clear(node)
+  node.x = x
+  tween.to(node, { x: x - 10 }, 70, undefined, () =>
+    tween.to(node, { x: x + 10 }, 140, undefined, () => tween.to(node, { x }, 70)),
+  )
 }

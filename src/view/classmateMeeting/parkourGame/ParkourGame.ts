@@ -1,6 +1,6 @@
 import { played } from '../../../components/played'
 import { backTo, load, PAGE_CONFIG, PROTO, refusalOf, send, switchPage } from '../../../core'
-import { clock, ease, type Image, type Label, type Node, stage, tween } from '../../../engine'
+import { clock, ease, type Image, type Node, stage, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { pictures, sounds } from '../people'
@@ -38,7 +38,6 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
   private lanes: Lane[] = []
   /** By lane; the child is the last, nearest to the front. */
   private roles: ParkourRole[] = []
-  private blank?: Label
   private isGameEnd = false
   private startTime = 0
   private ending = false
@@ -159,24 +158,19 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     const { solved } = this.mine
     if (solved === SUMS) return
     const symbols = this.subject.generateSubject(this.race.subjectIndex, SubjectLevel.EASY)
-    this.blank = this.lanes.at(-1)!.showSum(symbols, blockBefore(solved) + 1)
+    this.lanes.at(-1)!.showSum(symbols, blockBefore(solved) + 1)
     this.updateGate()
   }
 
   private onAnswer(value: number, right: boolean): void {
-    const blank = this.blank!
-    blank.text = value
+    this.lanes.at(-1)!.showAnswer(value, right)
     if (right) {
-      blank.color = '#2d8a3e'
-      this.lanes.at(-1)!.showTick(blockBefore(this.mine.solved) + SUM)
       this.mine.answerRight()
       this.mine.playRightEffect()
       mantle.playSound(`${sounds}/right${this.mine.rightCount}.mp3`, 1)
       this.showSubject()
       return
     }
-    blank.color = '#E60012'
-    shake(blank)
     this.mine.answerError()
     mantle.stopSound(`${sounds}/wrong.mp3`)
     mantle.playSound(`${sounds}/wrong.mp3`, 1)
@@ -269,11 +263,4 @@ function popIn(node: Node): void {
   node.scale(0.5)
   node.alpha = 0.5
   tween.to(node, { scaleX: 1, scaleY: 1, alpha: 1 }, 500, ease.backOut)
-}
-
-function shake(node: Node): void {
-  const { x } = node
-  tween.to(node, { x: x - 10 }, 70, undefined, () =>
-    tween.to(node, { x: x + 10 }, 140, undefined, () => tween.to(node, { x }, 70)),
-  )
 }

@@ -11,6 +11,8 @@ export class ParkourGameLoadingItem extends ParkourGameLoadingItemUI {
     this.txtName.text = user.userName
     this.txtLv.text = `Lv${user.gameLevel}`
     for (const text of [this.txtName, this.txtLv]) text.color = color
+    // a drawn head fills the frame, a photo keeps clear of it
+    if (!user.userHeadImage) this.imgHead.pos(6, 6).size(126, 126)
     showHead(this.imgHead, user)
     this.headFg.skin = `${loading}/img_head_fg_${isBoy(user) ? 'body' : 'girl'}.png`
     this.iconOwner.visible = isMe(user)

@@ -14,8 +14,6 @@ declare module '../../../core/PageConfig' {
 
 const [MIN_TIME, MAX_TIME] = [4000, 5000]
 const LAST_LOOK_MS = 500
-/** No line is so high. */
-const ONE_LINE = 50
 
 const reverse = '想想对应的加法，可以快速运算减法'
 const parts = '学会判断加减法算式的组成'
@@ -57,9 +55,7 @@ export class ParkourGameLoadingPanel extends ParkourGameLoadingPanelUI implement
       item.startLoading(time)
       return time
     })
-    const { txtTips } = this
-    txtTips.text = `小知识：${oneOf(tipsArray[race.subjectIndex]!)}`
-    txtTips.align = txtTips.height > ONE_LINE ? 'left' : 'center'
+    this.txtTips.text = `小知识：${oneOf(tipsArray[race.subjectIndex]!)}`
     clock.once(Math.max(...times) + LAST_LOOK_MS, this, this.enter, [race])
     resp.pagePrepared()
   }
@@ -67,7 +63,7 @@ export class ParkourGameLoadingPanel extends ParkourGameLoadingPanelUI implement
   private async enter(race: Race): Promise<void> {
     const entered = await switchPage(PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, PAGE_CONFIG.PARKOUR_GAME, race)
     if (entered || this.destroyed) return
-    Object.assign(this.txtTips, { text: '点一下屏幕再试一次', align: 'center' })
+    this.txtTips.text = '点一下屏幕再试一次'
     this.once('click', this, this.enter, [race])
   }
 }

@@ -73,7 +73,7 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
     const lock = this.passList.getCell(index)?.lock
     this.boxUnlock.visible = true
     if (lock) {
-      const at = lock.toStage(lock.width / 2, lock.height / 2)
+      const at = lock.toStage(lock.pivotX, lock.pivotY)
       const { x, y } = this.boxUnlock.fromStage(at.x, at.y)
       lock.visible = false
       this.skLock.pos(x, y)

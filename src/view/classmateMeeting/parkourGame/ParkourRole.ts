@@ -40,6 +40,8 @@ export class ParkourRole extends ParkourRoleUI {
     this.body.url = `${animations}/${isBoy(data) ? 'pk_boy' : 'pk_girl'}.sk`
     this.bodyEnd.url = figureOf(data)
     this.iconClass.visible = isClassmate(data)
+    // the class mark lies over the end of the plate
+    if (this.iconClass.visible) this.txtRankAndName.width = this.iconClass.x - this.txtRankAndName.x
     this.put(footOn(1))
   }
 

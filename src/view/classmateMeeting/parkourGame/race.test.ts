@@ -164,6 +164,21 @@ test('a child who answers nothing is told how to do better', async () => {
   expect(Manager.myData.isFinished).toBe(false)
 }, 60_000)
 
+test('however fast wrong answers are tapped, they stay in their place', async () => {
+  const { subject, boxPath4 } = await race(0)
+  const sums = boxPath4.getChildAt(0).getChildAt(1)
+  await untilSeen(() => subject.canAnswer && sums.children.length > 0)
+  const blank = sums.children.at(-1) as Label
+  const { x } = blank
+  for (const number of ['8', '9', '8', '9']) {
+    tapOn(subject.boxNum.getChildByName(number)!)
+    await clock.advance(80)
+  }
+  expect(blank.text).toBe('9')
+  await clock.advance(500)
+  expect(blank.x).toBe(x)
+})
+
 test('the count before the start can be paused, and nothing answers below the pause box', async () => {
   const page = await race(0)
   await untilSeen(() => page.boxReady.visible)

@@ -1,6 +1,16 @@
 import '../../../../components/VxSkeleton'
 import { box, button, image, label, pageLayout, script, view } from '../../../../engine'
-import { badge, blueButton, closeMark, dim, ink, press, sheet, title, yellowButton } from '../../../common/layouts/look'
+import {
+  badge,
+  closeMark,
+  dim,
+  ink,
+  orangeButton,
+  press,
+  sheet,
+  title,
+  yellowButton,
+} from '../../../common/layouts/look'
 import { animations, pictures } from '../../people'
 import type { GameActionPanel } from '../GameActionPanel'
 import type { SubjectPanel } from '../SubjectPanel'
@@ -73,7 +83,7 @@ export class ParkourGameUI extends pageLayout(
         label({ ...title, text: '温馨提示' }),
         label({ text: '比赛正在进行，确定要退出吗？', fontSize: 28, bold: true, color: ink, centerX: 0, y: 170 }),
         button({ var: 'btnLevel', ...yellowButton, label: '退出', centerX: -130, bottom: 44 }, press),
-        button({ var: 'btnContinue', ...blueButton, label: '继续比赛', centerX: 130, bottom: 44 }, press),
+        button({ var: 'btnContinue', ...orangeButton, label: '继续比赛', centerX: 130, bottom: 44 }, press),
         image({ var: 'btnCloseBoxPause', ...closeMark }, [script('components/Quibo_ScaleButton')]),
       ]),
     ]),

@@ -10,7 +10,9 @@ const number = (i: number) =>
       bold: true,
       color: '#9A4A07',
       centerX: 0,
-      centerY: -4,
+      y: 21,
+      height: 58,
+      valign: 'middle',
       mouseEnabled: false,
     }),
     script('components/Quibo_ScaleButton'),
@@ -21,14 +23,14 @@ export class SubjectPanelUI extends pageLayout(
   view({ width: 1328, height: 133 }, [
     image({ skin: `${pictures}/number_bg.png`, sizeGrid: '50,50,50,50', y: 3, width: 1182, height: 121 }),
     box(
-      { var: 'boxNum', x: 18, y: 10, width: 1150, height: 100 },
+      { var: 'boxNum', x: 22, y: 16, width: 1150, height: 100 },
       Array.from({ length: 11 }, (_, i) => number(i)),
     ),
-    box({ var: 'btnAutoAnswer', anchorX: 0.5, anchorY: 0.5, x: 1261, y: 66, width: 134, height: 134 }, [
-      box({ var: 'autoNormal', width: 134, height: 134 }, [
-        image({ skin: `${pictures}/img_answer_progress_bg.png` }),
-        image({ var: 'progress', skin: `${pictures}/img_answer_progress.png` }),
-        image({ skin: `${pictures}/btn_answer.png`, centerX: 0, centerY: 0 }),
+    box({ var: 'btnAutoAnswer', anchorX: 0.5, anchorY: 0.5, x: 1261, y: 66, width: 121, height: 121 }, [
+      box({ var: 'autoNormal', width: 121, height: 121 }, [
+        image({ skin: `${pictures}/btn_answer.png`, y: 4 }),
+        image({ skin: `${pictures}/img_answer_progress_bg.png`, x: -3, y: -3 }),
+        image({ var: 'progress', skin: `${pictures}/img_answer_progress.png`, x: -6, y: -1 }),
       ]),
       box({
         var: 'autoActive',
@@ -36,8 +38,8 @@ export class SubjectPanelUI extends pageLayout(
         url: `${animations}/eff_getbook.sk`,
         curAniName: 'loop',
         bLoop: true,
-        x: 67,
-        y: 67,
+        x: 60,
+        y: 54,
       }),
       script('components/Quibo_ScaleButton'),
     ]),
