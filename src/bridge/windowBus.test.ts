@@ -34,6 +34,14 @@ test('every window hears an event, the sender too, and a closed one is dropped',
   expect(allWin).toEqual([window, parts[1]!.window, parts[2]!.window])
 })
 
+test('a window from elsewhere joins those that are there', () => {
+  const { mp, window: outside } = parts[0]!
+  mp.unregister(outside)
+  Object.assign(outside, { parent: outside })
+  bus.register(outside)
+  expect(bus.BUSWINDOW!.MPBUS!.allWin).toEqual([window, parts[1]!.window, parts[2]!.window, outside])
+})
+
 test('a listener that throws costs its window its place, and nobody else', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {})
   const listener = vi.fn()

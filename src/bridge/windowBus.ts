@@ -43,7 +43,8 @@ function remove(windows: Window[], window: Window): void {
 function isGone(window: Window): boolean {
   try {
     return !window || window.closed || !window.document
-  } catch {
+  } catch (error) {
+    report(error)
     return true
   }
 }
@@ -95,12 +96,9 @@ const createMP = (here: BusWindow): MP => ({
     return undefined
   },
   register(window) {
-    let holder = this._getBusWindow(window)
-    if (!holder) {
-      holder = here
-      here.MPBUS = createBus()
-    }
-    const { allWin } = holder.MPBUS!
+    const holder = this._getBusWindow(window) ?? here
+    holder.MPBUS ??= createBus()
+    const { allWin } = holder.MPBUS
     for (const other of [...allWin]) if (isGone(other)) remove(allWin, other)
     if (!allWin.includes(window)) allWin.push(window)
     this.BUSWINDOW = holder
