@@ -154,6 +154,15 @@ test('who goes on while the narrator still comes in hears the next story alone',
   await begun()
 })
 
+test('a story begun while the narrator still comes in goes on when he stands', async () => {
+  serverSays({ [PROTO.STORYDETAIL]: { ...story, id: 1 } })
+  page = await open(SleepStoryPage, 'SLEEPSTORYPAGE', { id: 1, arr })
+  await until(() => page.lable_title.text === '小狐狸')
+  page.btn_start.event('click')
+  await until(() => page._ske_role.curAniName === 'talk')
+  expect(sounds.at(-1)).toBe('a.mp3')
+})
+
 test('a pause on the way to the next story does not hold it up', async () => {
   await tell(1)
   page.btn_next.event('click')

@@ -164,7 +164,8 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     // the child may have gone on to another story meanwhile
     if (this.scene !== 'coming') return
     this.setScene('telling')
-    this.playStart()
+    if (this.playing) this.moveNarrator()
+    else this.playStart()
   }
 
   private setScene(scene: 'telling' | 'leaving'): void {

@@ -8,7 +8,7 @@ export const playerPictures = 'pages/expand/sleepStory/sleepStoryPage/image'
 export const START = `${playerPictures}/img_start.png`
 export const STOP = `${playerPictures}/img_stop.png`
 
-const small = { fontSize: 20, color: '#cfd6ff', y: 78 } as const
+const small = { fontSize: 18, color: '#cfd6ff', y: 78 } as const
 const time = { fontSize: 22, color: '#ffffff', text: '00:00', align: 'center', width: 80, y: 602 } as const
 const step = { y: 14, width: 110, height: 76 } as const
 const caption = (text: string) =>
