@@ -151,6 +151,17 @@ test('a new picture becomes the avatar, once for two taps', async () => {
   expect(popup.destroyed || !popup.mouseEnabled).toBe(true)
 })
 
+test('a phone that never answers the upload holds up nobody', async () => {
+  await open(upload)
+  const popup = await showPopup()
+  phone({ image: { code: 1, path: '/photos/a.png' } })
+  tap(popup._bt_pick)
+  await clock.advance(100)
+  await clock.advance(60_000)
+  await told('上传头像失败')
+  popup.destroy()
+})
+
 test.each([
   [PROTO.GET_SIGN, '上传头像失败'],
   [PROTO.NOTIFY, '上传头像失败'],

@@ -13,6 +13,7 @@ import {
   ViewUtil,
 } from '../../../core'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
+import { inAMinute } from '../inAMinute'
 import { MeHomeModifyFaceUI } from './layouts/MeHomeModifyFaceUI'
 
 interface Signature {
@@ -75,10 +76,10 @@ export class MeHomeModifyFace extends MeHomeModifyFaceUI {
     if (!signature) return log('头像获取签名失败')
     // requests bring a cover of their own
     ViewUtil.showLoading()
-    const { returnCode, param } = await ask<Uploaded>('upload', { action: 'normal', resPath, param: signature })
+    const uploaded = await inAMinute(ask<Uploaded>('upload', { action: 'normal', resPath, param: signature }))
     ViewUtil.hideLoading()
-    if (returnCode !== 0) return fail(UPLOAD_FAILED, '原生上传头像图片失败')
-    const { id, status } = param
+    if (uploaded?.returnCode !== 0) return fail(UPLOAD_FAILED, '原生上传头像图片失败')
+    const { id, status } = uploaded.param
     if (await load(this, send(PROTO.NOTIFY, { id, status }), { failed: UPLOAD_FAILED }))
       return signature.ossDomain + signature.path
     return log('通知后台头像图片上传成功失败')

@@ -15,7 +15,7 @@ export class MeHomeModifyFaceUI extends pageLayout(
       image({ skin: `${home}/img_face_role.png`, x: 452, y: 88 }),
       image({ skin: `${home}/img_face_notice.png`, centerX: 0, y: 314 }, [
         label({ text: '因审核工作量较大，', ...line, x: 68 }),
-        label({ text: '一年内只能上次两次', ...line, color: '#e5483a', x: 284 }),
+        label({ text: '一年内只能上传两次', ...line, color: '#e5483a', x: 284 }),
         label({ text: '请认真核对后再上传哟', ...line, centerX: 0, y: 54 }),
       ]),
       image({ var: '_bt_pick', skin: `${home}/img_bt_yellow.png`, centerX: 0, y: 414 }, [
