@@ -34,6 +34,7 @@ export async function restoreCustomSaveData(read?: { key: string; value?: unknow
   const data = read?.value as SavedData | null | undefined
   if (!data) return
   const { loginData } = data
+  if (loginData) console.debug(`还原userData：${JSON.stringify(mask(loginData))}`)
   for (const [name, type] of Object.entries(saved)) {
     const record = data[name as keyof SavedData]
     if (record) logged(GlobalDataCenter.instance.setData(type, record))

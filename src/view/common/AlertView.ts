@@ -26,6 +26,7 @@ export class AlertView extends AlertViewUI implements IUIPage {
     log('显示')
     this.param = param
     const { title, desc, descAlign, btLeftLabel, btRightlabel, btLeftCallback, btRightCallback, callPage } = param
+    log(`参数:${JSON.stringify({ title, desc, btLeftLabel, btRightlabel })}`)
     if (title) this._label_title.text = title
     if (desc) this._label_desc.text = desc
     this._label_desc.align = descAlign === 'left' ? 'left' : 'center'
@@ -37,13 +38,14 @@ export class AlertView extends AlertViewUI implements IUIPage {
     }
     if ((btLeftCallback || btRightCallback) && !callPage)
       mantle.getLogger().error('AlertView参数中配置了按钮回调，但没有配置callPage参数,按钮回调将不会执行')
-    this._bt_left.on('click', this, this.leave, [btLeftCallback])
-    this._bt_right.on('click', this, this.leave, [btRightCallback])
-    this._bt_close.on('click', this, this.leave, [undefined])
+    this._bt_left.on('click', this, this.leave, ['左按钮', btLeftCallback])
+    this._bt_right.on('click', this, this.leave, ['右按钮', btRightCallback])
+    this._bt_close.on('click', this, this.leave, ['关闭按钮'])
     tween.to(this._img_box, { y: this.height / 2 }, TIME, ease.backOut)
   }
 
-  private leave(method?: () => void): void {
+  private leave(button: string, method?: () => void): void {
+    log(button)
     // the first button counts
     this.mouseEnabled = false
     tween.to(this._img_box, { y: -this.height / 2 }, TIME, ease.linear, () => this.close(method))

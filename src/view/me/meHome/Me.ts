@@ -1,5 +1,5 @@
 import '../../../components/VxSkeleton'
-import { Brio } from '../../../bridge'
+import { Brio, mask } from '../../../bridge'
 import {
   closePage,
   E_TYPE_DATA,
@@ -118,8 +118,10 @@ export class Me extends MeUI implements IUIPage {
   // ---- the child's studies
 
   private async requestHomeData(): Promise<void> {
-    const data = await load(this, request<Home>(PROTO.ME_HOME), { failed: '请求年级数据失败' })
-    if (!data) return
+    const filled = send<Home>(PROTO.ME_HOME).then((reply) => reply.respData && reply)
+    const home = await load(this, filled, { failed: '请求年级数据失败' })
+    if (!home) return
+    const { respData: data, protoData } = home
     this._lab_userName.text = data.nickName
     this._lab_dingyue.text = data.subscriptionInfo
     this._lab_eva.text = data.reviewSummary
@@ -130,7 +132,7 @@ export class Me extends MeUI implements IUIPage {
     if (levels?.length) this.initStepBox(levels)
     else if (levels) ViewUtil.tips({ content: '没有年级数据' })
     else {
-      mantle.getLogger().error(`Me - 请求课程列表数据有误，protoData：${JSON.stringify(data)}`)
+      mantle.getLogger().error(`Me - 请求课程列表数据有误，protoData：${JSON.stringify(mask(protoData))}`)
       ViewUtil.tips({ content: '请求年级数据异常' })
     }
   }
@@ -173,6 +175,7 @@ export class Me extends MeUI implements IUIPage {
   private async requestCurrStepData(level: Level): Promise<void> {
     const { eduCateSid } = level
     const reply = request<Rates>(PROTO.ME_USER_RADAR_DATA + eduCateSid, { eduCateSid })
+    reply.catch(() => mantle.getLogger().error('Me - 请求思维(雷达)数据失败'))
     const rates = await load(this, reply, { failed: '请求思维数据失败', missing: null })
     // an answer that comes late would stand under another level's name
     if (rates && level === this.level) this.showRates(rates)
