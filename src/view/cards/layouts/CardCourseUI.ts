@@ -27,10 +27,10 @@ export class CardCourseUI extends pageLayout(
           width: 477,
           height: 459,
         }),
+        image({ var: '_img_top', skin: `${pictures}/img_xitongke.png`, centerX: 0, y: -16 }),
         image({ var: '_img_lock', skin: `${pictures}/img_lock_bg.png`, x: 49, y: 46, visible: false }, [
           image({ var: '_img_suotou', skin: `${pictures}/img_lock.png`, centerX: 0, centerY: 0 }),
         ]),
-        image({ var: '_img_top', skin: `${pictures}/img_xitongke.png`, centerX: 0, y: -16 }),
         image({ var: '_img_finish', skin: `${pictures}/img_gou.png`, x: 374, y: 250, visible: false }),
         label({ var: '_title', fontSize: 34, y: 369, ...title }),
         label({ var: '_title_eva', text: '专题测评', fontSize: 40, y: 338, ...title, color: '#6a4fb8' }),

@@ -47,7 +47,7 @@ const branch = (pictures: string) =>
 
 /** `effect` stands in the shop's button. */
 export const sideMenu = <const E extends ReturnType<typeof box>[]>(pictures: string, effect: E) =>
-  box({ var: '_box_rightDown', mouseThrough: true, width: 130, height: 528, centerY: 28 }, [
+  box({ var: '_box_rightDown', mouseThrough: true, width: 130, height: 528, centerY: 0 }, [
     image({ var: '_bt_expand', ...round }, [middle(`${pictures}/img_font_tz.png`), press]),
     image({ var: '_bt_review', name: 'review', ...round, y: 135 }, [middle(`${pictures}/img_font_fx.png`), press]),
     image({ var: '_bt_classmate', ...round, y: 270 }, [middle(`${pictures}/img_font_txh.png`), press]),

@@ -21,7 +21,7 @@ export class SubscribeItemUI extends pageLayout(
       glitter,
       ...press,
     ]),
-    image({ var: 'imgHot', skin: `${dir}/img_hot.png`, right: -12, y: 0, visible: false }, [
+    image({ var: 'imgHot', skin: `${dir}/img_hot.png`, width: 118, height: 62, right: 0, y: 0, visible: false }, [
       label({ var: 'txtDiscounts', fontSize: 28, ...white, y: 10 }),
       label({ var: 'txtZhe', text: '折', fontSize: 20, ...white, y: 17 }),
     ]),

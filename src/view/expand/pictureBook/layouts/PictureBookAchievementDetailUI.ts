@@ -43,9 +43,9 @@ export class PictureBookAchievementDetailUI extends pageLayout(
         list({
           var: '_list_right',
           centerX: 290,
-          y: 100,
+          y: 92,
           width: 400,
-          height: 510,
+          height: 525,
           repeatX: 2,
           spaceX: 20,
           spaceY: 15,

@@ -24,14 +24,14 @@ export class PictureBookHomeCardUI extends pageLayout(
     label({
       var: '_lab_title',
       ...line,
-      fontSize: 18,
+      fontSize: 15,
       color: '#ffffff',
       wordWrap: true,
       width: 172,
       height: 29,
-      y: 213,
+      y: 212,
     }),
-    label({ var: '_lab_cardStatus', ...line, fontSize: 16, color: '#8a5a1e', width: 126, height: 26, y: 246 }),
+    label({ var: '_lab_cardStatus', ...line, fontSize: 15, color: '#8a5a1e', width: 126, height: 26, y: 246 }),
     image({ var: '_img_readStatus', x: -14, y: -14 }),
   ]),
 ) {}
