@@ -92,8 +92,8 @@ const ring = (colour: string): string => {
   return `<path d="M${at(124)}A108 108 0 1 1 ${at(56)}" fill="none" stroke="${colour}" stroke-width="22" stroke-linecap="round"/>`
 }
 
-const step = (colour: kit.Colour, height: number): kit.Picture =>
-  kit.picture(200, height, kit.plate(0, 0, 200, height + 40, colour, 26))
+const step = (colour: kit.Colour, height: number, width = 200): kit.Picture =>
+  kit.picture(width, height, kit.plate(0, 0, width, height + 40, colour, 26))
 
 const letter = (text: string, colour: kit.Colour): kit.Picture =>
   kit.picture(120, 120, kit.plate(4, 4, 112, 112, colour, 34) + kit.lettering(text, 60, 54, 78, colour))
@@ -159,7 +159,6 @@ export const classmates: Recipes = {
     'guan_qia_item_bg_1.png': kit.picture(231, 63, kit.plate(5, 5, 221, 53, 'sky', 26)),
     'guan_qia_item_bg_selected.png': kit.picture(231, 63, kit.area(0, 0, 231, 63, '#ff9d4d', 31)),
     'img_lock.png': kit.picture(86, 108, kit.padlock(1, 8, 84)),
-    'btnYellow.png': kit.plain(211, 74, 'sun', 36),
     'img_arrow.png': kit.picture(26, 30, kit.chevron(-2, 0, 30, 'right')),
     'btnTips.png': kit.round('light-bulb', 'sun', 90),
     'img_ready_bg_no.png': kit.plain(160, 52, 'grey', 26),
@@ -177,10 +176,11 @@ export const classmates: Recipes = {
     'icon_role_girl.png': face('girl', 204),
 
     // the advert
-    'bg_tips.png': kit.sheet(678, 400, 'rose'),
-    'img_tips_title.png': kit.ribbon('赢得更轻松', 460, 'orange', 110),
-    'img_tips_desc_bg.png': kit.plain(100, 100, 'cream', 28),
-    'btn_buy.png': kit.button('去看看', 260, 'orange', 88),
+    'bg_tips.png': kit.sheet(678, 404, 'rose'),
+    'img_tips_title.png': kit.ribbon('赢得更轻松', 606, 'orange', 120),
+    'img_tips_desc_bg.png': kit.picture(100, 100, kit.area(0, 0, 100, 100, '#ffe9c7', 28)),
+    'btn_buy.png': kit.plain(260, 88, 'orange', 44),
+    'txt_buy.png': kit.caption('去看看', 38, 'orange'),
 
     // the race
     'block_1.png': block('#8fd8ff', '#4fb3ea'),
@@ -216,25 +216,45 @@ export const classmates: Recipes = {
 
     // the prize-giving
     'result_bg.jpg': kit.stage(),
+    'result_padding.png': kit.picture(
+      234,
+      190,
+      kit.emoji('wrapped-gift', 8, 68, 120) + kit.emoji('party-popper', 126, 100, 88) + kit.emoji('balloon', 92, 4, 84),
+    ),
+    'btnBlue.png': kit.plain(202, 80, 'sky', 40),
+    'btnYellow.png': kit.plain(202, 80, 'sun', 40),
     'rank_step_1.png': step('sun', 173),
     'rank_step_2.png': step('sky', 153),
-    'rank_step_3.png': step('orange', 126),
+    'rank_step_3.png': step('orange', 126, 218),
     'rank_step_4.png': step('leaf', 113),
     ...Object.fromEntries(
       (['sun', 'sky', 'orange', 'leaf'] as const).map((colour, i) => [
         `result_step_num_${i + 1}.png`,
-        kit.caption(String(i + 1), 72, colour),
+        kit.picture([160, 74, 50, 86][i]!, 76, kit.lettering(String(i + 1), [80, 37, 25, 43][i]!, 36, 68, colour)),
       ]),
     ),
-    'img_un_finished.png': mark('未完成', 'grey', 24),
-    'img_result_first_light.png': kit.picture(
-      300,
-      360,
-      '<path d="M110 0H190L246 350H54z" fill="#fff8c9" opacity=".55"/>',
+    'img_un_finished.png': kit.picture(
+      164,
+      40,
+      kit.plate(0, 0, 164, 40, 'grey') + kit.lettering('未完成', 82, 18, 24, 'grey'),
     ),
-    'result_head_bg_1.png': kit.plain(300, 78, 'orange', 38),
-    'result_head_bg_2.png': kit.plain(150, 62, 'sky', 30),
-    'img_result_score_panel_bg.png': kit.plain(300, 172, 'plum', 40),
+    'img_result_first_light.png': kit.picture(
+      214,
+      154,
+      '<linearGradient id="up" x2="0" y2="1"><stop stop-color="#fffbe0" stop-opacity="0"/><stop offset="1" stop-color="#fffbe0"/></linearGradient><path d="M36 0H178L192 138Q107 158 22 138z" fill="url(#up)"/>',
+    ),
+    // it stands free of its neighbours
+    'result_head_bg_1.png': kit.picture(300, 86, kit.plate(48, 0, 204, 86, 'orange')),
+    'img_circle_1.png': kit.picture(70, 66, kit.disc(35, 33, 31, '#fff')),
+    'result_head_bg_2.png': kit.picture(150, 74, kit.plate(2, 0, 146, 74, 'sky')),
+    // it comes out of the screen's edge
+    'img_result_score_panel_bg.png': kit.part(kit.plain(323, 226, 'plum', 36), 0, 283),
+    'img_result_subject_title_bg.png': kit.plain(201, 56, 'orange', 28),
+    'img_result_current_score_bg.png': kit.picture(
+      239,
+      90,
+      kit.plate(0, 24, 239, 66, 'cream') + kit.emoji('stopwatch', 97, 0, 45),
+    ),
     'img_share_level_panel_bg.png': kit.picture(
       390,
       350,
@@ -269,11 +289,15 @@ export const classmates: Recipes = {
 
   [`${dir}/share`]: () => ({
     'img_panel_bg.png': kit.sheet(943, 600, 'orange'),
-    'img_share_text.png': kit.picture(220, 150, kit.at(friend('pimmo', 150), 50, 0)),
-    'icon_wechat.png': kit.round('speech-balloon', 'leaf', 48),
-    'icon_qq.png': kit.round('bell', 'plum', 48),
-    'img_panel_title.png': kit.ribbon('口算酷跑颁奖典礼', 480, 'rose', 92),
-    'img_panel_title_3.png': kit.plain(480, 84, 'rose', 40),
+    'img_share_text.png': kit.picture(230, 210, kit.at(friend('pimmo', 150), 72, 56)),
+    'icon_wechat.png': kit.icon('speech-balloon', 30),
+    'icon_qq.png': kit.picture(28, 28, kit.disc(14, 14, 14, '#fff') + kit.emoji('bell', 5, 5, 18)),
+    'img_share_wechat.png': kit.picture(150, 39, kit.lettering('微信好友', 75, 19, 35, 'sky')),
+    'img_share_qq.png': kit.picture(140, 39, kit.lettering('QQ好友', 70, 19, 35, 'sun')),
+    'img_panel_title.png': kit.ribbon('口算酷跑颁奖典礼', 457, 'rose', 84),
+    'img_panel_title_3.png': kit.plain(457, 84, 'rose', 40),
+    'img_rank_bg.png': kit.plain(277, 52, 'plum', 26),
+    'img_rank_bg_2.png': kit.plain(277, 52, 'plum', 26),
     ...Object.fromEntries(
       ['第一名', '第二名', '第三名', '第四名'].map((text, i) => [
         `img_rank_${i + 1}.png`,

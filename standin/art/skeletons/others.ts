@@ -199,6 +199,18 @@ const shine = (w: number, h: number): Rig =>
 /** The light that goes round behind a prize. */
 const halo = (r: number): Rig => clip(4000, { is: glow(r * 0.8) }, turning(beams(r), 4000, 72, false))
 
+/** Round the upper part of an emblem, whose face and words stay free. */
+const gleam = (): Rig =>
+  clip(
+    4000,
+    Array.from({ length: 7 }, (_, i): Piece => {
+      const angle = ((150 + i * 40) * Math.PI) / 180
+      const [one, other] = i % 2 ? [0.3, 1] : [1, 0.3]
+      const size: readonly Key[] = [[0, one], [2000, other, 'sineInOut'], [4000, one, 'sineInOut']]
+      return { is: stars[i % stars.length]!, x: Math.cos(angle) * 160, y: Math.sin(angle) * 160, moves: { scaleX: size, scaleY: size } }
+    }),
+  )
+
 const everyStand = 'df_stand1 df_stand2 df_stand3 df_stand4 PK_stand1 PK_stand2 PK_stand3 walk huanhu kuqi stand idle'
 const runner = 'stand ready run jump1 jump2 stop finish'
 const talker = 'appear talk stand disappear'
@@ -211,7 +223,7 @@ export const others: Record<string, Record<string, () => Rig>> = {
   },
   'pages/classmateMeeting/animation': {
     class_boy: acting('boy', everyStand, 0.5), girl: acting('girl', everyStand, 0.5), pk_boy: acting('runnerBoy', runner, 0.45), pk_girl: acting('runnerGirl', runner, 0.45),
-    eff_born: arrival, eff_class_welcome: () => streamers(), eff_unlock: openingLock, eff_getbook: only('loop', book), eff_game_finish: party, eff_level_update: () => halo(230),
+    eff_born: arrival, eff_class_welcome: () => streamers(), eff_unlock: openingLock, eff_getbook: only('loop', book), eff_game_finish: party, eff_level_update: gleam,
     eff_fight_finish: () => clips({ ...result('胜利啦', true), ...result('再接再厉', false) }),
     eff_answer_right: () => clips({ good: shout('不错', 'leaf'), great: shout('真棒', 'sky'), perfect: shout('完美', 'plum'), amazing: shout('太厉害了', 'orange') }),
   },

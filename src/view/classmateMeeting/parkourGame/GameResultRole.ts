@@ -17,7 +17,12 @@ export class GameResultRole extends GameResultRoleUI {
     showHead(head, user)
     name.text = mine ? user.userName : short(user.userName)
     level.text = `Lv.${user.gameLevel}`
-    plate.width += Math.max(0, name.width - (mine ? 125 : 80))
+    // a longer one shrinks: neighbours stand close
+    const [least, most] = mine ? [125, 132] : [80, 80]
+    const width = Math.min(most, Math.max(least, name.width))
+    name.width = width
+    level.width = width
+    plate.width += width - least
     this.body.url = figureOf(user)
     this.body.play(user.isFinished ? 'huanhu' : 'kuqi', true)
   }

@@ -6,9 +6,8 @@ export class EmblemUI extends pageLayout(
   'classmateMeeting.parkourGame.Emblem',
   view({ width: 390, height: 350 }, [
     image({ skin: `${pictures}/img_share_level_panel_bg.png` }),
-    box({ var: 'sk', runtime: 'VxSkeleton', url: `${animations}/eff_level_update.sk`, x: 195, y: 175 }),
     image({ var: 'progress', skin: `${pictures}/img_share_level_progress.png`, x: 74, y: 54, width: 243, height: 243 }),
-    image({ var: 'head', x: 93, y: 73, width: 204, height: 204 }),
+    image({ var: 'head', x: 93, y: 72, width: 204, height: 204 }),
     image({ var: 'boxLv', skin: `${pictures}/img_share_level_txt_bg.png`, anchorX: 0.5, x: 195, y: 259 }, [
       label({
         var: 'txtLv',
@@ -18,8 +17,9 @@ export class EmblemUI extends pageLayout(
         anchorX: 0.5,
         anchorY: 0.5,
         x: 118,
-        y: 36,
+        y: 34,
       }),
     ]),
+    box({ var: 'sk', runtime: 'VxSkeleton', url: `${animations}/eff_level_update.sk`, x: 194, y: 175 }),
   ]),
 ) {}

@@ -1,8 +1,10 @@
 import '../../../../components/VxSkeleton'
 import { box, button, image, label, pageLayout, view } from '../../../../engine'
-import { blueButton, press, yellowButton } from '../../../common/layouts/look'
+import { press } from '../../../common/layouts/look'
 import { animations, pictures } from '../../people'
 import type { GameResultRole } from '../GameResultRole'
+import { awardStage } from './awardStage'
+import { blue, yellow } from './buttons'
 import { podium } from './podium'
 
 declare module '../../../../engine/display/elements' {
@@ -13,32 +15,36 @@ declare module '../../../../engine/display/elements' {
 
 const words = { fontSize: 24, bold: true, color: '#ffffff', centerX: 0 } as const
 
+const stamps = { 1: { x: 12, y: 12 }, 2: { x: 6, y: 12 }, 3: { x: 36, y: 11 }, 4: { x: 3, y: 11 } } as const
+
 export class GameResultPanelUI extends pageLayout(
   'classmateMeeting.parkourGame.GameResultPanel',
   view({}, [
-    image({ skin: `${pictures}/result_bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
+    ...awardStage(),
     image({ skin: `${pictures}/title_1.png`, centerX: 0, top: 2 }, [
       label({ text: '颁奖典礼', fontSize: 38, bold: true, color: '#8B522C', centerX: 0, y: 26 }),
     ]),
     podium({ bottom: 120 }, (place) => [
-      ...(place === 1
-        ? [image({ var: 'lightForMine', skin: `${pictures}/img_result_first_light.png`, centerX: 0, y: -330 })]
-        : []),
-      box({ var: `role${place}`, runtime: 'view/classmateMeeting/parkourGame/GameResultRole', x: 100, y: 26 }),
+      ...(place === 1 ? [image({ var: 'lightForMine', skin: `${pictures}/img_result_first_light.png`, y: -124 })] : []),
+      box({
+        var: `role${place}`,
+        runtime: 'view/classmateMeeting/parkourGame/GameResultRole',
+        x: place % 2 ? -21 : -31,
+        y: 36,
+      }),
       image({
         var: `imgUnFinished_${place}`,
         skin: `${pictures}/img_un_finished.png`,
-        centerX: 0,
-        y: 4,
+        ...stamps[place],
         visible: false,
       }),
     ]),
-    box({ centerX: 0, bottom: 22, width: 530, height: 86 }, [
-      box({ var: 'boxBtnContinue', width: 230, height: 86 }, [
-        button({ var: 'btnContinue', ...blueButton, label: '继续' }, press),
+    box({ centerX: 0, bottom: 28, width: 502, height: 86 }, [
+      box({ var: 'boxBtnContinue', width: 202, height: 86 }, [
+        button({ var: 'btnContinue', ...blue, label: '继续' }, press),
       ]),
-      box({ var: 'boxBtnShare', x: 300, width: 230, height: 86 }, [
-        button({ var: 'btnShare', ...yellowButton, label: '炫耀一下' }, press),
+      box({ var: 'boxBtnShare', x: 300, width: 202, height: 86 }, [
+        button({ var: 'btnShare', ...yellow, label: '炫耀一下' }, press),
       ]),
     ]),
     box({
@@ -49,10 +55,14 @@ export class GameResultPanelUI extends pageLayout(
       centerY: 0,
       mouseEnabled: false,
     }),
-    image({ skin: `${pictures}/img_result_score_panel_bg.png`, right: 14, centerY: -90 }, [
-      label({ ...words, var: 'txtSubject', fontSize: 28, y: 20 }),
-      label({ ...words, var: 'txtHistoryBestScore', fontSize: 20, y: 76 }),
-      label({ ...words, var: 'txtCurrentScore', y: 118, color: '#FFEF71' }),
+    image({ skin: `${pictures}/img_result_score_panel_bg.png`, right: 0, centerY: -76 }, [
+      image({ skin: `${pictures}/img_result_subject_title_bg.png`, x: 41, y: 8 }, [
+        label({ ...words, var: 'txtSubject', y: 15 }),
+      ]),
+      label({ ...words, var: 'txtHistoryBestScore', y: 79 }),
+      image({ skin: `${pictures}/img_result_current_score_bg.png`, x: 22, y: 124 }, [
+        label({ ...words, var: 'txtCurrentScore', y: 40, color: '#E8821A' }),
+      ]),
     ]),
   ]),
 ) {}

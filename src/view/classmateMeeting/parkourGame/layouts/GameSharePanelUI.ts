@@ -7,11 +7,11 @@ import { share, shareCard } from './shareCard'
 export class GameSharePanelUI extends pageLayout(
   'classmateMeeting.parkourGame.GameSharePanel',
   shareCard([
-    image({ skin: `${share}/img_panel_title.png`, centerX: 0, y: 42 }),
-    podium({ anchorY: 1, anchorX: 0.5, centerX: 0, y: 500, scaleX: 0.6, scaleY: 0.6 }, (place) => [
-      box({ var: `role${place}`, runtime: 'VxSkeleton', scaleX: 0.27, scaleY: 0.27, x: 100, y: 26 }),
+    image({ skin: `${share}/img_panel_title.png`, x: 243, y: 42 }),
+    image({ skin: `${share}/img_rank_bg.png`, x: 333, y: 132 }, [image({ var: 'imgRank', centerX: 0, y: -16 })]),
+    podium({ bottom: 130, scaleX: 0.6, scaleY: 0.6 }, (place) => [
+      box({ var: `role${place}`, runtime: 'VxSkeleton', scaleX: 0.27, scaleY: 0.27, x: place % 2 ? 107 : 95, y: 28 }),
     ]),
-    image({ var: 'imgRank', centerX: 0, y: 132 }),
   ]),
   ShareCard,
 ) {}

@@ -7,18 +7,20 @@ const white = { bold: true, color: '#ffffff', centerX: 0 } as const
 export class LevelShareCardUI extends pageLayout(
   'classmateMeeting.parkourGame.LevelShareCard',
   shareCard([
-    image({ skin: `${share}/img_panel_title_3.png`, centerX: 0, y: 42 }, [
-      label({ ...white, text: '我在口算酷跑中升级到了', fontSize: 32, y: 22 }),
+    image({ skin: `${share}/img_panel_title_3.png`, x: 243, y: 42 }, [
+      label({ ...white, text: '我在口算酷跑中升级到了', fontSize: 32, y: 23 }),
     ]),
-    label({ ...white, var: 'txtShareTitleLv', fontSize: 44, stroke: 6, strokeColor: '#c2570f', y: 140 }),
+    image({ skin: `${share}/img_rank_bg_2.png`, x: 333, y: 132 }, [
+      label({ ...white, var: 'txtShareTitleLv', fontSize: 35, y: 4 }),
+    ]),
     box({
       var: 'emblem',
       runtime: 'view/classmateMeeting/parkourGame/Emblem',
-      anchorX: 0.5,
+      anchorY: 1,
       centerX: 0,
-      y: 210,
-      scaleX: 0.75,
-      scaleY: 0.75,
+      y: 450,
+      scaleX: 0.6,
+      scaleY: 0.6,
     }),
   ]),
   ShareCard,
