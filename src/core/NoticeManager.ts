@@ -83,7 +83,9 @@ export class NoticeManager {
   modifyNotice(param: SettingsVO): void {
     if (this._getSettingCount === 0) return
     if (this._getSettingCount === 1) logged(this._noticeCountDown.init(param))
-    if (param.eyeProtect === undefined || param.eyeProtect === this._settingsVo.eyeProtect) return
+    const { hasInit, eyeProtect } = this._settingsVo
+    // what was set before the first load has armed nothing
+    if (param.eyeProtect === undefined || (hasInit && param.eyeProtect === eyeProtect)) return
     if (param.eyeProtect) this._noticeCountDown.startEyeProtectCountDown()
     else this._noticeCountDown.clearEyeProtectCountDown()
   }

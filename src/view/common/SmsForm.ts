@@ -1,4 +1,4 @@
-import { CUtils, type LoginRecord, load, PROTO, refusalOf, send, ViewUtil } from '../../core'
+import { anywhere, CUtils, type LoginRecord, load, PROTO, refusalOf, send, TRY_AGAIN, ViewUtil } from '../../core'
 import { clock, type Node, type TextInput, View } from '../../engine'
 import type { BrioParamRespData, ParamRespProto } from '../../framework'
 
@@ -17,6 +17,9 @@ export abstract class SmsForm extends View {
   startTimeNum = 0
   protected codeLength = 6
   protected smsFailure = '验证码发送失败'
+  /** A code is good for one login. When the next page couldn't be had, the next tap goes on from here. */
+  private accepted?: { phone: string; smsCode: string; reply: LoginReply }
+  private applied?: LoginReply
 
   /** What the code is for, as the server counts it. */
   protected abstract readonly features: string
@@ -82,6 +85,7 @@ export abstract class SmsForm extends View {
   }
 
   async onLogin(): Promise<void> {
+    const { text: phone } = this._input_phoneNumber
     const { text: smsCode } = this._input_code
     if (!this.hasNumber()) return
     if (smsCode.length < this.codeLength) {
@@ -89,10 +93,15 @@ export abstract class SmsForm extends View {
       return
     }
     if (!this.isReady()) return
-    const failed = (error: unknown) => refusalOf(error) ?? ''
-    const reply = await load(this, this.login(this._input_phoneNumber.text, smsCode), { failed })
-    if (!reply) return
-    await this.apply(reply)
+    if (this.accepted?.phone !== phone || this.accepted.smsCode !== smsCode) {
+      const failed = (error: unknown) => refusalOf(error) ?? TRY_AGAIN
+      const reply = await load(anywhere, this.login(phone, smsCode), { failed })
+      if (!reply) return
+      this.accepted = { phone, smsCode, reply }
+    }
+    const { reply } = this.accepted
+    if (this.applied !== reply) await this.apply(reply)
+    this.applied = reply
     if (this.destroyed) return
     if (reply.respData.isCompleteUser) await this.onOpenUi()
     else await this.openRegHome()

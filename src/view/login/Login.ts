@@ -193,6 +193,7 @@ export class Login extends LoginUI implements IUIPage {
     if (!reply) return false
     EventTrackingManager.recordVisitorLoginSuccess(reply.respData)
     await MyLogin.handleLoginData(reply.protoData)
+    if (this.destroyed) return false
     await new Promise<void>((done) => this.outAui(done))
     return switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.HOME_PAGE)
   }

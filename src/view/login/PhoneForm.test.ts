@@ -89,6 +89,18 @@ test('a new family registers, one that is known goes on with its lessons', async
   await opened('CourseList')
 })
 
+test('a code that was accepted still leads on when the next page could not be had', async () => {
+  await openLogin()
+  await fill(number())
+  vi.spyOn(console, 'error').mockReturnValue()
+  const switched = vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Error('no file'))
+  page._bt_login.event('click')
+  await vi.waitFor(() => expect(switched).toHaveBeenCalledOnce())
+  await clock.advance(1000)
+  page._bt_login.event('click')
+  await opened('Register_home')
+})
+
 test('binding ties the number to the WeChat account', async () => {
   const result = { code: 0, accessCode: crypto.randomUUID() }
   page = await show(Login_BindPhone, PAGE_CONFIG.LOGIN_BINDPHONE, { result, callBack })

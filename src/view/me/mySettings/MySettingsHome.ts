@@ -1,6 +1,6 @@
 import '../../../components/VxSkeleton'
 import {
-  closePage,
+  anywhere,
   E_TYPE_DATA,
   GlobalDataCenter,
   LOGIN_RESULT,
@@ -73,10 +73,13 @@ export class MySettingsHome extends MySettingsHomeUI implements IUIPage {
   }
 
   async onLogOutSend(): Promise<void> {
-    if (!(await load(this, send(PROTO.LOGOUT), { failed: '退出登录失败，请重试' }))) return
-    await closePage(this)
-    logged(mantle.clearJsonDataToHardDisk({ key: LOGIN_RESULT }))
-    await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { loginToken: '' })
+    const centre = GlobalDataCenter.instance
+    // logged out already when the login page couldn't be had before
+    if (centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken') !== '') {
+      if (!(await load(anywhere, send(PROTO.LOGOUT), { failed: '退出登录失败，请重试' }))) return
+      logged(mantle.clearJsonDataToHardDisk({ key: LOGIN_RESULT }))
+      await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { loginToken: '' })
+    }
     await switchPage({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN)
   }
 }

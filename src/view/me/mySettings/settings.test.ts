@@ -1,6 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { type AlertParam, isOpen, NoticeManager, PAGE_CONFIG, PROTO, TIME } from '../../../core'
+import {
+  type AlertParam,
+  E_TYPE_DATA,
+  GlobalDataCenter,
+  isOpen,
+  NoticeManager,
+  PAGE_CONFIG,
+  PROTO,
+  TIME,
+} from '../../../core'
 import { views } from '../../../core/fixture'
 import { answer, finish, opened, prepare, type Replies, show, told } from '../../../core/pageFixture'
 import { clock, type Image, type Label, type Node } from '../../../engine'
@@ -115,13 +124,22 @@ test('the age of what clears itself can be chosen once that is on', async () => 
 
 test('who logs out lands on the login page, and the next start knows nobody', async () => {
   const { home } = await open({ [PROTO.LOGOUT]: () => null })
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { loginToken: 'a' })
   await mantle.saveJsonDataToHardDisk({ key: 'loginResult', value: { loginToken: 'a' } })
   tap(home._bt_loginOut)
   await opened('AlertView')
   const { desc, btLeftCallback } = PAGE_CONFIG.ALERT.params as AlertParam
   expect(desc).toBe('确定要退出登录吗？')
+  vi.spyOn(console, 'error').mockReturnValue()
+  const switched = vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Error('no file'))
+  btLeftCallback!.call(home)
+  await vi.waitFor(() => expect(switched).toHaveBeenCalledOnce())
+  expect(isOpen(PAGE_CONFIG.ME_SETTING_HOME)).toBe(true)
+  // the server no longer knows who asks
+  const asked = answer({})
   btLeftCallback!.call(home)
   await opened('Login')
+  expect(asked).not.toHaveBeenCalled()
   expect(isOpen(PAGE_CONFIG.ME_SETTING_HOME)).toBe(false)
   await expect(mantle.loadJsonDataFromHardDisk({ key: 'loginResult' })).rejects.toBeDefined()
 })
