@@ -61,9 +61,9 @@ export class NoticeManager {
 
   private async fetch(): Promise<SettingsVO> {
     const asked = mantle.reqProto<SettingsVO | null>({ proto: PROTO.ME_SETTINGS_GET_APP_STATE })
-    const reply = await demand(anywhere, asked, { failed: '请求设置数据失败' }).catch((error) => {
+    const reply = await demand(anywhere, asked, { failed: '请求设置数据失败' }).catch(() => {
       console.error('NoticeManager-请求设置数据失败')
-      throw error
+      return Promise.reject()
     })
     const settings = reply.respData ?? {}
     this._getSettingCount++

@@ -1,7 +1,7 @@
 import { clock } from '../engine/common'
 import { E_UI_TYPE, mantle, type ParamReqOpenUI } from '../framework'
 import { instances } from './instances'
-import { openCovered, opening } from './openPage'
+import { openCovered, popUp } from './openPage'
 import { isOpen, viewOf } from './openPages'
 import { PAGE_CONFIG, type PageEntry } from './PageConfig'
 import { logged } from './promises'
@@ -150,6 +150,6 @@ export class ViewUtil {
   }
 
   private static open<Params>(page: PageEntry<Params>, params: Params): Promise<void> {
-    return logged(opening(page, params))
+    return logged(popUp(page, params))
   }
 }

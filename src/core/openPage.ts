@@ -8,19 +8,24 @@ import { tips } from './tips'
 /** Nothing for a page that takes nothing, and a choice where it can do without. */
 type Given<Params> = [Params] extends [undefined] ? [] : object extends Params ? [params?: Params] : [params: Params]
 
-/** Whether it has worked. A failure is told here, so that nobody has to. */
-async function told(opening: Promise<void>): Promise<boolean> {
-  try {
-    await opening
-    return true
-  } catch (error) {
-    if (error instanceof Refusal) return false
-    console.error(error)
-    if (mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS)) tips({ content: NETWORK_TEXT })
-    else offerRestart()
-    return false
-  }
+/** A failure is told here, so that nobody has to. */
+function telling(opening: Promise<void>): Promise<void> {
+  return opening.catch((error) => {
+    if (!(error instanceof Refusal)) {
+      console.error(error)
+      if (mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS)) tips({ content: NETWORK_TEXT })
+      else offerRestart()
+    }
+    throw error
+  })
 }
+
+/** Whether it has worked. */
+const told = (opening: Promise<void>): Promise<boolean> =>
+  telling(opening).then(
+    () => true,
+    () => false,
+  )
 
 /** The record is shared: the way back and the saved state find there what the page was opened with. */
 const put = <Params>(page: PageEntry<Params>, params: Params | undefined, playTrans: boolean): ParamReqOpenUI =>
@@ -29,6 +34,9 @@ const put = <Params>(page: PageEntry<Params>, params: Params | undefined, playTr
 /** What the app shows by itself, after a failure for instance, is no double tap. Rejects when the page doesn't open. */
 export const opening = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> =>
   mantle.openUnguarded(put(page, params, false))
+
+/** The same for what somebody waits for, who hears of the failure. */
+export const popUp = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> => telling(opening(page, params))
 
 /**
  * Opens a page over the others. Resolves, as all here, with whether it stands now, and never rejects.

@@ -1,5 +1,5 @@
 import { isUnanswered } from '../bridge'
-import { connection, type Node } from '../engine'
+import { connection } from '../engine/common'
 import { type BrioParamRespData, mantle, NETWORK_TEXT, type ParamRespProto } from '../framework'
 import { ConfigNet, IServerType } from './ConfigNet'
 import { logged } from './promises'
@@ -44,7 +44,7 @@ export async function demand<Data>(
   const why = (error?: unknown) => (typeof failed === 'function' ? failed(error) : failed)
   const data = await logged(reply).catch((error) => {
     if (!isTold(error)) say(why(error), error)
-    throw error
+    return Promise.reject()
   })
   if (data == null) say(missing === undefined ? why() : missing)
   else if (empty && Array.isArray(data) && data.length === 0) say(empty)
@@ -56,8 +56,8 @@ export async function demand<Data>(
 export const load = <Data>(...asked: Parameters<typeof demand<Data>>): Promise<Data | undefined> =>
   demand(...asked).catch(() => undefined)
 
-/** For a page that can't be used without an answer: asks again when the connection is back. */
-export function whenBack(page: Node, ask: () => unknown): void {
+/** For a page that can't be used without an answer: asks again when the connection is back. `ask` is a method of the page. */
+export function whenBack(page: { readonly destroyed: boolean }, ask: () => unknown): void {
   if (!page.destroyed) connection.once('back', page, ask)
 }
 

@@ -7,6 +7,10 @@ export class Script {
   owner!: Node
   private on = false
 
+  get destroyed(): boolean {
+    return this.owner.destroyed
+  }
+
   onEnable?(): void
   onDisable?(): void
   onDestroy?(): void

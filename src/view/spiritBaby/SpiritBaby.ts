@@ -1,5 +1,5 @@
 import { Brio } from '../../bridge'
-import { E_TYPE_DATA, GlobalDataCenter, switchPage, ViewUtil } from '../../core'
+import { anywhere, E_TYPE_DATA, GlobalDataCenter, load, switchPage, TRY_AGAIN, ViewUtil } from '../../core'
 import type { PageFile } from '../../core/PageConfig'
 import { quibo } from '../../core/quiboApi'
 import { loader } from '../../engine'
@@ -67,7 +67,8 @@ export class SpiritBaby {
 
   private async enter(): Promise<boolean> {
     this.formatAddresses()
-    const reply = await enterSprite()
+    const reply = await load(anywhere, enterSprite(), { failed: TRY_AGAIN })
+    if (!reply) return false
     Global.belongTo(GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userId'))
     Global.enter(reply)
     const { level = 0, ifFinish } = Global.spriteInfo

@@ -1,5 +1,5 @@
 import { logged, type PageParams } from '../../core'
-import { opening } from '../../core/openPage'
+import { popUp } from '../../core/openPage'
 import type { ParamReqOpenUI } from '../../framework'
 import type { TASK_BTN_TYPE, TASK_UI_TYPE } from './constants'
 import { PageConfig } from './PageConfig'
@@ -26,10 +26,10 @@ export class SpiritViewUtil {
   static readonly instance = new SpiritViewUtil()
 
   showTalkAlert(param: TalkParam): Promise<void> {
-    return logged(opening(PageConfig.SPIRITTALK, param))
+    return logged(popUp(PageConfig.SPIRITTALK, param))
   }
 
   showRewordAlert(param: PageParams['SPIRIT_BABY_REWORD']): Promise<void> {
-    return logged(opening(PageConfig.SPIRIT_BABY_REWORD, param))
+    return logged(popUp(PageConfig.SPIRIT_BABY_REWORD, param))
   }
 }

@@ -1,4 +1,4 @@
-import { switchPage } from '../../core'
+import { anywhere, load, switchPage, TRY_AGAIN } from '../../core'
 import { oneOf } from '../../core/random'
 import { E_UI_TYPE } from '../../framework'
 import { drawGame } from './arena/drawGame'
@@ -26,6 +26,6 @@ export async function enterArena(item?: number): Promise<void> {
 }
 
 export async function goToArena(): Promise<void> {
-  const { taskInfoList } = await getTaskPanel()
-  await enterArena(missingItem(taskInfoList[0]))
+  const panel = await load(anywhere, getTaskPanel(), { failed: TRY_AGAIN })
+  if (panel) await enterArena(missingItem(panel.taskInfoList[0]))
 }

@@ -1,6 +1,7 @@
 import { Switch } from '../../../core'
 import { clock, ease, tween } from '../../../engine'
 import { mantle } from '../../../framework'
+import { rest } from '../../common/rest'
 import type { MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { sounds } from '../people'
 import { LevelShareCard } from './LevelShareCard'
@@ -43,10 +44,9 @@ export class GameLevelPanel extends GameLevelPanelUI {
     }
     this.visible = true
     // they grow in under the finger that has opened the panel
-    this.boxBtns.mouseEnabled = false
+    rest(this.boxBtns)
     this.boxExp.scale(0)
     tween.to(this.boxExp, { scaleX: 1, scaleY: 1 }, 500, ease.backOut, () => {
-      this.boxBtns.mouseEnabled = true
       if (result) this.updateView(result)
     })
   }

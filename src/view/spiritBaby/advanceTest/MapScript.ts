@@ -1,7 +1,7 @@
 import { Brio } from '../../../bridge'
 import { played } from '../../../components/played'
-import { switchPage, VideoManager } from '../../../core'
-import { classes, connection, ease, type Node, Script, tween } from '../../../engine'
+import { load, switchPage, VideoManager, whenBack } from '../../../core'
+import { classes, ease, type Node, Script, tween } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { PLAY_SHOW_SEED, SPIRIT_MOVE_COMPLETE, SPIRIT_MOVE_ONCE, SPIRIT_MOVE_START, UPDATE_MAP } from '../constants'
 import { Global } from '../Global'
@@ -92,43 +92,35 @@ export class MapScript extends Script {
 
   private async begin(): Promise<void> {
     const bus = Brio.eventBus
-    bus.on(UPDATE_MAP, this, this.insist, [this.reqMapData])
+    bus.on(UPDATE_MAP, this, this.reqMapData)
     bus.on(SPIRIT_MOVE_START, this, this.SpiritMoveStart)
     bus.on(SPIRIT_MOVE_ONCE, this, this.spiritMoveOnce)
     bus.on(SPIRIT_MOVE_COMPLETE, this, this.spMoveComplete)
     bus.on(PLAY_SHOW_SEED, this, this.playSeedMove)
-    this.insist(this.reqVedioUrl)
+    this.reqVedioUrl()
     this.hasPlayGame = await mantle.loadJsonDataFromHardDisk({ key: 'courseResult' }).then(
       ({ value }) => value != null,
       () => false,
     )
-    this.insist(this.reqMapData)
-  }
-
-  /** Asks, and again when the connection is back. */
-  private async insist(ask: () => Promise<void>): Promise<void> {
-    try {
-      await ask.call(this)
-    } catch (error) {
-      console.error(error)
-      if (!this.owner.destroyed) connection.once('back', this, () => this.insist(ask))
-    }
+    this.reqMapData()
   }
 
   // ---- levels
 
   async reqMapData(): Promise<void> {
-    const map = await getMap()
-    if (this.owner.destroyed) return
-    if (!map.levels?.length) {
-      if (this.unlocks++ >= UNLOCKS) throw new Error('The map has no levels')
-      await unlockLevels()
-      await this.reqMapData()
-      return
-    }
+    const map = await load(this, this.fetchMap())
+    if (!map) return whenBack(this, this.reqMapData)
     if (this.isShown) this.updateMap(map)
     else this.updateView(map)
     this.isShown = true
+  }
+
+  private async fetchMap(): Promise<GrowMap> {
+    const map = await getMap()
+    if (map.levels?.length) return map
+    if (this.unlocks++ >= UNLOCKS) throw new Error('The map has no levels')
+    await unlockLevels()
+    return this.fetchMap()
   }
 
   private updateView(map: GrowMap): void {
@@ -206,7 +198,9 @@ export class MapScript extends Script {
   // ---- video
 
   private async reqVedioUrl(): Promise<void> {
-    this.nurseryUrl = (await getVideos()).nurseryUrl
+    const videos = await load(this, getVideos())
+    if (videos) this.nurseryUrl = videos.nurseryUrl
+    else whenBack(this, this.reqVedioUrl)
   }
 
   private openVideo(): void {

@@ -112,7 +112,7 @@ test('a ready box opens once, and its seed leads to the garden', async () => {
 })
 
 test('a server without levels is not asked for ever', async () => {
-  const failed = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const failed = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const { asked } = await openMap({ levels: [] }, { [`${P.SPIRIT_GROW_UP_UNLOCK}/true`]: null })
   await comes(() => failed.mock.calls.length, 1)
   expect(requests(asked, `${P.SPIRIT_GROW_UP_UNLOCK}/true`)).toHaveLength(3)

@@ -1,4 +1,4 @@
-import { load, openPage, type PageEntry, refreshAssets, switchPage } from '../../../core'
+import { anywhere, load, openPage, type PageEntry, refreshAssets, switchPage, TRY_AGAIN } from '../../../core'
 import { type Node, stage } from '../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { careScene } from '../errand'
@@ -77,12 +77,13 @@ export class new_pkmain extends new_pkmainUI implements IUIPage {
     cell.score.text = totalScore
   }
 
+  /** The reward comes also when the child has gone on meanwhile. */
   private async loadHome(): Promise<void> {
-    const home = await load(this, gameHome())
+    const home = await load(anywhere, gameHome())
     if (!home) return
-    this.starNum.text = home.totalScore
+    if (!this.destroyed) this.starNum.text = home.totalScore
     if (!home.ifAchieveRewards || home.ifSendRewards) return
-    const reward = await load(this, sendGameRewardByWeek())
+    const reward = await load(anywhere, sendGameRewardByWeek())
     if (!reward) return
     refreshAssets()
     openPage(PageConfig.PKMAINREWARD, reward)
@@ -127,7 +128,8 @@ export class new_pkmain extends new_pkmainUI implements IUIPage {
   }
 
   private async choose(card: Node, gameId: number, map: PageEntry<GameLevelItem[]>): Promise<void> {
-    const levels = this.isOpen(card) && (await load(this, getGameBehavior({ gameId })))
+    if (!this.isOpen(card)) return
+    const levels = await load(this, getGameBehavior({ gameId }), { failed: TRY_AGAIN })
     if (levels) switchPage(PageConfig.NEW_PKMAIN, map, levels)
   }
 }

@@ -1,4 +1,4 @@
-import { closePage, load, switchPage } from '../../../core'
+import { closePage, load, switchPage, TRY_AGAIN } from '../../../core'
 import { E_UI_TYPE, type IUIPage } from '../../../framework'
 import type { BookCategory, ReadingRecord } from '../../common/pictureBooks'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
@@ -19,7 +19,8 @@ export class PictureBookPanel extends PictureBookPanelUI implements IUIPage {
     closePet()
     const recordData = await ask<ReadingRecord>(PROTO_SPIRITBABY.PICUREBOOK_READ_RECORD_SPRITE).catch(() => ({}))
     if (!recordData) return
-    const categoryListData = await load(this, ask<BookCategory[]>(PROTO_SPIRITBABY.PICTURE_BOOK_CATEGORY_LIST_SPRITE))
+    const asked = ask<BookCategory[]>(PROTO_SPIRITBABY.PICTURE_BOOK_CATEGORY_LIST_SPRITE)
+    const categoryListData = await load(this, asked, { failed: TRY_AGAIN })
     if (!categoryListData) return
     const data = { recordData, categoryListData }
     if (await switchPage({ type: E_UI_TYPE.LAYER_2 }, PictureBookHomeConfig, { data, from: ExpandHomeConfig }))

@@ -1,7 +1,7 @@
 import { Brio } from '../../../bridge'
 import { played } from '../../../components/played'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
-import { load, switchPage } from '../../../core'
+import { load, switchPage, whenBack } from '../../../core'
 import type { FontClip, Node } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { EVENT_QIPAO, TAKL_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE, UPDATEDAOJU } from '../constants'
@@ -71,7 +71,7 @@ export class CareScene extends PetScene {
     // they are asked for at the end of what goes on
     if (this.busy) return
     const panel = await this.loadTasks()
-    if (!panel) return this.whenBack(this.on_getTaskPanel)
+    if (!panel) return whenBack(this, this.on_getTaskPanel)
     const { maxExperience } = Global.spriteLevel
     const grown = this._MaxJINGYAN !== 0 && this._MaxJINGYAN !== maxExperience
     this._MaxJINGYAN = maxExperience
@@ -94,6 +94,8 @@ export class CareScene extends PetScene {
     await played(ske_shengji, level === LAST ? 'manji_bianshen' : `shengji_0${level - 1}`)
     ske_level.visible = true
     if ((level === GROWN || level === LAST) && (await this.toWorld())) return
+    // another change of pages took this one's place
+    if (this.destroyed) return
     this.busy = false
     ske_shengji.visible = false
     this.updateStatus()
@@ -105,7 +107,7 @@ export class CareScene extends PetScene {
 
   async on_getUserEquipment(): Promise<void> {
     const items = await load(this, getUserEquipment())
-    if (!items) return this.whenBack(this.on_getUserEquipment)
+    if (!items) return whenBack(this, this.on_getUserEquipment)
     Global.userEuipment = items
     for (const button of this.items) {
       const owned = items.find(({ equipmentId }) => equipmentId === Number(button.name))

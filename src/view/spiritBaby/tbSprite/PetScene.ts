@@ -1,5 +1,5 @@
 import { load, switchPage } from '../../../core'
-import { connection, type Node, View } from '../../../engine'
+import { type Node, View } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { closePet } from '../closePet'
 import { TASK_BTN_TYPE } from '../constants'
@@ -28,11 +28,6 @@ export class PetScene extends View implements IUIPage {
 
   get level(): number {
     return Number(Global.spriteInfo.level)
-  }
-
-  /** What couldn't be had is asked for again with the connection. */
-  protected whenBack(ask: () => void): void {
-    if (!this.destroyed) connection.once('back', this, ask)
   }
 
   protected loadTasks(): Promise<TaskPanel | undefined> {

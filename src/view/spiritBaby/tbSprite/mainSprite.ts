@@ -1,5 +1,5 @@
 import { played } from '../../../components/played'
-import { switchPage } from '../../../core'
+import { switchPage, whenBack } from '../../../core'
 import { stage } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
@@ -49,7 +49,7 @@ export class mainSprite extends mainSpriteUI {
 
   async on_getTaskPanel(): Promise<void> {
     const panel = await this.loadTasks()
-    if (!panel) return this.whenBack(this.on_getTaskPanel)
+    if (!panel) return whenBack(this, this.on_getTaskPanel)
     this.tellBatchDone(panel)
     this._menu.updataSpriteInfo(false)
     this.updateStatus()
@@ -62,12 +62,14 @@ export class mainSprite extends mainSpriteUI {
     }
     this.ske_jingling.play('manji_idle', true)
     mantle.playSound('spiritBaby/tb_sprite/sound/gotojinghuaxingqiu.mp3', 1)
-    SpiritViewUtil.instance.showTalkAlert({
+    const talk = SpiritViewUtil.instance.showTalkAlert({
       title: '精灵要飞去思维星球净化星球了',
       callback: this.on_openSJ,
       callPage: PageConfig.MAINSPRITE,
       btn_type: TASK_BTN_TYPE.HAODE,
     })
+    // there is no other way on from here
+    talk.catch(() => whenBack(this, this.on_getTaskPanel))
   }
 
   /** The finished pet flies off, and the child goes to earn a new seed. */
@@ -80,7 +82,7 @@ export class mainSprite extends mainSpriteUI {
       // still here: the map didn't open
       this.busy = false
       if (!this.destroyed) this.rest()
-      this.whenBack(this.on_getTaskPanel)
+      whenBack(this, this.on_getTaskPanel)
     }
   }
 

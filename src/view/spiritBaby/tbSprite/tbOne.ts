@@ -1,5 +1,5 @@
 import { played } from '../../../components/played'
-import { load, logged } from '../../../core'
+import { load, logged, TRY_AGAIN, whenBack } from '../../../core'
 import { clock, type Node } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
@@ -57,8 +57,8 @@ export class tbOne extends tbOneUI {
   /** From the arena or after a restart the pet is asked for anew. */
   private async enter(params?: object): Promise<void> {
     if (!params || params !== Global.spriteDto) {
-      const reply = await load(this, enterSprite())
-      if (!reply) return this.whenBack(this.enter)
+      const reply = await load(this, enterSprite(), { failed: TRY_AGAIN })
+      if (!reply) return whenBack(this, this.enter)
       Global.enter(reply)
     }
     this.onDisPlay()
@@ -72,7 +72,7 @@ export class tbOne extends tbOneUI {
       this.showPet(false)
       const seed = userAssets.spriteSeedCount > 0
       mantle.playSound(`${dir}/sound/get_${seed ? 1 : 2}.mp3`, 1)
-      SpiritViewUtil.instance.showTalkAlert(
+      const talk = SpiritViewUtil.instance.showTalkAlert(
         seed
           ? {
               title: '您已获得精灵种子，现在开始培养精灵吧！',
@@ -87,6 +87,8 @@ export class tbOne extends tbOneUI {
               callPage,
             },
       )
+      // there is no other way on from here
+      talk.catch(() => whenBack(this, this.enter))
     } else if (spriteDto?.ifNewUserTask) {
       this.showPet(false)
       logged(this.playStartVideo())
@@ -153,7 +155,7 @@ export class tbOne extends tbOneUI {
   /** Without a pet there is nothing else to do here: what fails begins anew with the connection. */
   private orAnew(step: Promise<unknown>): Promise<unknown> {
     return step.catch((error) => {
-      this.whenBack(this.enter)
+      whenBack(this, this.enter)
       throw error
     })
   }
@@ -240,6 +242,6 @@ export class tbOne extends tbOneUI {
   // ---- ways out
 
   on_openSJ(): Promise<void> {
-    return AdvanceTestManager.start(PageConfig.TBONE).finally(() => this.whenBack(this.enter))
+    return AdvanceTestManager.start(PageConfig.TBONE).finally(() => whenBack(this, this.enter))
   }
 }

@@ -28,7 +28,8 @@ export const itemButton = <const V extends string, const C extends readonly Elem
         name: 'n_num',
         skin: `${dir}/menu_font_09.png`,
         sheet: '1234567890x',
-        value: 'x0',
+        // until the server has told
+        value: '',
         centerX: 0,
         bottom: -12,
       }),
