@@ -105,13 +105,17 @@ const garden = (): Record<string, kit.Picture> => {
       170,
       kit.stroke('M60 0v34M170 0v34', 8, '#a86f3a') +
         kit.plate(10, 26, 210, 138, 'wood', 34) +
-        kit.area(28, 42, 174, 98, '#eaf8ff', 22),
+        kit.area(28, 42, 174, 78, '#eaf8ff', 22),
     ),
-    'jl10_tq_qing.png': kit.icon('sun', 88),
-    'jl10_tq_yu.png': kit.icon('cloud-with-rain', 88),
+    'jl10_tq_qing.png': kit.icon('sun', 70),
+    'jl10_tq_yu.png': kit.icon('cloud-with-rain', 70),
+    'jl10_font_tq.png': kit.caption('今日天气', 24, 'wood'),
     'jl10_water.png': kit.icon('droplet', 62),
     'jl10_spray.png': bottle('bug', 'leaf'),
     'jl10_food.png': bottle('seedling', 'orange'),
+    'jl10_font_water.png': kit.caption('浇水', 24, 'leaf'),
+    'jl10_font_spray.png': kit.caption('除虫', 24, 'leaf'),
+    'jl10_font_food.png': kit.caption('施肥', 24, 'leaf'),
   }
 }
 
@@ -130,11 +134,11 @@ const word = (text: string) => kit.caption(text, 27, 'orange')
 
 export const spiritBaby: Recipes = {
   'spiritBaby/tb_sprite/public/image': () => ({
-    'img_btndi.png': kit.plain(90, 90, 'sun', 45),
-    'img_fanhui.png': kit.picture(50, 50, kit.chevron(0, 0, 50)),
+    'img_btndi.png': kit.plain(76, 76, 'sun', 38),
+    'img_fanhui.png': kit.picture(44, 44, kit.chevron(0, 0, 44)),
     'img_item.png': kit.plain(94, 94, 'cream', 47),
     'img_tray.png': kit.picture(468, 150, kit.area(0, 0, 468, 150, '#fff', 50, 0.55)),
-    'menu_btn.png': kit.plain(160, 76, 'sun', 38),
+    'menu_btn.png': kit.picture(171, 86, kit.plate(4, 3, 163, 80, 'sun')),
     'menu_icon_task.png': kit.icon('clipboard', 48),
     'menu_icon_medal.png': kit.icon('sports-medal', 48),
     'menu_icon_up.png': kit.icon('rocket', 48),
@@ -149,11 +153,12 @@ export const spiritBaby: Recipes = {
     'img_qipao.png': kit.bubble(150, 150, 'right'),
     'jsjm_tap_xuanzhong.png': tab(true),
     'jsjm_tap_weixuanzhong.png': tab(false),
-    'btn_x.png': kit.closeButton(),
+    'btn_x.png': kit.plain(72, 72, 'rose', 36),
+    'img_x.png': kit.picture(36, 36, kit.cross(0, 0, 36)),
     'upgradeWay_bg.png': kit.plain(922, 532, 'leaf', 50),
     'upgradeWay_bg_1.png': kit.picture(795, 428, kit.area(0, 0, 795, 428, '#fff6e2', 30)),
     'upgradeWay_content.jpg': growth(),
-    'upgradeWay_title.png': kit.ribbon('精灵成长记', 360, 'orange', 100),
+    'upgradeWay_title.png': kit.picture(312, 126, kit.at(kit.ribbon('精灵成长记', 312, 'orange', 92), 0, 14)),
     ...numbered(needs, 74),
     'img_d9.png': shampoo(74),
   }),
@@ -232,15 +237,12 @@ export const spiritBaby: Recipes = {
   }),
   'spiritBaby/taskSystem/taskReword/image': () => ({
     'img_board.png': board(557, 384),
-    'img_title.png': kit.ribbon('', 300, 'red', 80),
-    'btn_ok.png': kit.plain(180, 78, 'leaf', 39),
+    'img_title.png': kit.ribbon('', 212, 'red', 64),
+    'btn_ok.png': kit.plain(160, 78, 'leaf', 39),
     'img_jingyan.png': kit.icon('glowing-star', 90),
     'img_gold.png': kit.icon('coin', 90),
   }),
   'spiritBaby/taskSystem/pictureBook/image': () => ({
-    'img_board.png': board(466, 330, 'sky'),
-    'img_title.png': kit.ribbon('通知', 260, 'orange', 84),
-    'btn_ok.png': kit.button('购买绘本', 220, 'orange', 72),
     'img_d.png': kit.plain(466, 330, 'sky', 44),
     'img_d1.png': kit.picture(382, 124, kit.area(0, 0, 382, 124, '#fff6e2', 26)),
     'img_tongzhi.png': kit.caption('通知', 58, 'sky'),

@@ -19,7 +19,7 @@ export class SpiritRewordUI extends pageLayout(
           right: 0,
           top: 0,
           bottom: 10,
-          fontSize: 30,
+          fontSize: 25,
           bold: true,
         }),
       ]),

@@ -41,7 +41,7 @@ export class SpiritTaskPanelUI extends pageLayout(
   'spiritBaby.taskSystem.SpiritTaskPanel',
   view({}, [
     image({ var: '_img_bg', ...dim, visible: false }),
-    box({ var: '_box_container', width: 956, height: 532, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 20 }, [
+    box({ var: '_box_container', width: 956, height: 532, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 }, [
       image({ skin: `${dir}/img_board.png`, width: 956, height: 532 }),
       image({ skin: `${dir}/img_title.png`, centerX: 0, y: -54 }),
       list({

@@ -1,5 +1,4 @@
 import { box, image, pageLayout, script } from '../../../../engine'
-import { backButton } from '../../layouts/backButton'
 import { CareScene } from '../CareScene'
 import { itemButton } from './itemButton'
 import { scene } from './scene'
@@ -38,7 +37,7 @@ const foods = <const V extends string>(
 
 export class EatModeUI extends pageLayout(
   'spiritBaby.tbSprite.EatMode',
-  scene([
+  scene({ x: 54, y: 62 }, [
     image({ var: '_bg', skin: `${dir}/bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
     box({ width: 10, height: 10, centerX: 0, centerY: 70 }, [
       // behind the table, which is part of the other one
@@ -90,7 +89,6 @@ export class EatModeUI extends pageLayout(
       visible: false,
       mouseEnabled: false,
     }),
-    backButton('btnBreak'),
   ]),
   CareScene,
 ) {}

@@ -11,12 +11,12 @@ const entry = <const V extends string, const C extends readonly Element[] = read
   right: number,
   more?: C,
 ) =>
-  image({ var: name, skin: `${PUBLIC}/menu_btn.png`, width: 160, height: 76, top: 20, right }, [
-    image({ skin: `${PUBLIC}/${icon}.png`, x: 14, y: 10 }),
+  image({ var: name, skin: `${PUBLIC}/menu_btn.png`, width: 171, height: 86, top: 20, right }, [
+    image({ skin: `${PUBLIC}/${icon}.png`, x: 20, y: 15 }),
     label({
       text,
-      x: 66,
-      y: 18,
+      x: 74,
+      y: 23,
       fontSize: 30,
       color: '#ffffff',
       stroke: 4,
@@ -43,7 +43,7 @@ const effect = <const V extends string>(name: V, file: string, move: string, cen
 export class MenuModeUI extends pageLayout(
   'spiritBaby.tbSprite.MenuMode',
   view({ mouseThrough: true }, [
-    box({ var: 'box_head', width: 161, height: 167, left: 130, top: 6 }, [
+    box({ var: 'box_head', width: 161, height: 167, left: 100, top: 0 }, [
       image({ skin: `${PUBLIC}/menu_pic_lv_01.png` }),
       box({ width: 160, height: 160 }, [
         image({ skin: `${PUBLIC}/menu_pic_lv_02.png` }, [
@@ -62,7 +62,7 @@ export class MenuModeUI extends pageLayout(
       }),
       press,
     ]),
-    image({ var: 'btn_gold', skin: `${PUBLIC}/menu_gold.png`, left: 320, top: 34 }, [
+    image({ var: 'btn_gold', skin: `${PUBLIC}/menu_gold.png`, left: 297, top: 44 }, [
       label({
         var: 'label_gold',
         left: 70,
@@ -74,14 +74,14 @@ export class MenuModeUI extends pageLayout(
         color: '#8a4a24',
       }),
     ]),
-    entry('btn_renwu', 'menu_icon_task', '任务', 352, [
-      image({ var: 'img_hongdian', skin: `${PUBLIC}/img_hongdian.png`, right: -4, y: -6, visible: false }),
-      image({ var: 'img_time', skin: `${PUBLIC}/img_time.png`, centerX: 0, y: 80, visible: false }, [
+    entry('btn_renwu', 'menu_icon_task', '任务', 342, [
+      image({ var: 'img_hongdian', skin: `${PUBLIC}/img_hongdian.png`, right: 2, y: -2, visible: false }),
+      image({ var: 'img_time', skin: `${PUBLIC}/img_time.png`, centerX: 0, y: 84, visible: false }, [
         label({ var: 'label_time', text: '00:00', fontSize: 24, color: '#ffffff', centerX: 0, centerY: 0 }),
       ]),
     ]),
-    entry('btn_chengjiu', 'menu_icon_medal', '成就', 184),
-    entry('btn_help', 'menu_icon_up', '升阶', 16),
+    entry('btn_chengjiu', 'menu_icon_medal', '成就', 171),
+    entry('btn_help', 'menu_icon_up', '升阶', 0),
     figure('_cao1', 'pimmo_cao1', 'cc_idle'),
     figure('_cao2', 'pimmo_cao2', 'cc_idle'),
     figure('pi_mmo', 'pimmo', 'chuxian_idle'),

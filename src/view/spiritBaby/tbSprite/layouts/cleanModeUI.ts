@@ -1,5 +1,4 @@
 import { box, image, pageLayout, script } from '../../../../engine'
-import { backButton } from '../../layouts/backButton'
 import { CareScene } from '../CareScene'
 import { itemButton } from './itemButton'
 import { scene } from './scene'
@@ -9,7 +8,7 @@ const pulse = [script('script/BreathingAui', { onPlay: false })] as const
 
 export class cleanModeUI extends pageLayout(
   'spiritBaby.tbSprite.cleanMode',
-  scene([
+  scene({ x: 54, y: 62 }, [
     image({ var: 'bg', skin: `${dir}/qj_day_bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
     box({
       runtime: 'VxSkeleton',
@@ -44,7 +43,6 @@ export class cleanModeUI extends pageLayout(
         itemButton('btn_shuaya', 13, `${dir}/img_3.png`, 315, pulse),
       ]),
     ]),
-    backButton('btnBreak'),
   ]),
   CareScene,
 ) {}

@@ -8,7 +8,8 @@ export const itemButton = <const V extends string, const C extends readonly Elem
   item: number,
   picture: string,
   x: number,
-  scripts?: C,
+  more?: C,
+  y = 47,
 ) =>
   image(
     {
@@ -20,7 +21,7 @@ export const itemButton = <const V extends string, const C extends readonly Elem
       anchorX: 0.5,
       anchorY: 0.5,
       x,
-      y: 47,
+      y,
     },
     [
       image({ name: 'img', skin: picture, centerX: 0, centerY: -6 }),
@@ -33,6 +34,6 @@ export const itemButton = <const V extends string, const C extends readonly Elem
         centerX: 0,
         bottom: -12,
       }),
-      ...((scripts ?? []) as C),
+      ...((more ?? []) as C),
     ] as const,
   )

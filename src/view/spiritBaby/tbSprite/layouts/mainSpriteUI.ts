@@ -1,5 +1,4 @@
 import { box, image, pageLayout, panel, shape } from '../../../../engine'
-import { backButton } from '../../layouts/backButton'
 import { PetScene } from '../PetScene'
 import { scene } from './scene'
 
@@ -18,7 +17,7 @@ const ambient = (file: string, move: string, x: number, y: number, scaleX = 1, s
 
 export class mainSpriteUI extends pageLayout(
   'spiritBaby.tbSprite.mainSprite',
-  scene([
+  scene({ x: 54, y: 62 }, [
     panel({ var: 'panel', left: 0, right: 0, bottom: 0, height: 750, hScrollBarSkin: '' }, [
       box({ var: 'boxBg', width: 2665, height: 750 }, [
         image({ skin: `${dir}/bg1.jpg`, height: 750 }),
@@ -49,7 +48,6 @@ export class mainSpriteUI extends pageLayout(
       centerX: 0,
       centerY: 126,
     }),
-    backButton('btnBreak'),
   ]),
   PetScene,
 ) {}

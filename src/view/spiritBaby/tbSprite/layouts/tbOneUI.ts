@@ -1,5 +1,4 @@
 import { box, image, pageLayout, script, shape } from '../../../../engine'
-import { backButton } from '../../layouts/backButton'
 import { CareScene } from '../CareScene'
 import { itemButton } from './itemButton'
 import { scene } from './scene'
@@ -11,14 +10,22 @@ const player = <const V extends string>(name: V, file: string, x = 1, y = -183) 
   box({ var: name, runtime: 'VxSkeleton', url: `${dir}/${file}.sk`, x, y, visible: false })
 
 const care = <const V extends string>(name: V, item: number, picture: string, x: number) =>
-  itemButton(name, item, `${garden}/${picture}.png`, x, [
-    script('components/Quibo_ScaleButton'),
-    script('script/BreathingAui', { onPlay: false }),
-  ])
+  itemButton(
+    name,
+    item,
+    `${garden}/jl10_${picture}.png`,
+    x,
+    [
+      image({ skin: `${garden}/jl10_font_${picture}.png`, centerX: 0, top: -24 }),
+      script('components/Quibo_ScaleButton'),
+      script('script/BreathingAui', { onPlay: false }),
+    ],
+    114,
+  )
 
 export class tbOneUI extends pageLayout(
   'spiritBaby.tbSprite.tbOne',
-  scene([
+  scene({ x: 56, y: 66 }, [
     image({ skin: `${garden}/jl10_sky.png`, left: 0, right: 0, top: 0, height: 330 }),
     image({ var: 'bg', skin: `${garden}/jl10_bg.jpg`, left: 0, right: 0, top: 300, bottom: 0 }),
     image({ skin: `${garden}/jl10_fence.png`, left: 0, top: 190 }),
@@ -38,6 +45,7 @@ export class tbOneUI extends pageLayout(
     ]),
     image({ var: 'tqImg', skin: `${garden}/jl10_tq.png`, centerX: 0, top: 0 }, [
       image({ var: 'tqIcon', skin: `${garden}/jl10_tq_qing.png`, centerX: 0, top: 46 }),
+      image({ skin: `${garden}/jl10_font_tq.png`, centerX: 0, top: 120 }),
     ]),
     box({ var: 'map', width: 1, height: 1, centerX: 0, centerY: 130, mouseThrough: true }, [
       box({
@@ -67,12 +75,11 @@ export class tbOneUI extends pageLayout(
       box({ var: 'downRect', x: -308, y: -98, width: 644, height: 191 }),
       box({ var: 'upRect', x: -96, y: -236, width: 226, height: 138 }),
     ]),
-    box({ var: 'imgBox', width: 500, height: 110, centerX: 0, bottom: 34, mouseThrough: true }, [
-      care('btn_shaoshui', 1, 'jl10_water', 80),
-      care('btn_shachong', 2, 'jl10_spray', 250),
-      care('btn_shifei', 3, 'jl10_food', 420),
+    box({ var: 'imgBox', width: 789, height: 173, centerX: 0, bottom: 50, mouseThrough: true }, [
+      care('btn_shaoshui', 1, 'water', 184),
+      care('btn_shachong', 2, 'spray', 394),
+      care('btn_shifei', 3, 'food', 604),
     ]),
-    backButton('btnBreak'),
   ]),
   CareScene,
 ) {}
