@@ -825,6 +825,8 @@ export const watchGames: Recipes = {
       '<ellipse cx="63" cy="32" rx="61" ry="26" fill="#6db547"/><ellipse cx="63" cy="30" rx="52" ry="20" fill="#7a4a2b"/><ellipse cx="63" cy="34" rx="46" ry="15" fill="#5b3a1e"/>',
     ),
     'gc15_board.png': kit.plain(330, 110, 'cream', 50),
+    // where a creature is seen: above the hole, and in it down to the rim in front
+    '119.png': kit.picture(306, 221, '<path d="M0 0H306V199H257A104 40 0 0 1 240 221H66A104 40 0 0 1 49 199H0z"/>'),
   }),
   [folder(19)]: () => ({ 'gc12_pic_bj.png': kit.hills(W, H), ...twins() }),
   [folder(20)]: () => ({

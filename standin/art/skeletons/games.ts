@@ -175,9 +175,9 @@ const right = (): Rig =>
 
 /** Four friends in one file, and the hammer that hits them. */
 function moles(): Rig {
-  const who: Record<string, Name> = { kestrop: 'qvt', fulmo: 'bimbam', tavvik: 'selka', snorrel: 'jorp' }
+  const who: Record<string, Name> = { kestrop: 'qvt', fulmo: 'bimbam', tavvik: 'selka', snorrel: 'yn' }
   const skins: Record<string, Record<string, string>> = {}
-  const figure = scaled(named('bimbam'), 0.5)
+  const figure = scaled(named('bimbam'), 0.45)
   const pictures = { ...figure.pictures }
   const hammer = drawing(-262, -66, 20, 66, stroke('M0 0H-180', 26, '#a86f3a') + plate(-250, -60, 84, 120, 'red', 24))
   for (const [skin, name] of Object.entries(who)) {
@@ -192,7 +192,7 @@ function moles(): Rig {
   }
   const rig = {
     pictures: { ...pictures, hammer },
-    parts: [...figure.parts, { name: 'hammer', picture: 'hammer', x: 16, y: 10, rotation: 40, alpha: 0 }],
+    parts: [...figure.parts, { name: 'hammer', picture: 'hammer', x: 23, y: -34, rotation: 40, alpha: 0 }],
     skins,
   }
   const moves = { idle: 'dance', sheng: 'rise', suo: 'sink', yun: 'dizzy' } satisfies Record<string, MoveName>

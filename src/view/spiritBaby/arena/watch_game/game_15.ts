@@ -1,6 +1,6 @@
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { mixed, oneOf } from '../../../../core/random'
-import { box, clock, image, label, pageLayout, pointer, shape } from '../../../../engine'
+import { box, clock, image, label, pageLayout, pointer } from '../../../../engine'
 import { mantle } from '../../../../framework'
 import { ANIMATION, centred, folder, scene } from './layouts/parts'
 import { topicVoice } from './sounds'
@@ -12,6 +12,7 @@ const WAVE = 4
 const HALF_SECOND = 500
 const topicAniSkin = ['kestrop', 'fulmo', 'tavvik', 'snorrel']
 
+const square = { ...centred, width: 100, height: 100 } as const
 const creature = {
   runtime: 'VxSkeleton',
   url: `${ANIMATION}/gk_15.sk`,
@@ -32,49 +33,50 @@ const hole = (index: number) =>
     [
       image({ skin: `${dir}/gc15_pic_dong.png`, ...centred, x: 128, y: 157, scaleX: 2, scaleY: 2 }),
       box({ name: 'box', x: 6, y: -41, width: 240, height: 224 }, [
-        shape({ renderType: 'mask', x: -31, y: -60, width: 306, height: 282 }),
-        box({ name: 'sk', ...creature, ...centred, x: 126, y: 216, width: 100, height: 100, visible: false }),
+        image({ renderType: 'mask', skin: `${dir}/119.png`, x: -31, y: -1, width: 306, height: 221 }),
+        box({ name: 'sk', ...creature, ...square, x: 126, y: 216, visible: false }),
       ]),
       box({
         name: 'sk',
         runtime: 'VxSkeleton',
         url: `${ANIMATION}/xing.sk`,
         curAniName: 'idle',
-        ...centred,
+        ...square,
         x: 129,
         y: 99,
-        width: 100,
-        height: 100,
       }),
     ],
   )
 
-const meadow = scene(`${dir}/gc15_pic_bj.png`, [
-  image({ skin: `${dir}/gc15_pic_dong.png`, ...centred, x: 258, y: 948, scaleX: 2.1, scaleY: 2.1 }),
-  box({
-    var: 'sk',
-    ...creature,
-    curAniName: 'idle',
-    bLoop: true,
-    ...centred,
-    x: 263,
-    y: 965,
-    width: 100,
-    height: 100,
-    scaleX: 1.2,
-    scaleY: 1.2,
-  }),
-  image({ skin: `${dir}/gc15_board.png`, x: 93, y: 1026 }, [
-    label({ var: 'labCount', text: '3', left: 0, right: 0, y: 18, align: 'center', fontSize: 60, color: '#cf7c52' }),
-  ]),
-  box(
-    { var: 'selectBox', runtime: 'SelectBox', x: 559, y: 571, width: 994, height: 612 },
-    Array.from({ length: 9 }, (_, i) => hole(i)),
-  ),
-  box({ var: 'chuizi', ...centred, x: 698, y: 667, width: 100, height: 100, mouseEnabled: false }, [
-    box({ runtime: 'VxSkeleton', url: `${ANIMATION}/gk_15.sk`, curAniName: 'cz', x: 100, width: 100, height: 100 }),
-  ]),
+const hammer = box({ var: 'chuizi', ...square, x: 698, y: 667, scaleX: 0.8, scaleY: 0.8, mouseEnabled: false }, [
+  box({ runtime: 'VxSkeleton', url: `${ANIMATION}/gk_15.sk`, curAniName: 'cz', ...square, x: 234, y: 40 }),
 ])
+
+const meadow = scene(
+  `${dir}/gc15_pic_bj.png`,
+  [
+    image({ skin: `${dir}/gc15_pic_dong.png`, ...centred, x: 258, y: 948, scaleX: 2.1, scaleY: 2.1 }),
+    box({
+      var: 'sk',
+      ...creature,
+      curAniName: 'idle',
+      bLoop: true,
+      ...square,
+      x: 263,
+      y: 965,
+      scaleX: 1.2,
+      scaleY: 1.2,
+    }),
+    image({ skin: `${dir}/gc15_board.png`, x: 93, y: 1026 }, [
+      label({ var: 'labCount', text: '3', left: 0, right: 0, y: 18, align: 'center', fontSize: 60, color: '#cf7c52' }),
+    ]),
+    box(
+      { var: 'selectBox', runtime: 'SelectBox', x: 559, y: 571, width: 994, height: 612 },
+      Array.from({ length: 9 }, (_, i) => hole(i)),
+    ),
+  ],
+  [hammer],
+)
 
 type State = 'down' | 'rising' | 'up' | 'dizzy' | 'ducking'
 
@@ -206,7 +208,7 @@ export class game_15 extends pageLayout('spiritBaby.arena.watch_game.game_15', m
   }
 
   startDragcz(): void {
-    const { x, y } = this.all.fromStage(pointer.x, pointer.y)
+    const { x, y } = this.fromStage(pointer.x, pointer.y)
     this.chuizi.pos(x, y)
   }
 }

@@ -15,15 +15,20 @@ export const figures = (...names: string[]): string[] => names.map((name) => `${
 export const centred = { anchorX: 0.5, anchorY: 0.5 } as const
 export const whole = { width: 2048, height: 1536 } as const
 
-/** The game's own things under the frame that all games share. */
-export const scene = <const C extends readonly Element[]>(background: string, child: C) =>
+/** The game's own things under the frame that all games share; what lies `above` the scene is measured in points of the stage. */
+export const scene = <const C extends readonly Element[], const A extends readonly Element[] = readonly []>(
+  background: string,
+  child: C,
+  above?: A,
+) =>
   view({ isPage: true }, [
     box({ var: 'all', ...whole, mouseThrough: true }, [
       image({ var: 'bg', skin: background, left: 0, right: 0, top: 0, bottom: 0 }),
       ...child,
     ] as const),
+    ...((above ?? []) as A),
     box({ var: '_ui', runtime: 'view/spiritBaby/arena/watch_game/game_main', ...whole }),
-  ])
+  ] as const)
 
 export const judgeButton = (x = 1845, y = 1215) =>
   image(
