@@ -63,7 +63,7 @@ const pond = scene(`${dir}/gc9_pic_bj.jpg`, [
   ]),
   box({ var: 'selectBox', runtime: 'SelectBox', y: 877, width: POND, height: 450 }, [
     fish(0),
-    fish(1, [tappingHand(195, 101)]),
+    fish(1, [tappingHand(195, 101, 1.25)]),
     fish(2),
     fish(3),
     fish(4),

@@ -74,14 +74,15 @@ export const signs = (name: string, sheet: string, places: readonly Place[], mor
 /** Lines between the boxes of a grid. */
 export interface Lines {
   length: number
+  thickness?: number
   across: string
   down: string
 }
 
-export const separators = (name: string, { length, across, down }: Lines): Element[] => [
-  ...spread(name, at(across), { width: length }),
-  ...spread(name, at(down), { width: length, rotation: 90 }),
-]
+export const separators = (name: string, { length, thickness, across, down }: Lines): Element[] => {
+  const size = { width: length, ...(thickness && { height: thickness }) }
+  return [...spread(name, at(across), size), ...spread(name, at(down), { ...size, rotation: 90 })]
+}
 
 export interface Clip {
   skin: string
@@ -203,7 +204,7 @@ export const title = (text: string, x: number, y: number, more?: object) =>
     font: 'HuaKang',
     fontSize: 60,
     color: '#ffffff',
-    stroke: 6,
+    stroke: 3,
     strokeColor: '#c2570f',
     ...centred,
     x,

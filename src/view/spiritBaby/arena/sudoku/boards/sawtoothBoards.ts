@@ -77,7 +77,7 @@ const sawtooth = (n: number, round: number, it: Sawtooth) => {
           text: String(i + 1),
           fontSize: 43,
           color: '#ffffff',
-          stroke: 6,
+          stroke: 3,
           strokeColor: theme.dark,
           ...centred,
           x,

@@ -108,7 +108,7 @@ export abstract class sudoku_game_selectUI extends pageLayout(
     }),
     topStrip,
     mapTitle('数独天才', [
-      label({ var: 'label_level', color: '#ffffff', bold: true, fontSize: 22, centerX: 0, y: 66 }),
+      label({ var: 'label_level', color: '#ffffff', bold: true, fontSize: 20, centerX: 0, y: 66 }),
     ]),
     mapBack,
   ]),
