@@ -187,6 +187,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
   }
 
   crossAddFun(): void {
+    mantle.getLogger().info('已经完成了一关数独，马上就要再次打开数独页面')
     if (this.tally.ended) {
       this.openAccount()
       return

@@ -138,6 +138,7 @@ export class sudo_default {
     if (before && !this.mWnd.viewDrag.getDragOnDropObj(before)) this.deleteDragByHitTarget(before)
     if (!this.mArrDragSave.includes(tile)) this.mArrDragSave.push(tile)
     this.readCells()
+    this.logDigits('放置成功回调')
   }
 
   private changeFaiFun(tile: DragObj, _: null, cell: DropObj | null): void {
@@ -188,6 +189,7 @@ export class sudo_default {
     this.mAddDragArr = []
     this.mArrDragSave = []
     this.readCells()
+    this.logDigits('重置后的棋盘')
   }
 
   private deleteDragByHitTarget(tile: DragObj): void {
@@ -201,6 +203,10 @@ export class sudo_default {
       const [tile] = this.mWnd.viewDrag.getDragByDrop(cell)
       cell.cusAttribute = Number(tile?.cusAttribute ?? 0)
     }
+  }
+
+  private logDigits(what: string): void {
+    mantle.getLogger().info('{0} {1}', what, this.cells.map(digitOf))
   }
 
   private async openVxsAniUi(right: boolean): Promise<void> {

@@ -1,4 +1,5 @@
 import { Image, Node } from '../../../../engine'
+import { mantle } from '../../../../framework'
 import { art } from './constants'
 import { digitOf, sudo_default } from './sudo_default'
 
@@ -13,6 +14,7 @@ const signs: Record<number, { rotation: number; below: boolean; larger: boolean 
 /** Arrows tell which of two neighbours is larger. */
 export class sudo_inequality extends sudo_default {
   override applyMyself(): void {
+    mantle.getLogger().info('不等号配置 {0}', JSON.stringify(this.mSpaceMyarr))
     this.mWnd.labMu!.text = '不等号数独'
     const layer = this.mWnd.boxAreaImg!
     layer.destroyChildren()

@@ -1,4 +1,5 @@
 import type { Image } from '../../../../engine'
+import { mantle } from '../../../../framework'
 import { art } from './constants'
 import { groupsBy, isWhole } from './rules'
 import { digitOf, sudo_default } from './sudo_default'
@@ -15,6 +16,9 @@ export class sudo_sawtooth extends sudo_default {
   }
 
   override myTypeJudge(): boolean {
-    return groupsBy(this.cells, (cell) => cell.getArea()).every((region) => isWhole(region.map(digitOf)))
+    const regions = groupsBy(this.cells, (cell) => cell.getArea()).map((region) => region.map(digitOf))
+    const right = regions.every(isWhole)
+    mantle.getLogger().info('{0} {1}', right, regions.join(' '))
+    return right
   }
 }

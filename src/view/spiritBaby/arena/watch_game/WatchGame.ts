@@ -1,7 +1,7 @@
 import { Brio } from '../../../../bridge'
 import { VxSkeleton } from '../../../../components/VxSkeleton'
 import { clock, type Image, type Node, stage, View } from '../../../../engine'
-import type { IUIPage, ParamRespOpenUI } from '../../../../framework'
+import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
 import type { guideFingerRuntime } from '../../../mini_game/guideFingerRuntime'
 import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE, EVENT_WATCH_GAME_NEXT } from '../../constants'
 import { type GameLevelItem, Global } from '../../Global'
@@ -69,6 +69,7 @@ export abstract class WatchGame extends View implements IUIPage {
 
   /** The reaction to a verdict; a topic that ran out of time comes here as a wrong one. */
   nextLevel(right: boolean): void {
+    mantle.getLogger().debug('当前游戏对错{0}', right)
     this.letAnswer(false)
     this.tally.finish(right)
     if (right) this.playCorrectAni()
