@@ -106,8 +106,9 @@ export const classmates: Recipes = {
     // the room
     'bg_0_01.jpg': kit.part(room(), 0, 1334),
     'bg_0_02.jpg': kit.part(room(), 1334, 1334),
-    'bg_7.png': kit.plain(516, 86, 'cream', 40),
-    'bg_1.png': kit.plain(200, 86, 'cream', 40),
+    'bg_7.png': kit.plain(516, 96, 'cream', 44),
+    // it comes out of the screen's edge
+    'bg_1.png': kit.picture(875, 99, kit.plate(0, 14, 875, 110, 'cream', 40)),
     'bg_8.png': kit.plain(139, 66, 'orange', 20),
     'bg_9.png': kit.plain(139, 66, 'night', 20),
     'icon_me.png': kit.badge('我', 30, 'orange'),
@@ -115,11 +116,11 @@ export const classmates: Recipes = {
     'icon_laba.png': kit.icon('loudspeaker', 34),
     'icon_good.png': kit.icon('thumbs-up', 32),
     'img_kousuankupao.png': kit.picture(
-      180,
-      150,
-      kit.plate(6, 6, 168, 116, 'orange', 40) +
+      179,
+      145,
+      kit.plate(6, 4, 168, 116, 'orange', 40) +
         kit.emoji('person-running', 48, 4, 84) +
-        kit.at(mark('口算酷跑', 'sun', 30), 12, 98),
+        kit.at(mark('口算酷跑', 'sun', 30), 12, 96),
     ),
     'status_daiji.png': thought('zzz'),
     'status_xuexi.png': thought('open-book'),
@@ -148,8 +149,9 @@ export const classmates: Recipes = {
 
     // the welcome
     'welcome_bg.png': kit.sheet(240, 240, 'orange'),
-    'welcome_title.png': kit.ribbon('欢迎加入', 420, 'rose', 110),
-    'welcome_classname_bg.png': kit.plain(460, 130, 'sky', 50),
+    'welcome_title.png': kit.ribbon('欢迎加入', 426, 'rose', 126),
+    'welcome_classname_bg.png': kit.picture(500, 173, kit.plate(10, 8, 480, 142, 'sky', 50)),
+    'btn_0.png': kit.plain(212, 79, 'sun', 40),
 
     // before the race
     'match_bg.jpg': kit.stage(),

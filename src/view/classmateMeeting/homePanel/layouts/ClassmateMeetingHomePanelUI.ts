@@ -50,18 +50,18 @@ export class ClassmateMeetingHomePanelUI extends pageLayout(
           line('box_interflow_1', 'lab_interflow_1', 'good_1', 42),
         ]),
       ]),
-      image({ skin: `${pictures}/bg_1.png`, sizeGrid: '34,40,34,40', centerX: 0, bottom: 4, width: 700, height: 86 }, [
+      image({ skin: `${pictures}/bg_1.png`, centerX: 0, bottom: 0, width: 875, height: 99 }, [
         box(
-          { var: 'list_face', width: 640, height: 60, centerX: 0, y: 12 },
+          { var: 'list_face', width: 628, height: 54, centerX: 0, y: 29 },
           Array.from({ length: 8 }, (_, i) =>
-            image({ x: i * 82, y: 3, width: 54, height: 54 }, [script('components/Quibo_ScaleButton')]),
+            image({ x: i * 82, width: 54, height: 54 }, [script('components/Quibo_ScaleButton')]),
           ),
         ),
       ]),
-      image({ var: 'img_start', skin: `${pictures}/img_kousuankupao.png`, right: 14, bottom: 12 }, [
-        script('components/Quibo_ScaleButton'),
-        script('components/Ani_breath'),
-      ]),
+      image(
+        { var: 'img_start', skin: `${pictures}/img_kousuankupao.png`, width: 179, height: 145, right: 14, bottom: 17 },
+        [script('components/Quibo_ScaleButton'), script('components/Ani_breath')],
+      ),
       box({ var: 'box_ranking', x: -285, width: 360, height: 475, centerY: 10, mouseThrough: true }, [
         box({ var: 'ranking_list', runtime: 'view/classmateMeeting/RankingList' }),
       ]),

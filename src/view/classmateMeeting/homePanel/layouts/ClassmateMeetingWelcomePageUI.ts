@@ -10,16 +10,27 @@ export class ClassmateMeetingWelcomePageUI extends pageLayout(
   view({}, [
     image({ ...dim, alpha: 0.7 }),
     image(
-      { skin: `${pictures}/welcome_bg.png`, sizeGrid: '60,60,60,60', width: 560, height: 380, centerX: 0, centerY: 0 },
+      { skin: `${pictures}/welcome_bg.png`, sizeGrid: '60,60,60,60', width: 527, height: 346, centerX: 0, centerY: 0 },
       [
-        image({ skin: `${pictures}/welcome_title.png`, centerX: 0, y: -52 }),
-        label({ var: 'lab_qi', ...words, fontSize: 36, color: '#E8821A', y: 80 }),
-        image({ skin: `${pictures}/welcome_classname_bg.png`, centerX: 0, y: 132 }, [
-          label({ var: 'lab_class', ...words, fontSize: 70, color: '#ffffff', centerY: -6 }),
+        image({ skin: `${pictures}/welcome_title.png`, centerX: 0, y: -51 }),
+        label({ var: 'lab_qi', ...words, fontSize: 36, color: '#FA9F1D', y: 75 }),
+        image({ skin: `${pictures}/welcome_classname_bg.png`, centerX: 0, y: 116 }, [
+          label({ var: 'lab_class', ...words, fontSize: 70, color: '#ffffff', y: 37 }),
         ]),
-        button({ var: 'btn_ok', ...yellowButton, label: '确定', centerX: 0, bottom: -24 }, [
-          script('components/Ani_breath'),
-        ]),
+        button(
+          {
+            var: 'btn_ok',
+            ...yellowButton,
+            skin: `${pictures}/btn_0.png`,
+            width: 212,
+            height: 79,
+            label: '确定',
+            labelSize: 36,
+            centerX: 0,
+            bottom: -22,
+          },
+          [script('components/Ani_breath')],
+        ),
       ],
     ),
     box({

@@ -22,7 +22,7 @@ export class GameResultPanelUI extends pageLayout(
   view({}, [
     ...awardStage(),
     image({ skin: `${pictures}/title_1.png`, centerX: 0, top: 2 }, [
-      label({ text: '颁奖典礼', fontSize: 38, bold: true, color: '#8B522C', centerX: 0, y: 26 }),
+      label({ text: '颁奖典礼', fontSize: 38, bold: true, color: '#8B522C', centerX: 0, y: 32 }),
     ]),
     podium({ bottom: 120 }, (place) => [
       ...(place === 1 ? [image({ var: 'lightForMine', skin: `${pictures}/img_result_first_light.png`, y: -124 })] : []),
