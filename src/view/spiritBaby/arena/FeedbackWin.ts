@@ -1,5 +1,4 @@
 import { Brio } from '../../../bridge'
-import { closePage } from '../../../core'
 import { box, clock, type Image, image, View, view } from '../../../engine'
 import { type IUIPage, mantle } from '../../../framework'
 import type { win_runTime } from '../../mini_game/win_runTime'
@@ -35,6 +34,13 @@ export class FeedbackWin extends View implements IUIPage {
 
   private end(right: boolean): void {
     Brio.eventBus.event(this.goOn, [right])
-    this.board.closeSelf(() => closePage(this))
+    this.leave()
+  }
+
+  protected leave(): void {
+    mantle.closeSelfUI(this).then(
+      () => mantle.getLogger()?.info('关闭提示弹窗成功'),
+      (error) => console.warn(`报错:${error?.stack ?? error}`),
+    )
   }
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { ViewUtil } from '../../../../core'
-import { clock } from '../../../../engine'
+import { clock, stage } from '../../../../engine'
 import { E_UI_TYPE, mantle } from '../../../../framework'
 import { VxKeyboardEvent } from '../../../mini_game/keyboard/VxKeyboardEvent'
 import { PROTO_SPIRITBABY as P } from '../../ConfigNet_SpiritBaby'
@@ -11,6 +11,7 @@ import { Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
 import { NOT_READY } from '../backToMap'
 import { calculate } from './calculate'
+import { calculate_feedback_win } from './calculate_feedback_win'
 import { gameScore } from './gameScore'
 
 const config = JSON.stringify({
@@ -89,6 +90,15 @@ test('a verdict that can not be shown counts all the same', async () => {
   vi.mocked(mantle.openUI).mockRejectedValueOnce(new Error('no memory'))
   Brio.eventBus.event(EVENT_CALCULATE_ANSWER, [true])
   await comes(() => page.percents.value, '1/15')
+})
+
+test('a verdict is gone before the next question comes', async () => {
+  await openLevel()
+  const gone = vi.spyOn(mantle, 'closeSelfUI').mockResolvedValue({} as never)
+  const verdict = stage.addChild(new calculate_feedback_win())
+  verdict.setPageData(undefined, { right: true })
+  await comes(() => opened().length, 1)
+  expect(gone).toHaveBeenCalledBefore(vi.mocked(mantle.openUnguarded))
 })
 
 test('a question that does not open three times ends the game, and the child is back on the map', async () => {

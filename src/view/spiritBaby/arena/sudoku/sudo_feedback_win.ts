@@ -11,4 +11,8 @@ export class sudo_feedback_win extends pageLayout(
 ) {
   protected override readonly dir = dir
   protected override readonly goOn = EVENT_SUDO_CROSS
+
+  protected override leave(): void {
+    this.board.closeSelf(() => super.leave())
+  }
 }
