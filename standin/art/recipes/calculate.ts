@@ -28,7 +28,14 @@ const DIGITS = '0123456789'
 const named = <T>(entries: Record<string, T>, draw: (value: T) => kit.Picture) =>
   Object.fromEntries(Object.entries(entries).map(([name, value]) => [`${name}.png`, draw(value)]))
 
-const plate = (colour: kit.Colour) => kit.plain(174, 174, colour, 46)
+/** Its corners lie within what isn't stretched. */
+const plate = (radius: number) => (colour: kit.Colour) => kit.plain(174, 174, colour, radius)
+const cell = (fill: string, rim: string) =>
+  kit.picture(
+    174,
+    174,
+    `<rect x="4" y="4" width="166" height="166" rx="13" fill="${fill}" stroke="${rim}" stroke-width="8"/>`,
+  )
 const glyphs = (ground: kit.Ground) => kit.strip(DIGITS, 66, 96, ground, 96)
 const dot = (colour: kit.Colour) => kit.picture(44, 44, kit.plate(0, 0, 44, 44, colour))
 const line = (colour: string) => kit.picture(30, 15, kit.area(0, 0, 30, 15, colour, 7))
@@ -41,8 +48,6 @@ const biscuit = kit.plain(530, 150, 'wood', 46)
 const groove = (x: number) => kit.area(x, 8, 2, 128, '#c08850', 0)
 const bead = (colour: kit.Colour) => kit.plain(100, 43, colour, 21)
 const place = (text: string, colour: kit.Colour) => kit.button(text, 170, colour, 92)
-
-const board = (colour: kit.Colour) => kit.plain(1330, 130, colour, 50)
 
 /** Of the backgrounds, which wide stages cut above and below. */
 const [WIDTH, HEIGHT] = [1024, 768]
@@ -60,25 +65,31 @@ const blackboard = (): kit.Picture =>
         .join(''),
   )
 
-const [WAY, TOP] = [2668, 125]
+// biome-ignore format: a path
+const stations = [
+  [152, 362], [414, 355], [569, 233], [732, 383], [948, 419], [1189, 467],
+  [1539, 461], [1688, 369], [1914, 235], [2253, 225], [2427, 343],
+] as const
 
-/** The way of the levels, a screen and a screen. */
+/** The way of the levels, a screen and a screen, above the space that lies behind both. */
 export const calculateWay = (): Record<string, kit.Picture> => {
-  const way = kit.on(
-    kit.space(WAY, 1000),
+  const way =
     kit.road(
-      // biome-ignore format: a path
-      [[152, 362], [414, 355], [569, 233], [732, 383], [948, 419], [1189, 467], [1539, 461], [1688, 369], [1914, 235], [2253, 225], [2427, 343]]
-        .map(([x, y]) => [x!, y! + TOP + 14] as const),
+      stations.map(([x, y]) => [x, y + 14]),
       '#9a82e0',
       '#cdbcff',
       72,
-    ),
-    ...['rocket', 'flying-saucer', 'ringed-planet', 'robot', 'glowing-star', 'comet'].map((thing, i) =>
-      kit.emoji(thing, 220 + i * 410, i % 2 ? 640 : 720, 110),
-    ),
-  )
-  return { 'jisuanbg1.png': kit.part(way, 0, WAY / 2), 'jisuanbg2.png': kit.part(way, WAY / 2, WAY / 2) }
+    ) +
+    ['rocket', 'flying-saucer', 'ringed-planet', 'robot', 'glowing-star', 'comet']
+      .map((thing, i) => kit.emoji(thing, 220 + i * 410, i % 2 ? 610 : 565, 110))
+      .join('')
+  const half = (x: number, y: number, width: number, height: number) =>
+    kit.picture(width, height, kit.at(kit.picture(2668, 750, way), -x, -y))
+  return {
+    'bg1.jpg': kit.space(),
+    'jisuanbg1.png': half(-4, 88, 1339, 688),
+    'jisuanbg2.png': half(1334, 29, 1334, 721),
+  }
 }
 
 export const calculate: Recipes = {
@@ -94,26 +105,25 @@ export const calculate: Recipes = {
     'img_mask.png': kit.faded(kit.flat('#000'), 0.7),
     ...named(foods, (food) => kit.icon(food, 150)),
 
-    // the bar above
-    'sudu_pic_time1.png': kit.plain(250, 66, 'cream', 33),
-    'sudu_pic_lingdang.png': kit.icon('alarm-clock', 48),
-    'sudu_pic_time_09.png': kit.strip(DIGITS, 27, 44, ['#5b3a1e', 'none'], 42),
-    'sudu_pic_time_10.png': kit.strip(`${DIGITS}/`, 21, 36, ['#5b3a1e', 'none'], 34),
-    'hjb_jsdr_icon_qb.png': kit.icon('memo', 42),
-    'hjb_jsdr_icon_g.png': kit.icon('check-mark-button', 42),
-    'hjb_jsdr_words_wcd.png': kit.caption('完成', 30, ['#5b3a1e', 'none']),
-    'hjb_jsdr_words_zql.png': kit.caption('答对', 30, ['#5b3a1e', 'none']),
+    // the bar above, less than half as large on the screen
+    'menu_btn_back.png': kit.picture(146, 124, kit.at(kit.arrowButton('left', 'sun', 124), 22, 0)),
+    'sudu_pic_time1.png': kit.on(
+      kit.plain(442, 106, 'cream', 53),
+      kit.disc(275, 38, 6, kit.ink) + kit.disc(275, 60, 6, kit.ink),
+    ),
+    'sudu_pic_lingdang.png': kit.icon('alarm-clock', 84),
+    'sudu_pic_time_09.png': kit.strip(DIGITS, 62, 84, [kit.ink, 'none'], 88),
+    'sudu_pic_time_10.png': kit.strip(`${DIGITS}/`, 64, 84, ['#fff', kit.ink], 76),
+    'hjb_jsdr_icon_qb.png': kit.icon('memo', 90),
+    'hjb_jsdr_icon_g.png': kit.icon('check-mark-button', 90),
+    'hjb_jsdr_words_wcd.png': kit.caption('完成', 66, ['#fff', kit.ink]),
+    'hjb_jsdr_words_zql.png': kit.caption('答对', 66, ['#fff', kit.ink]),
 
     // titles and buttons
-    ...named<kit.Colour>(
-      {
-        jsdr_kz_floor_timu: 'sky',
-        jsdr_floor_timu: 'leaf',
-        jsdr_cz_floor_timu: 'orange',
-        jsdr_db_floor_timu: 'plum',
-      },
-      board,
-    ),
+    'jsdr_kz_floor_timu.png': kit.plain(1330, 124, 'sky', 50),
+    'jsdr_floor_timu.png': kit.plain(1312, 115, 'leaf', 50),
+    'jsdr_cz_floor_timu.png': kit.picture(1384, 175, kit.plate(0, 18, 1384, 135, 'orange', 50)),
+    'jsdr_db_floor_timu.png': kit.plain(1348, 139, 'plum', 50),
     'jsdr_icon_laba.png': kit.round('speaker-high-volume', 'sun', 110),
     'gy_btn_green.png': kit.plain(338, 115, 'leaf', 50),
     'gy_btn_blue.png': kit.plain(338, 115, 'sky', 50),
@@ -121,22 +131,12 @@ export const calculate: Recipes = {
     // what the numbers stand on
     ...named<kit.Colour>(
       {
-        jsdr_floor_fense: 'rose',
-        jsdr_floor_lvse: 'leaf',
-        jsdr_floor_chengse: 'orange',
-        jsdr_floor_lanse: 'sky',
         jsdr_floor_wupin: 'white',
         jsdr_floor_wupin1: 'sky',
         jsdr_floor_wupin2: 'rose',
         jsdr_floor_wupincheng: 'sun',
         jsdr_floor_wupinlan: 'sky',
-        jsdr_kz_floor_lv: 'leaf',
-        jsdr_kz_floor_lan: 'sky',
         jsdr_cz_border_fuhao: 'plum',
-        jsdr_cz_border_di1: 'cream',
-        jsdr_kz_border_sanxuanyi3: 'cream',
-        jsdr_hb_border_di: 'cream',
-        jsdr_bg_shuweiqi: 'cream',
         jsdr_btn_sushi: 'sky',
         jsdr_btn_sushi1: 'sky',
         jsdr_cz_btn_daan: 'orange',
@@ -144,24 +144,25 @@ export const calculate: Recipes = {
         jsdr_db_btn_daan: 'plum',
         jsdr_hb_btn_daan: 'leaf',
       },
-      plate,
+      plate(46),
+    ),
+    ...named<kit.Colour>(
+      { jsdr_floor_fense: 'rose', jsdr_floor_lvse: 'leaf', jsdr_floor_chengse: 'orange', jsdr_floor_lanse: 'sky' },
+      plate(26),
+    ),
+    ...named<kit.Colour>({ jsdr_kz_floor_lv: 'leaf', jsdr_kz_floor_lan: 'sky' }, plate(42)),
+    ...named<kit.Colour>(
+      { jsdr_cz_border_di1: 'cream', jsdr_kz_border_sanxuanyi3: 'cream', jsdr_hb_border_di: 'cream' },
+      plate(20),
     ),
     ...named<kit.Colour>(
       { jsdr_floor_fense1: 'rose', jsdr_floor_lvse1: 'leaf', jsdr_floor_chengse1: 'orange', jsdr_floor_lanse1: 'sky' },
       strip,
     ),
-    'jsdr_kz_floor_tiankong.png': kit.picture(
-      174,
-      174,
-      '<rect x="5" y="5" width="164" height="164" rx="42" fill="#fff" stroke="#ff9d4d" stroke-width="8"/>',
-    ),
-    'jsdr_floor_shenlv.png': kit.picture(
-      174,
-      174,
-      '<rect x="5" y="5" width="164" height="164" rx="42" fill="#2d5f46" stroke="#8edb6b" stroke-width="8"/>',
-    ),
+    'jsdr_kz_floor_tiankong.png': cell('#fff', '#ff9d4d'),
+    'jsdr_floor_shenlv.png': cell('#2d5f46', '#8edb6b'),
     // a panel when it is stretched, a mark when it is small
-    'jsdr_icon_dian1.png': kit.plain(60, 60, 'cream', 26),
+    'jsdr_icon_dian1.png': kit.plain(60, 60, 'cream', 20),
     'jsdr_cz_floor_bingandi1.png': kit.on(kit.part(biscuit, 0, 53), groove(51)),
     'jsdr_cz_floor_bingandi2.png': kit.on(kit.part(biscuit, 200, 53), groove(0), groove(51)),
     'jsdr_cz_floor_suanhi1.png': kit.part(kit.plain(246, 150, 'orange', 46), 0, 123),
@@ -175,7 +176,6 @@ export const calculate: Recipes = {
         jsdr_zt_shuzihong120: ['#d94a3d', '#fff'],
         jsdr_zt_shuzilan120: ['#2f86bd', '#fff'],
         jsdr_zt_shuzilv120: ['#3d8a2c', '#fff'],
-        jsdr_zt_shuzi64: ['#fff', '#5b3a1e'],
         jsdr_cz_binganziti: ['#fff6e2', '#7d4f20'],
         jsdr_cz_zt_daan: 'orange',
         jsdr_db_zt_shuzi64: ['#fff', '#5b3a1e'],
@@ -183,6 +183,7 @@ export const calculate: Recipes = {
       },
       glyphs,
     ),
+    'jsdr_zt_shuzi64.png': kit.strip(DIGITS, 56, 72, ['#fff', '#5b3a1e'], 72),
     'jsdr_fh.png': kit.strip('<>=', 96, 96, ['#fff', '#5b3a1e'], 110),
 
     // signs
@@ -216,7 +217,7 @@ export const calculate: Recipes = {
     'jsdr_kz_line_xian.png': line('#9a82e0'),
     'jsdr_icon_dian.png': dot('sun'),
     'jsdr_cz_icon_dian.png': dot('orange'),
-    'jsdr_kz_icon_dianlan.png': dot('plum'),
+    'jsdr_kz_icon_dianlan.png': dot('night'),
 
     'jsdr_btn_cuowu.png': kit.picture(150, 150, kit.plate(0, 0, 150, 150, 'red', 50) + kit.cross(33, 28, 84)),
     'jsdr_btn_zhengque.png': kit.picture(
@@ -226,7 +227,9 @@ export const calculate: Recipes = {
     ),
 
     // abacus
-    'jsdr_bg_shuweiqi1.png': kit.plain(26, 100, 'wood', 13),
+    // its rods rise from the foot, where the buttons are
+    'jsdr_bg_shuweiqi.png': kit.picture(1140, 440, kit.plate(0, 314, 1140, 126, 'wood', 50)),
+    'jsdr_bg_shuweiqi1.png': kit.plain(26, 100, 'wood', 9),
     'jsdr_icon_baishu.png': bead('red'),
     'jsdr_icon_shishu.png': bead('sun'),
     'jsdr_icon_geshu.png': bead('leaf'),

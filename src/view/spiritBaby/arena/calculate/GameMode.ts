@@ -1,5 +1,5 @@
 import { Brio } from '../../../../bridge'
-import { type Label, type Node, View } from '../../../../engine'
+import { type Label, type Node, stage, View } from '../../../../engine'
 import { type IUIPage, mantle } from '../../../../framework'
 import { EVENT_CALCULATE_ANSWER } from '../../constants'
 import { fitScene } from '../fitScene'
@@ -17,6 +17,13 @@ export interface Signs {
 
 export const signOf = (signs: Signs, { minus }: Sum): string => `${pictures}/${minus ? signs.minus : signs.plus}.png`
 
+/** How large a scene is on a phone, for whoever looks into a report of cut edges. */
+export function noteSize({ width, height, scaleX, scaleY }: Node): void {
+  const logger = mantle.getLogger()
+  logger?.info('当前舞台分辨率{0}{1}', stage.width, stage.height)
+  logger?.info('当前all实际大小(尺寸x缩放系数){0}{1}', width * scaleX, height * scaleY)
+}
+
 /** A question of the calculation games: made when it opens, answered once. */
 export class GameMode extends View implements IUIPage {
   declare readonly all: Node
@@ -29,6 +36,7 @@ export class GameMode extends View implements IUIPage {
 
   setPageData(): void {
     fitScene(this.all)
+    noteSize(this.all)
     this.titleLab.text = this.title
     this.soundBtn.on('click', this, this.soundBtnClick)
     this.nextLeveBtn.once('click', this, this.checkAnswer)
@@ -43,7 +51,9 @@ export class GameMode extends View implements IUIPage {
 
   checkAnswer(): void {
     this.nextLeveBtn.mouseEnabled = false
-    Brio.eventBus.event(EVENT_CALCULATE_ANSWER, [this.isRight()])
+    const right = this.isRight()
+    mantle.getLogger()?.info('answer is {0}', right)
+    Brio.eventBus.event(EVENT_CALCULATE_ANSWER, [right])
   }
 
   // ---- what each kind adds

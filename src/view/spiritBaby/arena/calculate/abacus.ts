@@ -23,7 +23,7 @@ export class AbacusMode extends GameMode {
   declare readonly btnGe: Node
   private readonly rods: Rod[] = []
 
-  /** The first digit is never 0; with two rods, neither is the last. */
+  /** With three rods the first digit is never 0, with two the last. */
   override initGame(): void {
     const { fcbai, baiBox, btnBai, fcshi, shiBox, btnShi, fcge, geBox, btnGe } = this
     if (fcbai && baiBox && btnBai) this.addRod(between(1, 9), fcbai, baiBox, btnBai)

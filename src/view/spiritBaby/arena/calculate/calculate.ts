@@ -11,6 +11,7 @@ import { PageConfig, type PageKey } from '../../PageConfig'
 import { backToMap, NOT_READY } from '../backToMap'
 import { clockText } from '../clockText'
 import { settle } from '../settle'
+import { noteSize } from './GameMode'
 import { gameScore } from './gameScore'
 import { calculateUI } from './layouts/calculateUI'
 
@@ -55,6 +56,7 @@ export class calculate extends calculateUI implements IUIPage {
     this.bg.skin = `spiritBaby/arena/calculate_game/image/${BG_RES[(this.dif - 1) % 4]}.jpg`
     // as large as the questions' scenes: what a stage leaves no room for is cut off evenly
     this.bg.scale(Math.max(stage.width / this.bg.width, stage.height / this.bg.height))
+    noteSize(this.bg)
     this.closeBtn.on('click', this, this.openQuitWin)
     Brio.eventBus.on(EVENT_CALCULATE_ANSWER, this, this.chengComboBox)
     Brio.eventBus.on(EVENT_RESUME_TIMER, this, this.resumeTimerAndContinueGame)
@@ -88,7 +90,8 @@ export class calculate extends calculateUI implements IUIPage {
   private async chengComboBox(right: boolean): Promise<void> {
     if (this.ended) return
     clock.clear(this, this.onUpdate)
-    if (!(await openPage(feedback, { right }))) await this.resumeTimerAndContinueGame(right)
+    if (await openPage(feedback, { right })) mantle.getLogger()?.info('计算达人打开反馈弹窗成功')
+    else await this.resumeTimerAndContinueGame(right)
   }
 
   private async resumeTimerAndContinueGame(right: boolean): Promise<void> {

@@ -1,5 +1,6 @@
 import { between, mixed } from '../../../../core/random'
 import type { FontClip, Image, Node } from '../../../../engine'
+import { mantle } from '../../../../framework'
 import type { matching_game } from '../../../mini_game/matching_game'
 import type { matching_item } from '../../../mini_game/matching_item'
 import { anyFood } from './foods'
@@ -56,6 +57,8 @@ export class CountingMode extends MatchingMode {
         Object.assign(picture, { skin: food, visible: true })
     }
     this.deal(counts, [this.fc1, this.fc2, this.fc3])
+    const partners = (this.mathingGame.children as matching_item[]).slice(0, 3).map((item) => item.rightItemNames)
+    mantle.getLogger()?.debug(partners.join())
   }
 }
 

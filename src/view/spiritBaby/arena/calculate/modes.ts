@@ -112,7 +112,7 @@ add(
 choice('4_3', 'sky', orange, 'jsdr_kz_btn_daan', 'jsdr_db_zt_shuzi64', chosen[4], 4)
 add(
   '4_4',
-  screens.abacus('sky', { Bai: 767, Shi: 1042, Ge: 1317 }),
+  screens.abacus('sky', 470, { Bai: 767, Shi: 1042, Ge: 1317 }),
   9,
   '请根据数字，把数位器上的珠子拨动到相应的数量。',
   AbacusMode,
@@ -140,7 +140,7 @@ add(
 )
 add(
   '6_2',
-  screens.abacus('orange', { Shi: 884, Ge: 1159 }),
+  screens.abacus('orange', 462, { Shi: 883, Ge: 1158 }),
   9,
   '请根据数字，把数位器上的珠子拨动到相应的数量吧。',
   AbacusMode,

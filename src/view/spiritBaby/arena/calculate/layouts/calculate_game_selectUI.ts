@@ -14,11 +14,11 @@ const places: readonly Place[] = [
 export abstract class calculate_game_selectUI extends pageLayout(
   'spiritBaby.arena.calculate_game.calculate_game_select',
   view({}, [
-    image({ skin: `${MAP_ART}/bg2.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
+    image({ skin: `${MAP_ART}/bg1.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
     panel({ var: 'panel', left: 0, right: 0, top: 0, bottom: 0, hScrollBarSkin: '' }, [
       box({ width: 2668, height: 750, centerY: 0 }, [
-        image({ skin: `${MAP_ART}/jisuanbg1.png`, centerY: 0 }),
-        image({ skin: `${MAP_ART}/jisuanbg2.png`, x: 1334, centerY: 0 }),
+        image({ skin: `${MAP_ART}/jisuanbg1.png`, x: -4, y: 88, width: 1339, height: 688 }),
+        image({ skin: `${MAP_ART}/jisuanbg2.png`, x: 1334, y: 29 }),
         sign('start', 'img_qidian', [152, 362]),
         sign('end_1', 'img_zongdian', [2427, 343]),
         box(

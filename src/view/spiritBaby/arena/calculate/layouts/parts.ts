@@ -10,21 +10,45 @@ export const whole = { width: 2048, height: 1536, mouseThrough: true } as const
 export const centred = { anchorX: 0.5, anchorY: 0.5 } as const
 export const WHITE = 'jsdr_zt_shuzibai120'
 
-/** Boards under the title, by the levels' colours. */
+/** Boards under the title, by the levels' colours, and the speaker on each. */
 const boards = {
-  sky: { picture: 'jsdr_kz_floor_timu', x: 396, y: 434, width: 1330, height: 124, ink: '#2f86bd', sound: [455, 494] },
-  leaf: { picture: 'jsdr_floor_timu', x: 377, y: 438, width: 1312, height: 115, ink: '#3d8a2c', sound: [440, 493] },
+  sky: { picture: 'jsdr_kz_floor_timu', x: 396, y: 434, width: 1330, height: 124, ink: '#2f86bd', sound: [403, 494] },
+  leaf: { picture: 'jsdr_floor_timu', x: 377, y: 438, width: 1312, height: 115, ink: '#3d8a2c', sound: [379, 493] },
   orange: {
     picture: 'jsdr_cz_floor_timu',
     x: 328,
-    y: 420,
+    y: 393,
     width: 1384,
-    height: 135,
+    height: 175,
     ink: '#c2570f',
-    sound: [400, 485],
+    sound: [408, 473],
   },
-  plum: { picture: 'jsdr_db_floor_timu', x: 344, y: 422, width: 1348, height: 139, ink: '#7659c2', sound: [416, 489] },
+  plum: { picture: 'jsdr_db_floor_timu', x: 344, y: 422, width: 1348, height: 139, ink: '#7659c2', sound: [406, 481] },
 } as const
+
+/** What keeps its size when a plate is stretched: top, right, bottom, left. */
+const margins: Record<string, string> = {
+  jsdr_kz_floor_timu: '0,90,0,27',
+  jsdr_floor_timu: '0,26,0,23',
+  jsdr_cz_floor_timu: '0,49,0,148',
+  jsdr_db_floor_timu: '',
+  jsdr_floor_fense: '35,40,52,37',
+  jsdr_floor_lvse: '30,43,58,35',
+  jsdr_floor_chengse: '37,40,52,36',
+  jsdr_floor_lanse: '32,38,54,41',
+  jsdr_kz_floor_tiankong: '19,20,18,18',
+  jsdr_floor_shenlv: '19,20,17,17',
+  jsdr_kz_floor_lv: '55,51,54,49',
+  jsdr_kz_floor_lan: '47,52,58,47',
+  jsdr_icon_dian1: '23,26,29,25',
+  jsdr_cz_border_di1: '29,37,33,33',
+  jsdr_hb_border_di: '28,34,32,24',
+  jsdr_kz_border_sanxuanyi3: '27,37,42,32',
+  jsdr_bg_shuweiqi1: '10,0,31,0',
+}
+
+/** A picture that stretches between its margins. */
+const plate = (name: string) => ({ skin: skin(name), sizeGrid: margins[name] ?? '46,46,54,46' })
 
 export type Look = keyof typeof boards
 
@@ -59,7 +83,7 @@ export function screen(look: Look, child: readonly Element[], green = look === '
   return view({ mouseThrough: true }, [
     box({ var: 'all', ...whole }, [
       ...child,
-      image({ skin: skin(picture), x, y, width, height, sizeGrid: '50,60,50,60' }, [
+      image({ ...plate(picture), x, y, width, height }, [
         label({
           var: 'titleLab',
           fontSize: 44,
@@ -82,7 +106,7 @@ export function screen(look: Look, child: readonly Element[], green = look === '
 
 /** A picture with its corners kept, around a centre. */
 export const tile = (name: string, [x, y]: Place, width: number, height: number, more: object = {}) =>
-  image({ skin: skin(name), ...centred, x, y, width, height, sizeGrid: '46,46,54,46', ...more })
+  image({ ...plate(name), ...centred, x, y, width, height, ...more })
 
 /** A plate on a strip that comes down from behind the title. */
 export const hanging = (look: Look, colour: string, [x, y]: Place, width: number) => {
@@ -126,7 +150,7 @@ export const cell = (
       fontClipSkin: skin(WHITE),
       ...more,
     },
-    [image({ skin: skin(face), left: 0, right: 0, top: 0, bottom: 0, sizeGrid: '46,46,54,46' })],
+    [image({ ...plate(face), left: 0, right: 0, top: 0, bottom: 0 })],
   )
 
 export const signCell = (at: Place) => cell(at, 1, { ...DARK_CELL, sheet: '<>=', fontClipSkin: skin('jsdr_fh') })
@@ -136,8 +160,8 @@ export const answers = (cells: readonly Element[]) => box({ var: 'inputBox', run
 /** A card to choose; the whole of it takes the tap. */
 export const card = (i: number, face: string, glyphs: string, [x, y]: Place) =>
   box({ runtime: 'SelectableObj', width: 195, height: 145, x, y }, [
-    image({ var: `an${i}`, skin: skin(face), left: 0, right: 0, top: 0, bottom: 0, sizeGrid: '46,46,54,46' }, [
-      number(`ans${i}`, [97, 68], glyphs),
+    image({ var: `an${i}`, ...plate(face), left: 0, right: 0, top: 0, bottom: 0 }, [
+      number(`ans${i}`, [97, 68], glyphs, { scaleX: 0.9, scaleY: 0.9 }),
     ]),
   ])
 

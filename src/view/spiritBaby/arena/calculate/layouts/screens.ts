@@ -119,11 +119,10 @@ export const counting = (): Element =>
         i + 4,
         'jsdr_icon_dian',
         [x, 391],
-        [-90, -24, 180, 170],
+        [-90, -24, 180, 150],
         [
-          image({ name: 'bg', skin: skin('faguang'), ...centred, x: 0, y: 84, visible: false }),
-          tile('jsdr_floor_lanse', [0, 84], 170, 130),
-          number(`fc${i + 1}`, [0, 78]),
+          image({ name: 'bg', skin: skin('faguang'), ...centred, x: 0, y: 62, visible: false }),
+          number(`fc${i + 1}`, [0, 62], 'jsdr_zt_shuzi64', { spaceX: -5 }),
         ],
       ),
     ),
@@ -238,7 +237,7 @@ export const difference = (): Element =>
 
 export const cards = (look: Look, { equals }: Required<Signs>, face: string, glyphs: string): Element =>
   screen(look, [
-    tile('jsdr_icon_dian1', [1024, 937], 1030, 196, { sizeGrid: '23,26,29,25' }),
+    tile('jsdr_icon_dian1', [1024, 937], 1030, 196),
     ...(['chengse', 'lanse', 'lvse'] as const).map((colour, i) =>
       tile(`jsdr_floor_${colour}`, [[704, 1010, 1321][i]!, 697], 211, 173),
     ),
@@ -276,24 +275,21 @@ export const judging = (): Element =>
 const rods = { Bai: 'baishu', Shi: 'shishu', Ge: 'geshu' } as const
 
 /** From hundreds or tens down to ones. */
-export const abacus = (look: Look, xs: Partial<Record<keyof typeof rods, number>>): Element => {
-  const all = Object.entries(xs) as [keyof typeof rods, number][]
-  const middle = all.reduce((sum, [, x]) => sum + x, 0) / all.length
-  return screen(look, [
-    tile('jsdr_bg_shuweiqi', [middle, 856], all.length * 275 + 60, 572),
-    ...all.flatMap(([rod, x]) => [
-      tile('jsdr_bg_shuweiqi1', [x, 846], 26, 370, { sizeGrid: '10,0,31,0' }),
-      number(`fc${rod.toLowerCase()}`, [x, 618], 'jsdr_zt_shuzi64', { scaleX: 0.8, scaleY: 0.8 }),
+export const abacus = (look: Look, left: number, xs: Partial<Record<keyof typeof rods, number>>): Element =>
+  screen(look, [
+    image({ skin: skin('jsdr_bg_shuweiqi'), x: left, y: 683 }),
+    ...(Object.entries(xs) as [keyof typeof rods, number][]).flatMap(([rod, x]) => [
+      tile('jsdr_bg_shuweiqi1', [x, 812], 26, 379),
+      number(`fc${rod.toLowerCase()}`, [x, 590], 'jsdr_zt_shuzi64'),
       box(
-        { var: `${rod.toLowerCase()}Box`, x: x - 60, y: 655, width: 120, height: 376 },
+        { var: `${rod.toLowerCase()}Box`, x: x - 50, y: 620, width: 100, height: 400 },
         Array.from({ length: 9 }, () =>
-          image({ skin: skin(`jsdr_icon_${rods[rod]}`), ...centred, x: 60, y: 21, visible: false, alpha: 0 }),
+          image({ skin: skin(`jsdr_icon_${rods[rod]}`), ...centred, x: 50, y: 21, visible: false, alpha: 0 }),
         ),
       ),
-      image({ var: `btn${rod}`, skin: skin(`jsdr_btn_${rod.toLowerCase()}`), ...centred, x, y: 1080 }),
+      image({ var: `btn${rod}`, skin: skin(`jsdr_btn_${rod.toLowerCase()}`), ...centred, x, y: 1067 }),
     ]),
   ])
-}
 
 // ---- columns
 
