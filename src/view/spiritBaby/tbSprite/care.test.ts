@@ -119,7 +119,7 @@ test('what a lost connection kept back comes with it', async () => {
   Object.assign(says, { [TAST_PANEL]: offline, [GETUSEREQUIPMENT]: offline })
   page = await open('EATMODE', EatMode)
   await comes(() => asked(GETUSEREQUIPMENT).length, 1)
-  expect(countOf('4')).toBe('x0')
+  expect(countOf('4')).toBe('')
   Object.assign(says, { [TAST_PANEL]: petAt(6, [fruit]), [GETUSEREQUIPMENT]: stock })
   connection.event('back')
   await comes(() => [countOf('4'), page.ske_jingling.curAniName], ['x2', '6_chi_hungry'])
