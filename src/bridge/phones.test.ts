@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { loader, platform } from '../engine/common'
+import { clock, connection, loader, platform } from '../engine/common'
 import { Brio, brio, type NativeMsg } from '.'
 
 const { nativeCallJS, nativeCallJSB64, DefaultNative } = brio.native
@@ -106,6 +106,20 @@ test('a base64 message is read as UTF-8', async () => {
   const bytes = new TextEncoder().encode('{"action":"hi","data":"你好"}')
   nativeCallJSB64(btoa(String.fromCharCode(...bytes)))
   expect(listener).toHaveBeenCalledWith({ action: 'hi', msgid: '', data: '你好' })
+})
+
+test('a server that the phone could not reach is heard of when it answers again', async () => {
+  await onAndroid()
+  clock.hold()
+  const back = vi.fn()
+  connection.on('back', null, back)
+  for (const code of [1000, 200, 200]) {
+    Brio.requestDataByPath('/pet', {}, undefined, {}, 'https://server')
+    answer({ param: { code } })
+    await clock.advance(500)
+  }
+  connection.off('back', null, back)
+  expect(back).toHaveBeenCalledOnce()
 })
 
 test('lasting data is the phone’s to keep', async () => {
