@@ -39,7 +39,7 @@ export class FeedbackWin extends View implements IUIPage {
 
   protected leave(): void {
     mantle.closeSelfUI(this).then(
-      () => mantle.getLogger()?.info('关闭提示弹窗成功'),
+      () => mantle.getLogger().info('关闭提示弹窗成功'),
       (error) => console.warn(`报错:${error?.stack ?? error}`),
     )
   }

@@ -52,7 +52,7 @@ export class GameMode extends View implements IUIPage {
   checkAnswer(): void {
     this.nextLeveBtn.mouseEnabled = false
     const right = this.isRight()
-    mantle.getLogger()?.info('answer is {0}', right)
+    mantle.getLogger().info('answer is {0}', right)
     Brio.eventBus.event(EVENT_CALCULATE_ANSWER, [right])
   }
 

@@ -90,7 +90,7 @@ export class calculate extends calculateUI implements IUIPage {
   private async chengComboBox(right: boolean): Promise<void> {
     if (this.ended) return
     clock.clear(this, this.onUpdate)
-    if (await openPage(feedback, { right })) mantle.getLogger()?.info('计算达人打开反馈弹窗成功')
+    if (await openPage(feedback, { right })) mantle.getLogger().info('计算达人打开反馈弹窗成功')
     else await this.resumeTimerAndContinueGame(right)
   }
 

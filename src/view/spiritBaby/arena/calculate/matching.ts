@@ -58,7 +58,7 @@ export class CountingMode extends MatchingMode {
     }
     this.deal(counts, [this.fc1, this.fc2, this.fc3])
     const partners = (this.mathingGame.children as matching_item[]).slice(0, 3).map((item) => item.rightItemNames)
-    mantle.getLogger()?.debug(partners.join())
+    mantle.getLogger().debug(partners.join())
   }
 }
 

@@ -21,7 +21,7 @@ export class SortingMode extends GameMode {
   override initGame(): void {
     const count = between(5, ITEM_MAX)
     const foods = twoFoods()
-    mantle.getLogger()?.debug(`第一种图案:${foods[0]}\n第二种图案:${foods[1]}`)
+    mantle.getLogger().debug(`第一种图案:${foods[0]}\n第二种图案:${foods[1]}`)
     const tiles = this.dv.BoxDrag.children.slice(0, count) as DragObj[]
     const kinds = tiles.map(() => (between(1, 10) >= 5 ? 0 : 1))
     // none stays without its like's counterpart
