@@ -37,6 +37,7 @@ export {
   load,
   reasonOr,
   refusalOf,
+  refusalOr,
   request,
   send,
   TRY_AGAIN,

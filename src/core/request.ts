@@ -76,6 +76,16 @@ export const codeOf = (error: unknown): number | undefined => envelopeOf(error)?
 /** The network failed, and the framework has told it. */
 const isTold = (error: unknown): boolean => envelopeOf(error)?.message === NETWORK_TEXT
 
+/** Why the server refused. What the transport writes in place of a reply is no refusal. */
+export const refusalOf = (error: unknown): string | undefined =>
+  isTold(error) || isUnanswered(envelopeOf(error)) ? undefined : envelopeOf(error)?.message
+
+/** The same, else the page's own words. */
+export const refusalOr =
+  (words: string) =>
+  (error?: unknown): string =>
+    refusalOf(error) || words
+
 /** With this code the server gives its reason in words for the parent. */
 const REASON = 800
 
@@ -83,8 +93,4 @@ const REASON = 800
 export const reasonOr =
   (words: string) =>
   (error?: unknown): string =>
-    (codeOf(error) === REASON && refusalOf(error)) || words
-
-/** Why the server refused. What the transport writes in place of a reply is no refusal. */
-export const refusalOf = (error: unknown): string | undefined =>
-  isTold(error) || isUnanswered(envelopeOf(error)) ? undefined : envelopeOf(error)?.message
+    codeOf(error) === REASON ? refusalOr(words)(error) : words

@@ -1,4 +1,4 @@
-import { anywhere, CUtils, type LoginRecord, load, PROTO, refusalOf, send, TRY_AGAIN, ViewUtil } from '../../core'
+import { anywhere, CUtils, type LoginRecord, load, PROTO, refusalOr, send, TRY_AGAIN, ViewUtil } from '../../core'
 import { clock, type Node, type TextInput, View } from '../../engine'
 import type { BrioParamRespData, ParamRespProto } from '../../framework'
 
@@ -94,8 +94,7 @@ export abstract class SmsForm extends View {
     }
     if (!this.isReady()) return
     if (this.accepted?.phone !== phone || this.accepted.smsCode !== smsCode) {
-      const failed = (error: unknown) => refusalOf(error) ?? TRY_AGAIN
-      const reply = await load(anywhere, this.login(phone, smsCode), { failed })
+      const reply = await load(anywhere, this.login(phone, smsCode), { failed: refusalOr(TRY_AGAIN) })
       if (!reply) return
       this.accepted = { phone, smsCode, reply }
     }

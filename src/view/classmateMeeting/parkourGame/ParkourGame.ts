@@ -1,5 +1,5 @@
 import { played } from '../../../components/played'
-import { backTo, load, PAGE_CONFIG, PROTO, refusalOf, send, switchPage } from '../../../core'
+import { backTo, load, PAGE_CONFIG, PROTO, refusalOr, send, switchPage, TRY_AGAIN } from '../../../core'
 import { clock, ease, type Image, type Node, stage, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
@@ -213,8 +213,8 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     const grade = Math.round((this.mine.finishTime! - this.startTime) / 1000)
     const passPoint = this.race.subjectIndex + 1
     const result = { classId, classUserId: id, grade, passPoint, rank: clientGameTempRank }
-    const failed = (error: unknown) => refusalOf(error) ?? ''
-    const saved = await load(this, send<Standing>(PROTO.SEND_PARKOUR_GAME_RESULT, result), { failed })
+    const reply = send<Standing>(PROTO.SEND_PARKOUR_GAME_RESULT, result)
+    const saved = await load(this, reply, { failed: refusalOr(TRY_AGAIN) })
     if (saved && passPoint > Manager.passPoint) Manager.passPointNew = passPoint
     return { gameLevel, gameExperience, needExperience, ...saved?.respData, grade }
   }

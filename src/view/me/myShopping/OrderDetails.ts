@@ -7,7 +7,7 @@ import {
   PAGE_CONFIG,
   type PageParams,
   PROTO,
-  refusalOf,
+  refusalOr,
   request,
   send,
   ViewUtil,
@@ -140,7 +140,7 @@ export class OrderDetails extends OrderDetailsUI implements IUIPage {
 
   async delepos(): Promise<void> {
     const deleted = await load(this, send(PROTO.DELETEBYORDERNUM + this.orderNum), {
-      failed: (error) => refusalOf(error) ?? '删除订单失败',
+      failed: refusalOr('删除订单失败'),
       tell: (content) => ViewUtil.toast({ content }),
     })
     if (!deleted) return
