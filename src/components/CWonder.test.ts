@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { LANGUAGE_TYPE, Language } from '../core/Language'
-import { clock, loader, type Picture } from '../engine'
+import { clock, connection, loader, type Picture } from '../engine'
 import { mantle } from '../framework'
 import { CWonderImage, CWonderLabel } from './CWonder'
 
@@ -53,12 +53,17 @@ test('a picture that comes after its place has gone is given back', async () => 
   expect(givenBack()).toEqual([1])
 })
 
-test('a picture that cannot be had leaves the place empty', async () => {
-  vi.mocked(mantle.loadImage).mockRejectedValue('gone')
-  const image = new CWonderImage()
+test('a picture that cannot be had leaves the place empty, until the connection is back or it is no longer wanted', async () => {
+  const load = vi.mocked(mantle.loadImage).mockRejectedValue('gone')
+  const [image, other] = [new CWonderImage(), new CWonderImage()]
   image.skin = 'a.png'
+  other.skin = 'b.png'
   await clock.advance(50)
   expect([image.skin, image.source]).toEqual(['', null])
+  load.mockClear()
+  other.skin = ''
+  connection.event('back')
+  expect(load.mock.calls).toEqual([['a.png']])
 })
 
 test('texts are shown in traditional characters once that is chosen', () => {

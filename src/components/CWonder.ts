@@ -1,5 +1,5 @@
 import { Language } from '../core/Language'
-import { Image, Label, loader, Node, type Picture } from '../engine'
+import { connection, Image, Label, loader, Node, type Picture } from '../engine'
 import { mantle } from '../framework'
 
 type Reference = Awaited<ReturnType<typeof mantle.loadImage>>
@@ -13,6 +13,8 @@ export class CWonderImage extends Image {
     return super.skin
   }
   override set skin(path: string | null) {
+    // one that has failed reads as none, and would come with the connection
+    connection.offAllCaller(this, 'back')
     if ((path ?? '') === super.skin) return
     this.request++
     this.giveBack()
