@@ -34,6 +34,7 @@ import {
   type ParamRespOpenUI,
   type ParamRespProto,
 } from '../../framework'
+import { tapAgain } from '../common/tapAgain'
 import { AppUpdater, type AppVersion, type ModuleRecord, type ModuleResource, type UpdateInfo } from './AppUpdater'
 import { LaunchUI } from './layouts/LaunchUI'
 
@@ -357,10 +358,9 @@ export class Launch extends LaunchUI implements IUIPage {
     return this.giveWay(page, () => closePages({ type: E_UI_TYPE.LAYER_1 }))
   }
 
-  /** A tap tries again, for there may be no button here. */
   private async giveWay(page: PageEntry, close: () => unknown = () => closePage(this)): Promise<void> {
     if (this.destroyed) return
     if (await openPage(page)) close()
-    else this.once('click', this, () => this.giveWay(page, close))
+    else tapAgain(this, () => this.giveWay(page, close))
   }
 }
