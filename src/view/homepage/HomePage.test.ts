@@ -172,8 +172,9 @@ test('with the sign-in over the campaign takes its place', async () => {
   expect([page._btn_sign.visible, page._btn_activity.x]).toEqual([false, 1200])
 })
 
-test('the music plays on when the next page cannot be opened', async () => {
+test('when the next page cannot be opened the music plays on, and the friend stands again', async () => {
   await open()
+  const friend = page._list.getCell(0)!.getChildAt(0).getChildByName<VxSkeleton>('ske')!
   const silence = [vi.spyOn(mantle, 'stopMusic'), vi.spyOn(mantle, 'pauseMusic')]
   const next = vi.spyOn(mantle, 'switchUI').mockRejectedValue(new Error('no file'))
   vi.spyOn(console, 'error').mockReturnValue()
@@ -186,6 +187,7 @@ test('the music plays on when the next page cannot be opened', async () => {
     })
     .toBe(2)
   for (const quiet of silence) expect(quiet).not.toHaveBeenCalled()
+  await expect.poll(() => friend.curAniName).toBe('stand')
 })
 
 test('music waits for the end of the opening video', async () => {

@@ -96,12 +96,12 @@ export class HomePage extends HomePageUI implements IUIPage {
     this.closeBranch()
     playClick()
     friend.play('click')
-    friend.addStopEvent(this, this.openLessons)
+    friend.addStopEvent(this, () => this.openLessons(friend))
   }
 
-  private openLessons(): void {
+  private async openLessons(friend: VxSkeleton): Promise<void> {
     this.mouseEnabled = true
-    switchPage(this.own, PAGE_CONFIG.COURSE_LIST)
+    if (!(await switchPage(this.own, PAGE_CONFIG.COURSE_LIST))) friend.play('stand', true)
   }
 
   // ---- buttons
