@@ -79,12 +79,15 @@ test('an open level is played, and the page is to hear of it', async () => {
   })
 })
 
-test('without its three levels the page takes no taps', async () => {
+test('without its three levels the page asks for them again at a tap', async () => {
   await open([1, 1], 0)
   await clock.advance(1500)
   expect(PAGE_CONFIG.TIPS.params).toEqual({ content: '请求数据出错' })
+  replies[PROTO.ZHI_YONG_TIAO_ZHAN] = () => ({ barrierList: barriers([1, 1, 2], 1) })
   asked.mockClear()
-  tap(257, 480)
-  await clock.advance(100)
-  expect(asked).not.toHaveBeenCalled()
+  for (let i = 0; i < 2; i++) {
+    tap(257, 480)
+    await clock.advance(100)
+  }
+  expect(asked.mock.calls.map(([path]) => path)).toEqual([PROTO.ZHI_YONG_TIAO_ZHAN, PROTO.SI_WEI_FENG_BAO])
 })

@@ -102,11 +102,10 @@ export class Brave_Chanllenge extends Brave_ChanllengeUI implements IUIPage {
   async requestData(): Promise<void> {
     const { lessonId, courseVersion } = this.challenge
     const reply = request<{ barrierList?: Barrier[] }>(PROTO.ZHI_YONG_TIAO_ZHAN, { lessonId, courseVersion })
-    const data = await load(this, reply, { failed: DATA_ERROR })
-    if (!data) return
-    const { barrierList: barriers = [] } = data
-    if (barriers.length < levels.length) {
-      ViewUtil.tips({ content: DATA_ERROR })
+    const complete = reply.then((it) => (it?.barrierList?.[levels.length - 1] ? it.barrierList : null))
+    const barriers = await load(this, complete, { failed: DATA_ERROR })
+    if (!barriers) {
+      this._box.once('click', this, this.requestData)
       return
     }
     this.setData(barriers)

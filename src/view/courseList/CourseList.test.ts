@@ -197,13 +197,18 @@ test('an evaluation is played and calls the course list back', async () => {
   })
 })
 
-test('without levels a button asks again', async () => {
+test('without levels a button asks again, or a tap on the empty row when the offer was closed', async () => {
   const { [PROTO.COURSE_LIST]: levels } = replies
   replies[PROTO.COURSE_LIST] = () => []
   await open()
   expect(PAGE_CONFIG.ALERT.params).toMatchObject({ desc: '请求课程列表异常，无课程年级列表', btLeftLabel: '刷新' })
-  replies[PROTO.COURSE_LIST] = levels!
+  const asked = vi.fn(() => [])
+  replies[PROTO.COURSE_LIST] = asked
   ;(PAGE_CONFIG.ALERT.params as { btLeftCallback(): void }).btLeftCallback()
+  await clock.advance(20)
+  expect(asked).toHaveBeenCalledOnce()
+  replies[PROTO.COURSE_LIST] = levels!
+  tap(600, 350)
   await expect.poll(title).toBe('21-0')
 })
 

@@ -16,6 +16,7 @@ import {
   request,
   switchPage,
   ViewUtil,
+  whenBack,
 } from '../../core'
 import { ease, type Node, stage, storage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
@@ -113,22 +114,33 @@ export class CourseList extends CourseListUI implements IUIPage {
   // ---- levels
 
   private async requestStepList(): Promise<void> {
-    const levels = await request<Level[]>(PROTO.COURSE_LIST).catch(() => undefined)
-    if (this.destroyed) return
-    if (!levels?.length) {
-      ViewUtil.showAlertView({
-        desc: levels === undefined ? '请求课程列表失败,请重试' : '请求课程列表异常，无课程年级列表',
-        onlyOneButton: true,
-        btLeftLabel: '刷新',
-        btLeftCallback: () => this.requestStepList(),
-        callPage: this.own,
-      })
-      return
+    if (this._respData.length) return
+    const levels = await load(this, request<Level[]>(PROTO.COURSE_LIST), {
+      failed: '请求课程列表失败,请重试',
+      empty: '请求课程列表异常，无课程年级列表',
+      tell: (desc) => this.offerLevels(desc),
+    })
+    // a tap and the connection may have asked at once
+    if (this._respData.length) return
+    if (!levels) {
+      // whoever closes the offer sits before an empty row: a tap there asks again
+      this._list.once('click', this, this.requestStepList)
+      return whenBack(this, this.requestStepList)
     }
     this._respData = levels
     this._defaultIndex = firstLevel(levels, storage.get(LEVEL))
     this.initStepBox(levels.map(({ levelName = '' }) => levelName))
     this.setStep(this._defaultIndex)
+  }
+
+  private offerLevels(desc: string): void {
+    ViewUtil.showAlertView({
+      desc,
+      onlyOneButton: true,
+      btLeftLabel: '刷新',
+      btLeftCallback: () => this.requestStepList(),
+      callPage: this.own,
+    })
   }
 
   private initStepBox(names: string[]): void {
