@@ -1,4 +1,4 @@
-import { closePage, load, PROTO, request } from '../../core'
+import { closePage, load, PROTO, request, whenBack } from '../../core'
 import { clock, ease, tween } from '../../engine'
 import type { IUIPage } from '../../framework'
 import { MustReadBeforeBuyPanelUI } from './layouts/MustReadBeforeBuyPanelUI'
@@ -22,6 +22,7 @@ export class MustReadBeforeBuyPanel extends MustReadBeforeBuyPanelUI implements 
 
   private async load(): Promise<void> {
     const config = await load(this, request<{ value?: string }>(PROTO.MALL_GET_MUST_READ_BEFORE_BUY_CONFIG))
-    if (config?.value) this.txtDesc.text = config.value
+    if (!config) return whenBack(this, this.load)
+    if (config.value) this.txtDesc.text = config.value
   }
 }

@@ -1,5 +1,15 @@
 import { Brio } from '../../bridge'
-import { AutoOpenPage, closePage, DEFAULT_SKIN, DEFAUT_WORD, EVENT_NAME, load, PROTO, request } from '../../core'
+import {
+  AutoOpenPage,
+  closePage,
+  DEFAULT_SKIN,
+  DEFAUT_WORD,
+  EVENT_NAME,
+  load,
+  PROTO,
+  request,
+  whenBack,
+} from '../../core'
 import { ease, stage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamClosePage, type ParamRespOpenUI } from '../../framework'
 import { CardCourseSection } from '../cards/CardCourseSection'
@@ -74,7 +84,7 @@ export class Course extends CourseUI implements IUIPage {
       this,
       reply.then((it) => it ?? []),
     )
-    if (!sections) return
+    if (!sections) return whenBack(this, this.requestData)
     const next = sections.find(({ studyStar }) => studyStar !== 2)?.enumIndex
     const courseName = this._label_lessonName.text
     const courseDesc = this._label_desc.text

@@ -1,4 +1,4 @@
-import { load, PAGE_CONFIG } from '../../core'
+import { load, PAGE_CONFIG, whenBack } from '../../core'
 import { clock, stage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { type Plan, requestGoods } from '../common/shop/goods'
@@ -35,7 +35,8 @@ export class PayHome extends PayHomeUI implements IUIPage {
 
   private async reqPlans(): Promise<void> {
     const plans = await load(this, requestGoods<Plan>(true))
-    if (plans) this.showPlans(plans)
+    if (!plans) return whenBack(this, this.reqPlans)
+    this.showPlans(plans)
   }
 
   override onPaySuccess(): void {

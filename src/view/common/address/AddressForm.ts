@@ -1,4 +1,4 @@
-import { E_TYPE_DATA, GlobalDataCenter, load, PROTO, request, send, ViewUtil } from '../../../core'
+import { E_TYPE_DATA, GlobalDataCenter, load, PROTO, request, send, ViewUtil, whenBack } from '../../../core'
 import type { View } from '../../../engine'
 import type { ParamReqOpenUI } from '../../../framework'
 import { type Area, detailOf, indexesOf, pathAt } from './areas'
@@ -55,7 +55,7 @@ export class AddressForm extends AddressFormUI {
   }
 
   override onEnable(): void {
-    if (!this._allCities.length) this.getAllCities()
+    this.getAllCities()
   }
 
   // ---- what it shows
@@ -79,6 +79,7 @@ export class AddressForm extends AddressFormUI {
     id: number | string | null,
     { personName, phone, phoneDecrypt, address, ifDefault }: Omit<Address, 'id'>,
   ): void {
+    this.getAllCities()
     this._addressId = id
     this._input_name.text = personName
     this._input_phone.text = phoneDecrypt ?? phone
@@ -89,8 +90,11 @@ export class AddressForm extends AddressFormUI {
   // ---- the areas
 
   private async getAllCities(): Promise<void> {
+    if (this._allCities.length) return
     const areas = await load(this, request<Area[]>(PROTO.GET_ALL_CITIES), { failed: '获取省市区列表失败' })
-    if (!areas) return
+    if (!areas) return whenBack(this, this.getAllCities)
+    // asked twice, and the parent has chosen from the first answer
+    if (this._allCities.length) return
     this._allCities = areas
     // the form may have been opened meanwhile
     if (this._addressId === null) this.choose(0, 0)

@@ -10,6 +10,7 @@ import {
   PAGE_CONFIG,
   PROTO,
   request,
+  whenBack,
 } from '../../../core'
 import { pool, stage, type Touch } from '../../../engine'
 import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../../framework'
@@ -136,7 +137,7 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
     })
     if (!books) {
       this._list.mouseEnabled = true
-      return
+      return whenBack(this, this.onFresh)
     }
     this.recoverCards()
     this._cardData = this.sordCardsData(books)

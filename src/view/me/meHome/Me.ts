@@ -18,6 +18,7 @@ import {
   send,
   type UserRecord,
   ViewUtil,
+  whenBack,
 } from '../../../core'
 import { stage, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
@@ -120,7 +121,7 @@ export class Me extends MeUI implements IUIPage {
   private async requestHomeData(): Promise<void> {
     const filled = send<Home>(PROTO.ME_HOME).then((reply) => reply.respData && reply)
     const home = await load(this, filled, { failed: '请求年级数据失败' })
-    if (!home) return
+    if (!home) return whenBack(this, this.requestHomeData)
     const { respData: data, protoData } = home
     this._lab_userName.text = data.nickName
     this._lab_dingyue.text = data.subscriptionInfo
