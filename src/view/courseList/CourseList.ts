@@ -205,7 +205,13 @@ export class CourseList extends CourseListUI implements IUIPage {
     } else {
       this.unit = this.shown
       this.subjects.goBack(this.shown)
+      if (!this.shown) whenBack(this, this.showLevel)
     }
+  }
+
+  /** Unless the child has chosen a unit meanwhile. */
+  private showLevel(): void {
+    if (!this.unit) this.setStep(this._defaultIndex)
   }
 
   private onFresh(): void {
