@@ -71,8 +71,8 @@ export class HttpRequest extends EngineRequest {
     handshake.instance?.callNative(
       'requestData',
       request,
-      Handler.once(null, (reply?: { param?: object }) => {
-        if (isUnanswered(reply?.param)) connection.missed(request.domain)
+      Handler.once(null, (reply?: { param?: { code?: number } }) => {
+        if (isUnanswered(reply?.param)) connection.missed(request.domain, reply?.param?.code)
         else connection.reached(request.domain)
         HttpRequest.handleNativeResponse(handler, reply)
       }),

@@ -14,8 +14,11 @@ class Connection extends EventBus {
     addEventListener('online', () => this.event('back'))
   }
 
-  missed(address: string): void {
-    this.away.add(hostOf(address))
+  /** A server that answers with a failure of its own isn't away: it would fail again. */
+  missed(address: string, status = 0): void {
+    const host = hostOf(address)
+    // the phone's own files have none: they are there, or they are not
+    if (host && (status === 0 || status > 500)) this.away.add(host)
   }
 
   /** Only what was wanted counts: two that fail in turn would be asked for without end. */
@@ -85,7 +88,7 @@ export class HttpRequest extends EventDispatcher {
   }
 
   private fail(status: number, url: string): void {
-    if (status >= 500) connection.missed(url)
+    connection.missed(url, this.status)
     this.report('error', `[${status}]:${url}`)
   }
 

@@ -8,6 +8,7 @@ import {
   load,
   PROTO,
   request,
+  TRY_AGAIN,
   whenBack,
 } from '../../core'
 import { ease, stage, tween } from '../../engine'
@@ -80,10 +81,8 @@ export class Course extends CourseUI implements IUIPage {
   async requestData(): Promise<void> {
     const { lessonId, subjectId, courseVersion, eduCnId } = this.lesson
     const reply = request<Section[]>(PROTO.SECTION, { lessonId, subjectId, courseVersion })
-    const sections = await load(
-      this,
-      reply.then((it) => it ?? []),
-    )
+    const rows = reply.then((it) => it ?? [])
+    const sections = await load(this, rows, { failed: TRY_AGAIN })
     if (!sections) return whenBack(this, this.requestData)
     const next = sections.find(({ studyStar }) => studyStar !== 2)?.enumIndex
     const courseName = this._label_lessonName.text

@@ -1,5 +1,6 @@
 import { Brio } from '../../bridge'
 import {
+  anywhere,
   type ChapterResource,
   CONFIG_NATIVE_VIEW,
   COURSE_CODE,
@@ -8,6 +9,7 @@ import {
   E_TYPE_DATA,
   EVENT_NAME,
   EventTrackingManager,
+  load,
   logged,
   openCourse,
   openPage,
@@ -18,6 +20,7 @@ import {
   request,
   STUDY_STATUS,
   STUDY_TYPE,
+  TRY_AGAIN,
   VideoManager,
   ViewUtil,
 } from '../../core'
@@ -25,12 +28,8 @@ import type { Section } from './section'
 
 type Start = (section: Section) => Promise<unknown>
 
-/** Nothing, and a tip, when the server has no data. */
-async function ask<Data>(path: string, param: object): Promise<Data | null> {
-  const data = await request<Data>(path, param)
-  if (!data) ViewUtil.tips({ content: '请求数据异常' })
-  return data
-}
+const ask = <Data>(path: string, param: object): Promise<Data | undefined> =>
+  load(anywhere, request<Data>(path, param), { failed: TRY_AGAIN, missing: '请求数据异常' })
 
 const playPackage =
   (kind: CourseInfo): Start =>

@@ -1,6 +1,8 @@
 import {
+  anywhere,
   type ChapterResource,
   COURSE_TYPE,
+  demand,
   E_TYPE_DATA,
   GlobalDataCenter,
   openCourse,
@@ -9,7 +11,7 @@ import {
   request,
   STUDY_STATUS,
   STUDY_TYPE,
-  ViewUtil,
+  TRY_AGAIN,
 } from '../../core'
 import type { Lesson } from '../cards/lesson'
 
@@ -21,9 +23,9 @@ export class EvaManger {
   async enterCourse(param: Lesson, _backFun?: unknown, recoverData?: unknown): Promise<void> {
     const { eduNumber, courseVersion, lessonId, eduChapterName, chapterDescription } = param
     const reqData = { resourceCode: eduNumber, courseVersion }
-    const resources = await request<ChapterResource[]>(PROTO.SI_WEI_FENG_BAO, reqData).catch(() => Promise.reject())
-    if (!resources) ViewUtil.tips({ content: '请求数据异常' })
-    const [first] = resources ?? []
+    const reply = request<ChapterResource[]>(PROTO.SI_WEI_FENG_BAO, reqData)
+    const resources = await demand(anywhere, reply, { failed: TRY_AGAIN, missing: '请求数据异常' })
+    const [first] = resources
     if (!first) return Promise.reject()
     first.lessonId = lessonId
     const info = {
@@ -35,6 +37,6 @@ export class EvaManger {
       courseName: eduChapterName,
       courseDesc: chapterDescription,
     }
-    openCourse(resources!, [info], { callPage: PAGE_CONFIG.COURSE_LIST, callbackName: 'onEvaBackFun', recoverData })
+    openCourse(resources, [info], { callPage: PAGE_CONFIG.COURSE_LIST, callbackName: 'onEvaBackFun', recoverData })
   }
 }

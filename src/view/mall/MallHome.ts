@@ -1,5 +1,5 @@
 import { Brio } from '../../bridge'
-import { backTo, CUtils, load, openPage, PAGE_CONFIG, type PageParams, whenBack } from '../../core'
+import { backTo, CUtils, load, openPage, PAGE_CONFIG, type PageParams, TRY_AGAIN, whenBack } from '../../core'
 import { ease, loader, stage, tween } from '../../engine'
 import type { IUIPage, ParamReqOpenUI, ParamRespOpenUI } from '../../framework'
 import { type Goods, PAY_SUCCESS, type Plan, requestGoods } from '../common/shop/goods'
@@ -89,7 +89,7 @@ export class MallHome extends MallHomeUI implements IUIPage {
   }
 
   private async reqGoodsList(): Promise<void> {
-    const goods = await load(this, requestGoods(false))
+    const goods = await load(this, requestGoods(false), { failed: TRY_AGAIN })
     if (!goods) return whenBack(this, this.reqGoodsList)
     this.item1.visible = goods.length > 0
     this.initGoodsList(goods)

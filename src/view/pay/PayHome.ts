@@ -1,4 +1,4 @@
-import { load, PAGE_CONFIG, whenBack } from '../../core'
+import { load, PAGE_CONFIG, TRY_AGAIN, whenBack } from '../../core'
 import { clock, stage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { type Plan, requestGoods } from '../common/shop/goods'
@@ -34,7 +34,7 @@ export class PayHome extends PayHomeUI implements IUIPage {
   }
 
   private async reqPlans(): Promise<void> {
-    const plans = await load(this, requestGoods<Plan>(true))
+    const plans = await load(this, requestGoods<Plan>(true), { failed: TRY_AGAIN })
     if (!plans) return whenBack(this, this.reqPlans)
     this.showPlans(plans)
   }

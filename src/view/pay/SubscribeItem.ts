@@ -1,4 +1,4 @@
-import { CUtils, EventTrackingManager, load, PROTO, request, ViewUtil, viewOf } from '../../core'
+import { CUtils, EventTrackingManager, load, PROTO, request, TRY_AGAIN, ViewUtil, viewOf } from '../../core'
 import type { ParamReqOpenUI } from '../../framework'
 import { CLIENT_ORDER_TYPE, type Goods, isVisitor, openPayPanel, type Plan } from '../common/shop/goods'
 import type { ShopPage } from '../common/shop/ShopPage'
@@ -49,7 +49,8 @@ export class SubscribeItem extends SubscribeItemUI {
       return
     }
     const { callPage, callback } = this
-    const goods = await load(this, request<Goods>(PROTO.ORDER_GET_GOODS_DETAIL, { id: this.data.id }))
+    const details = request<Goods>(PROTO.ORDER_GET_GOODS_DETAIL, { id: this.data.id })
+    const goods = await load(this, details, { failed: TRY_AGAIN })
     const spec = goods?.goodsThingList?.[0]
     if (!spec) return
     const { goodsName, appleProductId } = goods
