@@ -136,7 +136,6 @@ export const calculate: Recipes = {
         jsdr_floor_wupin2: 'rose',
         jsdr_floor_wupincheng: 'sun',
         jsdr_floor_wupinlan: 'sky',
-        jsdr_cz_border_fuhao: 'plum',
         jsdr_btn_sushi: 'sky',
         jsdr_btn_sushi1: 'sky',
         jsdr_cz_btn_daan: 'orange',
@@ -148,7 +147,7 @@ export const calculate: Recipes = {
     ),
     ...named<kit.Colour>(
       { jsdr_floor_fense: 'rose', jsdr_floor_lvse: 'leaf', jsdr_floor_chengse: 'orange', jsdr_floor_lanse: 'sky' },
-      plate(26),
+      (colour) => kit.picture(174, 174, kit.plate(0, 0, 174, 162, colour, 26)),
     ),
     ...named<kit.Colour>({ jsdr_kz_floor_lv: 'leaf', jsdr_kz_floor_lan: 'sky' }, plate(42)),
     ...named<kit.Colour>(
@@ -159,6 +158,7 @@ export const calculate: Recipes = {
       { jsdr_floor_fense1: 'rose', jsdr_floor_lvse1: 'leaf', jsdr_floor_chengse1: 'orange', jsdr_floor_lanse1: 'sky' },
       strip,
     ),
+    'jsdr_cz_border_fuhao.png': kit.plain(134, 178, 'plum', 46),
     'jsdr_kz_floor_tiankong.png': cell('#fff', '#ff9d4d'),
     'jsdr_floor_shenlv.png': cell('#2d5f46', '#8edb6b'),
     // a panel when it is stretched, a mark when it is small
@@ -184,7 +184,7 @@ export const calculate: Recipes = {
       glyphs,
     ),
     'jsdr_zt_shuzi64.png': kit.strip(DIGITS, 56, 72, ['#fff', '#5b3a1e'], 72),
-    'jsdr_fh.png': kit.strip('<>=', 96, 96, ['#fff', '#5b3a1e'], 110),
+    'jsdr_fh.png': kit.picture(288, 96, kit.at(kit.strip('<>=', 96, 96, ['#fff', '#5b3a1e'], 110), 0, -9)),
 
     // signs
     ...named<[string, kit.Colour]>(
@@ -219,12 +219,8 @@ export const calculate: Recipes = {
     'jsdr_cz_icon_dian.png': dot('orange'),
     'jsdr_kz_icon_dianlan.png': dot('night'),
 
-    'jsdr_btn_cuowu.png': kit.picture(150, 150, kit.plate(0, 0, 150, 150, 'red', 50) + kit.cross(33, 28, 84)),
-    'jsdr_btn_zhengque.png': kit.picture(
-      150,
-      150,
-      kit.plate(0, 0, 150, 150, 'leaf', 50) + kit.tick(33, 28, 84, '#fff'),
-    ),
+    'jsdr_btn_cuowu.png': kit.on(kit.plain(134, 134, 'red', 46), kit.cross(28, 23, 78)),
+    'jsdr_btn_zhengque.png': kit.on(kit.plain(134, 134, 'leaf', 46), kit.tick(28, 23, 78, '#fff')),
 
     // abacus
     // its rods rise from the foot, where the buttons are

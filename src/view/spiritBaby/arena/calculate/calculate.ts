@@ -55,8 +55,8 @@ export class calculate extends calculateUI implements IUIPage {
     }
     this.bg.skin = `spiritBaby/arena/calculate_game/image/${BG_RES[(this.dif - 1) % 4]}.jpg`
     // as large as the questions' scenes: what a stage leaves no room for is cut off evenly
-    this.bg.scale(Math.max(stage.width / this.bg.width, stage.height / this.bg.height))
-    noteSize(this.bg)
+    this.all.scale(Math.max(stage.width / this.all.width, stage.height / this.all.height))
+    noteSize(this.all)
     this.closeBtn.on('click', this, this.openQuitWin)
     Brio.eventBus.on(EVENT_CALCULATE_ANSWER, this, this.chengComboBox)
     Brio.eventBus.on(EVENT_RESUME_TIMER, this, this.resumeTimerAndContinueGame)

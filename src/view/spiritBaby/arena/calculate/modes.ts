@@ -75,14 +75,14 @@ add('1_1', screens.sorting(), 1, '请你将图中物品按种类分成两堆吧�
 add('1_2', screens.counting(), 2, '请你将对应数量的物品和数字连起来。', CountingMode)
 add(
   '1_3',
-  screens.comparing('leaf', 214, 169, [501, 790], [1208, 790]),
+  screens.comparing('leaf', 165, 171, [501, 800], [1181, 800]),
   3,
   '请判断下面数字的大小，分别填入正确的符号吧。',
   ComparingMode,
   9,
 )
 
-add('2_1', screens.twoSums('orange', orange), 4, '请计算以下算式，填入正确的答案。', SumsMode, typed[2], orange)
+add('2_1', screens.twoSums('orange', orange, 1), 4, '请计算以下算式，填入正确的答案。', SumsMode, typed[2], orange)
 add('2_2', screens.difference(), 5, '图中两组物品相差几个呢？请填写出来吧。', DifferenceMode)
 add(
   '2_3',
@@ -132,7 +132,7 @@ choice('5_3', 'leaf', green, 'jsdr_hb_btn_daan', 'jsdr_zt_shuzibai120', chosen[5
 
 add(
   '6_1',
-  screens.comparing('orange', 254, 212, [494, 730], [1077, 935]),
+  screens.comparing('orange', 254, 212, [494, 730], [1077, 942]),
   3,
   '请你判断下面数字的大小，填入正确的符号吧。',
   ComparingMode,

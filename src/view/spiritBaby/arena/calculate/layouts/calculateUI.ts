@@ -1,5 +1,6 @@
 import { box, fontClip, image, pageLayout, script, view } from '../../../../../engine'
 import { pictures as dir } from '../GameMode'
+import { centred } from './parts'
 
 const DIGITS = '0123456789'
 /** The scale of a scene of 2048 by 1536 points on the stage. */
@@ -28,7 +29,9 @@ const time = <const V extends string>(name: V, x: number) =>
 export class calculateUI extends pageLayout(
   'spiritBaby.arena.calculate_game.calculate',
   view({}, [
-    image({ var: 'bg', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, width: 2048, height: 1536 }),
+    box({ var: 'all', ...centred, centerX: 0, centerY: 0, width: 2048, height: 1536 }, [
+      image({ var: 'bg', ...centred, x: 1024, y: 768, scaleX: 2, scaleY: 2 }),
+    ]),
     image({ var: 'closeBtn', skin: `${dir}/menu_btn_back.png`, left: 16 * SCENE, top: 47 * SCENE, ...scaled(SCENE) }, [
       script('components/Quibo_ScaleButton'),
     ]),

@@ -10,20 +10,17 @@ export const whole = { width: 2048, height: 1536, mouseThrough: true } as const
 export const centred = { anchorX: 0.5, anchorY: 0.5 } as const
 export const WHITE = 'jsdr_zt_shuzibai120'
 
-/** Boards under the title, by the levels' colours, and the speaker on each. */
+/** Boards under the title, by the levels' colours, with the speaker and the title on each. */
+// biome-ignore format: a table
 const boards = {
-  sky: { picture: 'jsdr_kz_floor_timu', x: 396, y: 434, width: 1330, height: 124, ink: '#2f86bd', sound: [403, 494] },
-  leaf: { picture: 'jsdr_floor_timu', x: 377, y: 438, width: 1312, height: 115, ink: '#3d8a2c', sound: [379, 493] },
-  orange: {
-    picture: 'jsdr_cz_floor_timu',
-    x: 328,
-    y: 393,
-    width: 1384,
-    height: 175,
-    ink: '#c2570f',
-    sound: [408, 473],
-  },
-  plum: { picture: 'jsdr_db_floor_timu', x: 344, y: 422, width: 1348, height: 139, ink: '#7659c2', sound: [406, 481] },
+  sky: { picture: 'jsdr_kz_floor_timu', x: 396, y: 434, width: 1330, height: 124, ink: '#2f86bd',
+    sound: [403, 494], title: { x: 455, y: 457, align: 'center' } },
+  leaf: { picture: 'jsdr_floor_timu', x: 377, y: 438, width: 1312, height: 115, ink: '#3d8a2c',
+    sound: [379, 493], title: { x: 455, y: 457, align: 'left' } },
+  orange: { picture: 'jsdr_cz_floor_timu', x: 328, y: 393, width: 1384, height: 175, ink: '#c2570f',
+    sound: [408, 473], title: { x: 484, y: 437, align: 'left' } },
+  plum: { picture: 'jsdr_db_floor_timu', x: 344, y: 422, width: 1348, height: 139, ink: '#7659c2',
+    sound: [406, 481], title: { x: 482, y: 445, align: 'center' } },
 } as const
 
 /** What keeps its size when a plate is stretched: top, right, bottom, left. */
@@ -52,8 +49,10 @@ const plate = (name: string) => ({ skin: skin(name), sizeGrid: margins[name] ?? 
 
 export type Look = keyof typeof boards
 
-const next = (green: boolean) =>
-  image(
+/** The word stands there twice: the white one is the edge of the other. */
+const next = (green: boolean) => {
+  const word = { text: '下一题', fontSize: 50, bold: true, centerX: 0 } as const
+  return image(
     {
       var: 'nextLeveBtn',
       skin: skin(green ? 'gy_btn_green' : 'gy_btn_blue'),
@@ -65,40 +64,33 @@ const next = (green: boolean) =>
       sizeGrid: '52,69,59,74',
     },
     [
-      label({
-        text: '下一题',
-        fontSize: 56,
-        color: '#ffffff',
-        stroke: 6,
-        strokeColor: green ? '#3d8a2c' : '#2f86bd',
-        centerX: 0,
-        centerY: -5,
-      }),
+      label({ ...word, color: '#ffffff', centerY: -3 }),
+      label({ ...word, color: green ? '#22670d' : '#2f6b93', centerY: -5 }),
       script('components/Quibo_ScaleButton'),
     ],
   )
+}
 
 export function screen(look: Look, child: readonly Element[], green = look === 'leaf'): Element<'View', object> {
-  const { picture, x, y, width, height, ink, sound } = boards[look]
+  const { picture, x, y, width, height, ink, sound, title } = boards[look]
   return view({ mouseThrough: true }, [
     box({ var: 'all', ...whole }, [
       ...child,
-      image({ ...plate(picture), x, y, width, height }, [
-        label({
-          var: 'titleLab',
-          fontSize: 44,
-          color: '#ffffff',
-          stroke: 5,
-          strokeColor: ink,
-          left: 120,
-          right: 40,
-          centerY: -4,
-          align: 'center',
-        }),
-      ]),
+      image({ ...plate(picture), x, y, width, height }),
       image({ var: 'soundBtn', skin: skin('jsdr_icon_laba'), ...centred, x: sound[0], y: sound[1] }, [
         script('components/Quibo_ScaleButton'),
       ]),
+      label({
+        var: 'titleLab',
+        ...title,
+        width: 1186,
+        height: 72,
+        valign: 'middle',
+        fontSize: 44,
+        color: '#ffffff',
+        stroke: 5,
+        strokeColor: ink,
+      }),
       next(green),
     ]),
   ])

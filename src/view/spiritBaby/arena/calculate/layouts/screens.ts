@@ -191,25 +191,27 @@ export const comparing = (look: Look, width: number, apart: number, ...starts: r
   return screen(look, [
     signKeys,
     ...numbers.flatMap((at, i) => hanging(look, colours[i]!, at, width)),
-    answers(starts.map(([x, y]) => signCell([x + apart, y]))),
-    ...numbers.map(([x, y], i) => number(`fc${i + 1}`, [x, y - 5])),
+    answers(starts.map(([x, y]) => signCell([x + apart, y - 8]))),
+    ...numbers.map(([x, y], i) => number(`fc${i + 1}`, [x, y - 11])),
   ])
 }
 
-/** Two sums, one above the other. */
-export const twoSums = (look: Look, { equals }: Required<Signs>): Element =>
-  screen(look, [
+/** Two sums, one above the other, of numbers with so many digits. */
+export const twoSums = (look: Look, { equals }: Required<Signs>, digits: 1 | 2 = 2): Element => {
+  const [first, between, second, width] = digits === 1 ? [768, 899, 1028, 163] : [696, 850, 1005, 215]
+  return screen(look, [
     digitKeys,
     ...[694, 924].flatMap((y, i) => [
-      tile(`jsdr_floor_${i ? 'chengse' : 'fense'}`, [696, y], 215, 174),
-      tile(`jsdr_floor_${i ? 'lanse' : 'lvse'}`, [1004, y], 215, 174),
-      sign(`eqa${i + 1}`, 'jsdr_kz_fh_jiahao', [850, y]),
+      tile(`jsdr_floor_${i ? 'chengse' : 'fense'}`, [first, y], width, 174),
+      tile(`jsdr_floor_${i ? 'lanse' : 'lvse'}`, [second, y], width, 174),
+      sign(`eqa${i + 1}`, 'jsdr_kz_fh_jiahao', [between, y]),
       sign(undefined, equals, [1160, y]),
-      number(`fc${2 * i + 1}`, [696, y - 5]),
-      number(`fc${2 * i + 2}`, [1004, y - 5]),
+      number(`fc${2 * i + 1}`, [first, y - 11]),
+      number(`fc${2 * i + 2}`, [second, y - 11]),
     ]),
     answers([cell([1319, 694], 2), cell([1319, 924], 2)]),
   ])
+}
 
 const foodRow = (frames: string, items: string, frame: string, y: number): Element[] => {
   const xs = Array.from({ length: 10 }, (_, i) => 80 + i * 130)
@@ -243,10 +245,10 @@ export const cards = (look: Look, { equals }: Required<Signs>, face: string, gly
     ),
     sign('eqa', 'jsdr_cz_fh_jiahao', [857, 697]),
     sign(undefined, equals, [1166, 697]),
-    number('fc1', [704, 692]),
-    number('fc2', [1010, 692]),
-    number('fc3', [1321, 692], WHITE, { visible: false }),
-    sign('tip', '_', [1321, 692]),
+    number('fc1', [704, 686]),
+    number('fc2', [1010, 686]),
+    number('fc3', [1321, 686], WHITE, { visible: false }),
+    sign('tip', '_', [1321, 686]),
     choice([658, 901, 1143, 1387].map((x, i) => card(i + 1, face, glyphs, [x, 933]))),
   ])
 
@@ -257,13 +259,13 @@ const option = (name: string, picture: string, filterColor: string, x: number) =
 
 export const judging = (): Element =>
   screen('orange', [
-    tile('jsdr_floor_chengse', [790, 744], 211, 173),
-    tile('jsdr_floor_lanse', [1258, 744], 211, 173),
-    tile('jsdr_cz_border_fuhao', [1024, 744], 160, 173),
-    tile('jsdr_cz_border_di1', [1024, 990], 582, 196),
-    number('fc1', [790, 739]),
-    number('eqa', [1024, 739], 'jsdr_fh', { sheet: '<>=' }),
-    number('fc2', [1258, 739]),
+    tile('jsdr_floor_chengse', [824, 755], 211, 173),
+    tile('jsdr_floor_lanse', [1213, 755], 211, 173),
+    tile('jsdr_cz_border_di1', [1023, 986], 582, 176),
+    number('fc1', [824, 744]),
+    number('fc2', [1214, 744]),
+    image({ skin: skin('jsdr_cz_border_fuhao'), x: 958, y: 659 }),
+    number('eqa', [1029, 748], 'jsdr_fh', { sheet: '<>=' }),
     choice([
       option('btnWorng', 'jsdr_btn_cuowu', '#005bff', 897),
       option('btnTrue', 'jsdr_btn_zhengque', '#ffff00', 1152),
@@ -298,10 +300,10 @@ const columnBoard = (x: number, y: number, plus: boolean): Element[] => [
   tile('jsdr_floor_lvse', [x + 202, y], 174, 174),
   tile('jsdr_floor_chengse', [x, y + 175], 174, 174, { var: 'board' }),
   tile('jsdr_floor_lanse', [x + 202, y + 175], 174, 174),
-  number('fc1', [x, y - 5]),
-  number('fc2', [x + 202, y - 5]),
-  number('fc3', [x, y + 170]),
-  number('fc4', [x + 202, y + 170]),
+  number('fc1', [x, y - 10]),
+  number('fc2', [x + 202, y - 10]),
+  number('fc3', [x, y + 165]),
+  number('fc4', [x + 202, y + 165]),
   sign('eqa1', plus ? 'jsdr_icon_jia' : 'jsdr_icon_jian', [x - 165, y + 175]),
   tile('jsdr_floor_xian', [x + 30, y + 274], 700, 12, { sizeGrid: '5,5,5,5' }),
 ]
@@ -315,16 +317,16 @@ const columnScreen = (plus: boolean, child: readonly Element[]): Element => scre
 export const column = (plus: boolean): Element =>
   columnScreen(plus, [
     digitKeys,
-    ...columnBoard(861, 665, plus),
-    answers([861, 1063].map((x) => cell([x, 1030], 1, plus ? { fontClipSkin: skin(RED) } : DARK_CELL))),
-    tile(plus ? 'jsdr_kz_border_sanxuanyi3' : 'jsdr_hb_border_di', [1409, 845], 300, 352),
+    ...columnBoard(861, 688, plus),
+    answers([861, 1063].map((x) => cell([x, 1051], 1, plus ? { fontClipSkin: skin(RED) } : DARK_CELL))),
+    tile(plus ? 'jsdr_kz_border_sanxuanyi3' : 'jsdr_hb_border_di', [1409, 862], 287, 352),
     plus
-      ? number('fc5', [962, 900], RED, { value: 1, ...mark })
-      : image({ var: 'fc5', skin: skin('jsdr_icon_dian1'), ...centred, x: 861, y: 570, ...mark }),
+      ? number('fc5', [955, 926], RED, { value: 1, ...mark })
+      : image({ var: 'fc5', skin: skin('jsdr_icon_dian1'), ...centred, x: 862, y: 581, ...mark }),
     ...(
       [
-        ['btnJinwei', plus ? 'jsdr_zt_jinwei' : 'jsdr_zt_tuiwei', 770],
-        ['btnBujinwei', plus ? 'jsdr_zt_bujinwei' : 'jsdr_zt_butuiwei', 920],
+        ['btnJinwei', plus ? 'jsdr_zt_jinwei' : 'jsdr_zt_tuiwei', 781],
+        ['btnBujinwei', plus ? 'jsdr_zt_bujinwei' : 'jsdr_zt_butuiwei', 935],
       ] as const
     ).map(([name, caption, y]) =>
       image(
@@ -335,7 +337,7 @@ export const column = (plus: boolean): Element =>
           x: 1409,
           y,
           width: 238,
-          height: 130,
+          height: 137,
           sizeGrid: '46,46,54,46',
         },
         [image({ skin: skin(caption), centerX: 0, centerY: -5 }), script('components/Quibo_ScaleButton')],
@@ -346,13 +348,13 @@ export const column = (plus: boolean): Element =>
 export const columnCards = (plus: boolean): Element => {
   const set = plus ? 'cz' : 'hb'
   return columnScreen(plus, [
-    ...columnBoard(752, 650, plus),
-    tile('jsdr_floor_lvse', [853, 1016], 364, 150),
-    number('answerPic1', [752, 1011], WHITE, { visible: false }),
-    number('answerPic2', [954, 1011], WHITE, { visible: false }),
+    ...columnBoard(752, 660, plus),
+    tile('jsdr_floor_lvse', [853, 1030], 364, 157),
+    number('answerPic1', [752, 1023], WHITE, { visible: false }),
+    number('answerPic2', [954, 1023], WHITE, { visible: false }),
     box(
       { var: 'tip', mouseThrough: true },
-      [752, 954].map((x) => sign(undefined, plus ? 'jsdr_kz_wenhao' : '_', [x, 1011])),
+      [752, 954].map((x) => sign(undefined, plus ? 'jsdr_kz_wenhao' : '_', [x, 1023])),
     ),
     tile('jsdr_hb_border_di', [1416, 835], 464, 365),
     choice(
