@@ -24,6 +24,10 @@ const faces = {
 const thought = (icon: string): kit.Picture =>
   kit.picture(52, 55, kit.disc(26, 27.5, 26, '#fff') + kit.emoji(icon, 9, 10.5, 34))
 
+/** Without an edge to stand on: name and level fill it. */
+const namePlate = (colour: kit.Colour): kit.Picture =>
+  kit.picture(139, 66, kit.area(0, 0, 139, 66, '#fff', 20) + kit.area(4, 4, 131, 58, kit.colours[colour][0], 16))
+
 /** It stands on the ranking's frame; its lowest part is empty, so that the frame shows. */
 const flap = (colour: kit.Colour): kit.Picture => {
   const [face] = kit.colours[colour]
@@ -96,7 +100,7 @@ const step = (colour: kit.Colour, height: number, width = 200): kit.Picture =>
   kit.picture(width, height, kit.plate(0, 0, width, height + 40, colour, 26))
 
 const letter = (text: string, colour: kit.Colour): kit.Picture =>
-  kit.picture(120, 120, kit.plate(4, 4, 112, 112, colour, 34) + kit.lettering(text, 60, 54, 78, colour))
+  kit.picture(120, 144, kit.plate(4, 28, 112, 112, colour, 34) + kit.lettering(text, 60, 78, 78, colour))
 
 const headFrame = (colour: string): kit.Picture =>
   kit.picture(138, 138, `<circle cx="69" cy="69" r="61" fill="none" stroke="${colour}" stroke-width="10"/>`)
@@ -109,12 +113,12 @@ export const classmates: Recipes = {
     'bg_7.png': kit.plain(516, 96, 'cream', 44),
     // it comes out of the screen's edge
     'bg_1.png': kit.picture(875, 99, kit.plate(0, 14, 875, 110, 'cream', 40)),
-    'bg_8.png': kit.plain(139, 66, 'orange', 20),
-    'bg_9.png': kit.plain(139, 66, 'night', 20),
+    'bg_8.png': namePlate('orange'),
+    'bg_9.png': namePlate('night'),
     'icon_me.png': kit.badge('我', 30, 'orange'),
     'icon_tongban.png': kit.sized(mark('同班', 'leaf', 18), 61, 31),
-    'icon_laba.png': kit.icon('loudspeaker', 34),
-    'icon_good.png': kit.icon('thumbs-up', 32),
+    'icon_laba.png': kit.picture(30, 27, kit.emoji('loudspeaker', 1, -1, 28)),
+    'icon_good.png': kit.picture(40, 42, kit.emoji('thumbs-up', 0, 4, 28)),
     'img_kousuankupao.png': kit.picture(
       179,
       145,
@@ -163,12 +167,16 @@ export const classmates: Recipes = {
     'img_lock.png': kit.picture(86, 108, kit.padlock(1, 8, 84)),
     'img_arrow.png': kit.picture(26, 30, kit.chevron(-2, 0, 30, 'right')),
     'btnTips.png': kit.round('light-bulb', 'sun', 90),
-    'img_ready_bg_no.png': kit.plain(160, 52, 'grey', 26),
-    'img_ready_bg_yes.png': kit.plain(160, 52, 'leaf', 26),
+    'img_ready_bg_no.png': kit.plain(164, 60, 'grey', 30),
+    'img_ready_bg_yes.png': kit.plain(164, 60, 'leaf', 30),
     'icon_x.png': kit.closeButton(40),
     'img_owner.png': mark('房主', 'orange', 28),
     'icon_add.png': kit.picture(120, 120, kit.plate(0, 0, 120, 120, 'sky') + kit.stroke('M60 30V82M34 56H86', 16)),
-    'match_member_bg_2.png': kit.plain(100, 46, 'leaf', 22),
+    'match_member_bg_2.png': kit.picture(
+      170,
+      46,
+      kit.plate(58, 0, 112, 46, 'leaf') + kit.emoji('handshake', 68, 5, 32),
+    ),
     'img_dianzi.png': kit.picture(
       210,
       62,

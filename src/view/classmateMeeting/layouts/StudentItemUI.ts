@@ -15,8 +15,8 @@ export class StudentItemUI extends pageLayout(
       box({ var: 'ske_born', runtime: 'VxSkeleton', url: `${animations}/eff_born.sk`, y: -80 }),
     ]),
     image({ var: 'img_lab', skin: `${pictures}/bg_9.png`, width: 139, height: 66, centerX: 0, y: 277 }, [
-      label({ ...words, var: 'lab_name', fontSize: 24, height: 28, y: 4, color: '#5AF9FF' }),
-      label({ ...words, var: 'lab_lv', fontSize: 18, y: 31, color: '#58F5FC' }),
+      label({ ...words, var: 'lab_name', fontSize: 24, height: 28, y: 10, color: '#5AF9FF' }),
+      label({ ...words, var: 'lab_lv', fontSize: 18, y: 38, color: '#58F5FC' }),
       image({ var: 'img_me', ...ownMark, right: -9, y: -12, visible: false }),
     ]),
     bubble('img_face', 52),

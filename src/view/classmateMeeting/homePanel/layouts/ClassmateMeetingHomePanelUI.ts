@@ -19,8 +19,17 @@ const line = <const B extends string, const T extends string, const G extends st
 ) =>
   box({ var: boxName, width: 730, height: 42, y }, [
     htmlText({ var: textName, width: 650, height: 42, fontSize: 24, color: '#ffffff' }),
-    image({ var: good, skin: `${pictures}/icon_good.png`, x: 662, y: 4 }, [
-      label({ text: '', fontSize: 20, bold: true, color: '#FF8416', stroke: 2, strokeColor: '#ffffff', x: 30, y: 8 }),
+    image({ var: good, skin: `${pictures}/icon_good.png`, x: 670, width: 40, height: 42 }, [
+      label({
+        text: '',
+        fontSize: 18,
+        bold: true,
+        color: '#FF8416',
+        stroke: 2,
+        strokeColor: '#ffffff',
+        x: 19,
+        bottom: 0,
+      }),
     ]),
   ])
 
@@ -44,8 +53,8 @@ export class ClassmateMeetingHomePanelUI extends pageLayout(
       ]),
       image({ skin: 'common/image/img_bg_black.png', alpha: 0.2, centerX: 0, y: 118, width: 850, height: 42 }),
       box({ centerX: 0, y: 118, width: 850, height: 42 }, [
-        image({ var: 'img_laba', skin: `${pictures}/icon_laba.png`, x: 36, centerY: 0 }),
-        panel({ var: 'panel_lab_flow', x: 90, width: 740, height: 42 }, [
+        image({ var: 'img_laba', skin: `${pictures}/icon_laba.png`, x: 40, centerY: 0, width: 30, height: 27 }),
+        panel({ var: 'panel_lab_flow', x: 90, width: 730, height: 42 }, [
           line('box_interflow_0', 'lab_interflow_0', 'good_0', 0),
           line('box_interflow_1', 'lab_interflow_1', 'good_1', 42),
         ]),

@@ -15,7 +15,7 @@ export class ParkourGameLoadingPanelUI extends pageLayout(
   view({}, [
     image({ skin: `${loading}/img_loading_bg.png`, left: 0, right: 0, top: 0, bottom: 0 }),
     box(
-      { centerX: 0, top: 24, width: 490, height: 120 },
+      { centerX: 0, top: 0, width: 490, height: 144 },
       ['kou', 'suan', 'ku', 'pao'].map((word, i) => image({ skin: `${loading}/img_${word}.png`, x: i * 122 })),
     ),
     box({ var: 'boxRole', centerX: 0, centerY: -40, width: 934, height: 304 }, [0, 243, 486, 729].map(tile)),

@@ -19,8 +19,8 @@ export const shareCard = <const C extends readonly Element[]>(child: C) =>
     image({ ...dim, alpha: 0.7 }),
     box({ var: 'container', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, width: 943, height: 600 }, [
       image({ skin: `${share}/img_panel_bg.png`, left: 0, right: 0, top: 0, bottom: 0 }),
-      box({ x: 83, y: 83, width: 781, height: 443 }, awardStage(0.5)),
       image({ skin: `${share}/img_share_text.png`, x: -76, y: -52 }),
+      box({ x: 83, y: 83, width: 781, height: 443 }, awardStage(0.5)),
       ...child,
       image({ var: 'btnClose', ...closeMark, right: -6, y: -24 }, press),
       box({ var: 'boxShareBtns', x: 236, y: 506, width: 477, height: 80 }, [
