@@ -55,7 +55,8 @@ test.each([
   ['_bt_close', []],
 ] as const)('%s closes first, then does its own', async (name, done) => {
   await ask()
-  alert[name].event('click')
+  // a finger brings its touch along
+  alert[name].event('click', {})
   await clock.advance(130)
   expect(isOpen(PAGE_CONFIG.ALERT)).toBe(true)
   await clock.advance(50)

@@ -40,7 +40,7 @@ export class AlertView extends AlertViewUI implements IUIPage {
       mantle.getLogger().error('AlertView参数中配置了按钮回调，但没有配置callPage参数,按钮回调将不会执行')
     this._bt_left.on('click', this, this.leave, ['左按钮', btLeftCallback])
     this._bt_right.on('click', this, this.leave, ['右按钮', btRightCallback])
-    this._bt_close.on('click', this, this.leave, ['关闭按钮'])
+    this._bt_close.on('click', this, this.leave, ['关闭按钮', undefined])
     tween.to(this._img_box, { y: this.height / 2 }, TIME, ease.backOut)
   }
 
