@@ -129,6 +129,17 @@ const world = () =>
     ),
   )
 
+const rays = () =>
+  kit.picture(
+    620,
+    560,
+    Array.from(
+      { length: 14 },
+      (_, i) =>
+        `<path d="M310 280L292 10h36z" transform="rotate(${(i * 360) / 14} 310 280)" fill="#ffe45e" opacity=".4"/>`,
+    ).join(''),
+  )
+
 const tab = (chosen: boolean) => kit.plain(118, 56, chosen ? 'orange' : 'cream', 24)
 const word = (text: string) => kit.caption(text, 27, 'orange')
 
@@ -209,16 +220,10 @@ export const spiritBaby: Recipes = {
   }),
   'spiritBaby/taskSystem/luckyStar/image': () => ({
     'img_1.png': board(466, 330),
-    'img_2.png': kit.picture(
-      620,
-      560,
-      Array.from(
-        { length: 14 },
-        (_, i) =>
-          `<path d="M310 280L292 10h36z" transform="rotate(${(i * 360) / 14} 310 280)" fill="#ffe45e" opacity=".4"/>`,
-      ).join(''),
-    ),
-    'img_3.png': kit.ribbon('幸运之星', 340, 'red', 100),
+    'img_2.png': rays(),
+    // loaded with the page, but not shown
+    'img_3.png': rays(),
+    'img_title.png': kit.ribbon('幸运之星', 340, 'red', 100),
     'img_circle.png': kit.picture(130, 130, kit.disc(65, 65, 65, '#fff') + kit.disc(65, 65, 58, kit.colours.sun[0])),
     'btn_ok.png': kit.button('领取奖励', 200, 'leaf', 66),
   }),
@@ -226,7 +231,7 @@ export const spiritBaby: Recipes = {
     'img_board.png': board(956, 532, 'leaf'),
     'img_title.png': kit.ribbon('精灵任务', 340, 'orange', 100),
     'img_card.png': kit.row(793, 133),
-    'img_icon.png': kit.picture(116, 116, kit.disc(58, 58, 56, '#fff') + kit.at(face('pimmo', 96), 10, 8)),
+    'img_icon.png': kit.picture(120, 120, kit.disc(60, 60, 58, '#fff') + kit.at(face('pimmo', 100), 10, 8)),
     'img_frame.png': kit.barTrack(247, 36, 'wood'),
     'img_progress.png': kit.barFill(60, 21),
     'img_jingyan.png': kit.icon('glowing-star', 58),

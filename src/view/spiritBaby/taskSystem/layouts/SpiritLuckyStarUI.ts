@@ -11,7 +11,7 @@ export class SpiritLuckyStarUI extends pageLayout(
     box({ var: '_box_container', width: 466, height: 330, centerX: 0, centerY: 19, swallow: true }, [
       image({ skin: `${dir}/img_2.png`, centerX: 0, centerY: -40 }),
       image({ skin: `${dir}/img_1.png`, width: 466, height: 330 }),
-      image({ skin: `${dir}/img_3.png`, centerX: 0, y: -70 }),
+      image({ skin: `${dir}/img_title.png`, centerX: 0, y: -70 }),
       line('您被抽为幸运之星', 44),
       line('恭喜您获得以下培养道具 !', 76),
       image({ skin: `${dir}/img_circle.png`, centerX: 0, y: 108 }, [

@@ -10,7 +10,7 @@ export class SpiritTalkUI extends pageLayout(
     image({ skin: `${dir}/img_talk.png`, width: 1252, height: 169, centerX: 0, bottom: 34, swallow: true }, [
       label({
         var: '_lable',
-        x: 70,
+        x: 190,
         y: 24,
         width: 680,
         height: 112,
@@ -18,10 +18,10 @@ export class SpiritTalkUI extends pageLayout(
         valign: 'middle',
         wordWrap: true,
         leading: 8,
-        fontSize: 32,
+        fontSize: 30,
         color: '#8a4a24',
       }),
-      pressable('btn_ok', `${dir}/btn_ok.png`, { x: 776, y: 44 }, [
+      pressable('btn_ok', `${dir}/btn_ok.png`, { x: 910, y: 40 }, [
         label({
           var: 'btn_label',
           text: '好的',
@@ -31,13 +31,13 @@ export class SpiritTalkUI extends pageLayout(
           bottom: 8,
           align: 'center',
           valign: 'middle',
-          fontSize: 32,
+          fontSize: 30,
           color: '#ffffff',
           stroke: 4,
           strokeColor: '#c2570f',
         }),
       ]),
-      image({ var: 'img_jiantou', skin: `${dir}/img_jiantou.png`, x: 830, y: 56, visible: false }),
+      image({ var: 'img_jiantou', skin: `${dir}/img_jiantou.png`, x: 965, y: 50, visible: false }),
     ]),
     box({
       var: 'pi_mmo',

@@ -9,9 +9,9 @@ export class SpiritTaskPanelCardUI extends pageLayout(
   view({ width: 793, height: 133 }, [
     image({ skin: `${dir}/img_card.png`, width: 793, height: 133 }),
     box({ var: 'box_content', width: 793, height: 133 }, [
-      image({ var: '_img_icon', skin: `${dir}/img_icon.png`, x: 12, y: 8 }),
-      label({ var: '_lab_title', x: 146, y: 24, width: 180, overflow: 'shrink', fontSize: 30, color: '#5b3a1e' }),
-      label({ var: '_lab_progress', x: 330, y: 28, fontSize: 24, color: '#56ab3f' }),
+      image({ var: '_img_icon', skin: `${dir}/img_icon.png`, x: 12, y: 6, width: 120, height: 120 }),
+      label({ var: '_lab_title', x: 146, y: 24, width: 196, overflow: 'shrink', fontSize: 30, color: '#5b3a1e' }),
+      label({ var: '_lab_progress', x: 350, y: 28, fontSize: 24, color: '#56ab3f' }),
       image({ skin: `${dir}/img_frame.png`, x: 146, y: 72, width: 247, height: 36 }, [
         image({
           var: '_img_progress',

@@ -76,7 +76,7 @@ export class difficult_selectUI extends pageLayout(
       arrow('btnRight', -1, { right: 16 }),
     ]),
     box({ var: 'boxBtn', left: 0, right: 0, top: 0, height: 180, mouseThrough: true }, [
-      backButton('btnBreak', { left: 56, top: 66 }),
+      backButton('btnBreak', { anchorX: 0.5, anchorY: 0.5, x: 56, y: 66 }),
     ]),
   ]),
 ) {}
