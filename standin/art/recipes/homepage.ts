@@ -22,16 +22,17 @@ const base = (colour: kit.Colour) => {
   const [face, edge] = kit.colours[colour]
   return kit.picture(
     440,
-    170,
-    `<path d="M8 62v48q0 56 212 56t212 -56v-48z" fill="${edge}"/>` +
-      `<ellipse cx="220" cy="62" rx="212" ry="56" fill="${face}" stroke="#fff" stroke-width="6"/>` +
-      `<ellipse cx="220" cy="56" rx="156" ry="34" fill="#fff" opacity=".35"/>`,
+    172,
+    `<path d="M8 30v100q0 38 212 38t212 -38v-100z" fill="${edge}"/>` +
+      `<path d="M8 100v30q0 38 212 38t212 -38v-30q0 38 -212 38t-212 -38z" fill="${face}"/>` +
+      `<ellipse cx="220" cy="30" rx="212" ry="26" fill="${face}" stroke="#fff" stroke-width="6"/>` +
+      `<ellipse cx="220" cy="28" rx="156" ry="16" fill="#fff" opacity=".35"/>`,
   )
 }
 
 /** A glow on the ground, along the base's lower edge. */
 const light = () =>
-  kit.picture(440, 80, '<path d="M0 0q0 66 220 76t220 -76h-8q0 58 -212 58t-212 -58z" fill="#fffbe0" opacity=".7"/>')
+  kit.picture(440, 60, '<path d="M0 4q0 52 220 54t220 -54h-8q0 38 -212 38t-212 -38z" fill="#fffbe0" opacity=".7"/>')
 
 /** White letters are read on it. */
 const board = () =>

@@ -19,13 +19,6 @@ const banner = () =>
 
 const form = (title: string) => kit.popup(title, 620, 560, 'sky')
 
-const back = () =>
-  kit.picture(
-    174,
-    76,
-    kit.plate(0, 0, 174, 76, 'sun') + kit.chevron(22, 14, 42) + kit.lettering('返回', 108, 34, 34, 'sun'),
-  )
-
 const podium = () =>
   kit.picture(
     400,
@@ -58,7 +51,6 @@ export const login: Recipes = {
     'img_title_bind.png': kit.caption('绑定手机号', 40, 'orange'),
     'img_field.png': kit.field(460),
     'img_field_code.png': kit.field(270),
-    'btn_back.png': back(),
     'btn_del.png': kit.closeButton(40, 'grey'),
     'btn_code.png': kit.plain(176, 72, 'sky'),
     'img_code.png': kit.caption('获取验证码', 26, 'sky'),

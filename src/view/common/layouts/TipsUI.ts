@@ -16,9 +16,16 @@ export class TipsUI extends pageLayout(
           centerX: 0,
           centerY: 0,
         },
-        [label({ var: 'labelTips', fontSize: 30, bold: true, color: '#ffffff', centerX: 0, centerY: 4 })],
+        [label({ var: 'labelTips', fontSize: 30, bold: true, color: '#ffffff', centerX: 0, centerY: 0 })],
       ),
-      image({ skin: 'common/image/img_icon_10.png', scaleX: 0.8, scaleY: 0.8, centerX: 0, y: -24 }),
+      image({
+        var: 'imgIcon',
+        skin: 'common/image/img_icon_10.png',
+        scaleX: 0.8,
+        scaleY: 0.8,
+        centerX: 0,
+        y: -28,
+      }),
     ]),
   ]),
 ) {}

@@ -1,4 +1,5 @@
 import { box, image, label, textInput } from '../../../engine'
+import { backFace, backPlate } from '../../common/layouts/backButton'
 import { press } from '../../common/layouts/look'
 import { consentCaption, link, tickBox } from './consent'
 
@@ -74,4 +75,4 @@ export const consent = <const T extends string>(tick: T) =>
 export const sendButton = (picture: string) =>
   image({ var: '_bt_login', skin: `${dir}/${picture}.png`, centerX: 0, y: 404 }, press)
 
-export const backButton = image({ var: '_bt_back', skin: `${dir}/btn_back.png`, left: 30, top: 26 }, press)
+export const backButton = image({ var: '_bt_back', ...backPlate }, backFace)
