@@ -58,14 +58,14 @@ export class ProductSpecsUI extends pageLayout(
           width: 804,
           height: 87,
           centerX: 0,
-          y: 260,
+          y: 272,
         },
         [
           label({ text: '分类', fontSize: 30, bold: true, color: soft, x: 34, y: 22 }),
           box({ var: '_box_class', x: 150, width: 640 }, specs),
         ],
       ),
-      image({ skin: `${dir}/img_row.png`, sizeGrid: '30,30,30,30', width: 804, height: 88, centerX: 0, bottom: 126 }, [
+      image({ skin: `${dir}/img_row.png`, sizeGrid: '30,30,30,30', width: 804, height: 88, centerX: 0, bottom: 105 }, [
         label({ text: '购买数量', fontSize: 30, bold: true, color: soft, x: 34, y: 22 }),
         button({ var: '_btn_reduce', ...stepper, label: '-', x: 520 }, press),
         label({
@@ -81,7 +81,7 @@ export class ProductSpecsUI extends pageLayout(
         }),
         button({ var: '_btn_plus', ...stepper, label: '+', x: 700 }, press),
       ]),
-      button({ var: '_btn_result', ...yellowButton, label: '确定', centerX: 0, bottom: 30 }, press),
+      button({ var: '_btn_result', ...yellowButton, label: '确定', height: 72, centerX: 0, bottom: 21 }, press),
       button({ var: '_btn_back', ...closeMark }, press),
     ]),
   ]),
