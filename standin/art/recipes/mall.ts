@@ -4,7 +4,7 @@ import type { Recipes } from '.'
 
 /** A sheet with room for white letters on its upper part. */
 const headed = () =>
-  kit.picture(400, 300, kit.plate(0, 0, 400, 300, 'sky', 44) + kit.area(20, 78, 360, 194, kit.colours.cream[0], 26))
+  kit.picture(400, 300, kit.plate(0, 0, 400, 300, 'sky', 44) + kit.area(20, 78, 360, 204, kit.colours.cream[0], 26))
 
 const heading = (text: string) => {
   const line = (x: number) => kit.area(x, 27, 130, 4, kit.colours.wood[0], 2)
@@ -60,7 +60,8 @@ export const mall: Recipes = {
     'img_name.png': kit.plain(330, 66, 'white', 33),
     'img_avatar_frame.png': kit.frame(92, 92, 'sun', 9, 42),
     'img_headline.png': kit.plain(900, 74, 'cream'),
-    'subscribe_bg.png': kit.plain(235, 353, 'sun'),
+    // lies under each plan's own card, and doesn't show round it
+    'subscribe_bg.png': kit.picture(235, 353, kit.plate(2, 2, 231, 348, 'sun', 34)),
     'icon_money.png': kit.icon('coin', 36),
     'btn_buy_now.png': kit.button('立即购买', 190, 'orange', 72),
     'btn_buy_discounts.png': kit.button('优惠购买', 190, 'red', 72),

@@ -3,13 +3,15 @@ import { press, soft } from '../../common/layouts/look'
 import { glitter } from '../../common/shop/layouts/parts'
 
 const dir = 'pages/pay/image'
+const card = { skin: `${dir}/subscribe_bg.png`, width: 235, height: 353 } as const
 const white = { bold: true, color: '#ffffff' } as const
 
 export class SubscribeItemUI extends pageLayout(
   'pay.SubscribeItem',
   view({ width: 235, height: 362 }, [
     box({ y: 9, width: 235, height: 353 }, [
-      image({ var: 'bg', skin: `${dir}/subscribe_bg.png`, width: 235, height: 353 }),
+      image(card),
+      image({ var: 'bg', ...card }),
       image({ skin: `${dir}/icon_money.png`, x: 14, y: 184 }),
       label({ var: 'txtCurrentPrice', fontSize: 30, ...white, stroke: 5, strokeColor: '#EF881C', x: 54, y: 184 }),
       box({ var: 'boxMonthCost', width: 160, height: 20, centerX: 0, y: 230 }, [
