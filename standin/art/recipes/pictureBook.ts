@@ -260,7 +260,7 @@ export const pictureBook: Recipes = {
     'img_summary.png': heading('故事简介'),
     'img_progress_bg.png': kit.picture(24, 199, kit.area(0, 0, 24, 199, '#ead7b0', 12)),
     'img_progress.png': kit.picture(18, 60, kit.area(0, 0, 18, 60, '#ff9d4d', 9)),
-    'img_start.png': kit.plain(349, 76, 'orange'),
+    'img_start.png': kit.plain(349, 64, 'orange'),
     'img_read.png': kit.caption('开始阅读', 36, 'orange'),
   }),
 

@@ -88,10 +88,10 @@ export const sleepStory: Recipes = {
     'bg.jpg': kit.night(),
     'img_strip.png': kit.picture(
       320,
-      150,
-      kit.area(0, 0, 320, 150, '#343c70', 0) +
+      190,
+      kit.area(0, 0, 320, 190, '#343c70', 0) +
         kit.area(0, 0, 320, 12, '#56619e', 0) +
-        [40, 120, 200, 280].map((x, i) => kit.star(x - 18, i % 2 ? 44 : 84, 36)).join(''),
+        [40, 120, 200, 280].map((x, i) => kit.star(x - 18, i % 2 ? 64 : 104, 36)).join(''),
     ),
     'img_panel.png': kit.picture(
       736,

@@ -53,7 +53,7 @@ export class PictureBookAchievementDetailUI extends pageLayout(
           elasticEnabled: true,
         }),
         image({ skin: `${pictures}/img_title.png`, centerX: 0, y: 8 }, [
-          label({ var: '_lab_title', ...ribbonWords, width: 300 }),
+          label({ var: '_lab_title', ...ribbonWords, fontSize: 27, stroke: 4, width: 300 }),
         ]),
         image({ var: '_bt_read', ...plate, centerX: -140 }, [
           image({ skin: `${pictures}/img_read.png`, centerX: 0, centerY: -4 }),

@@ -43,7 +43,7 @@ export class PictureBookFinishUI extends pageLayout(
         image({ var: '_bg', skin: `${pictures}/img_bg.jpg`, ...whole }),
         box({ var: '_box_title', width: 460, height: 110, centerX: 0, y: 14 }, [
           image({ skin: `${pictures}/img_title.png`, centerX: 0 }),
-          label({ var: '_lab_title', ...ribbonWords, width: 314 }),
+          label({ var: '_lab_title', ...ribbonWords, fontSize: 30, width: 314 }),
         ]),
         box({ var: '_box_top', ...whole }, [image({ var: '_bt_back', ...backPlate }, backFace)]),
       ]),

@@ -27,7 +27,7 @@ export class PictureBookPageUI extends pageLayout(
         button({ var: '_bt_playSound', runtime: 'ScaleButton', skin: PLAY_SOUND, width: 71, height: 71, x: 84, y: 62 }),
         label({
           var: '_lab_word',
-          fontSize: 30,
+          fontSize: 25,
           bold: true,
           color: '#6b3f14',
           leading: 5,

@@ -47,7 +47,7 @@ export class PictureBookPlayUI extends pageLayout(
         image({ skin: `${quizPictures}/img_question.png`, centerX: 0, y: 14 }, [
           label({
             var: '_lab_question',
-            fontSize: 28,
+            fontSize: 25,
             bold: true,
             color: '#5b3a1e',
             wordWrap: true,

@@ -2,7 +2,7 @@ import { box, image, label, list, pageLayout, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
 
 export const storyPictures = 'pages/expand/sleepStory/sleepStoryHome/image'
-const eye = { skin: `${storyPictures}/img_yj.png`, width: 44, height: 48 } as const
+const eye = { skin: `${storyPictures}/img_yj.png` } as const
 
 const card = box({ width: 267, height: 300 }, [
   box({ width: 267, height: 300 }, [
