@@ -88,7 +88,7 @@ export const activity: Recipes = {
     'img_task.png': kit.sheet(372, 386, 'sky'),
     'img_reward.png': kit.sheet(436, 386, 'rose'),
     'img_bubble.png': kit.bubble(560, 112, 'right'),
-    'img_cell.png': kit.picture(104, 104, kit.plate(0, 0, 104, 104, 'sun', 24) + kit.area(9, 9, 86, 80, '#fff9e6', 18)),
+    'img_cell.png': kit.picture(104, 104, kit.plate(0, 0, 104, 104, 'sun', 24) + kit.area(6, 6, 92, 86, '#fff9e6', 20)),
     'btn_1.png': kit.plain(210, 75, 'cream', 30),
     'btn_2.png': kit.plain(210, 75, 'orange', 30),
     'btn_more.png': kit.arrowButton('down', 'sky', 50),

@@ -28,8 +28,8 @@ const day = box({ width: 210, height: 75 }, [
 ])
 
 const reward = box({ width: 120, height: 120 }, [
-  image({ skin: `${dir}/img_cell.png`, x: 8, y: 8 }),
-  image({ var: 'img_reward', centerX: 0, centerY: -3, scaleX: 0.8, scaleY: 0.8 }),
+  image({ skin: `${dir}/img_cell.png`, width: 112, height: 112, x: 4, y: 4 }),
+  image({ var: 'img_reward', centerX: 0, centerY: -3 }),
   image({ var: 'img_hasSend', skin: `${dir}/hasSend.png`, x: 10, y: 8, visible: false }),
 ])
 

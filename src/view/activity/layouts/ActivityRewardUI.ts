@@ -11,7 +11,17 @@ export class ActivityRewardUI extends pageLayout(
       heading('lab_title', '活动奖励'),
       label({ text: '小朋友，你还有以下奖励未领取哦！', fontSize: 26, bold: true, color: ink, centerX: 0, y: 56 }),
       list(
-        { var: 'list_reward', width: 510, height: 280, repeatX: 4, spaceX: 10, centerX: 0, y: 100, vScrollBarSkin: '' },
+        {
+          var: 'list_reward',
+          width: 510,
+          height: 280,
+          repeatX: 4,
+          spaceX: 10,
+          centerX: 0,
+          y: 100,
+          vScrollBarSkin: '',
+          elasticEnabled: true,
+        },
         rewardCell('lab_name', 118, 140),
       ),
       button({ var: 'btn_reward', ...yellowButton, height: 76, label: '确定', centerX: 0, y: 382 }, press),
