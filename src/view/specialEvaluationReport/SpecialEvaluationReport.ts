@@ -106,8 +106,12 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
 
   private showAnswers(answers: Answer[]): void {
     const { list_title: list, box_2_list_: frame } = this
-    list.height = 35 + 75 * Math.ceil(answers.length / 7)
+    const rows = Math.ceil(answers.length / 7)
+    const filled = (75 + 30) * rows - 30
+    // two rows still fit into what is spare
+    list.height = Math.max(35 + 75 * rows, filled)
     frame.height = list.height + 50
+    list.y = (frame.height - filled) / 2
     this.box_2.height = frame.height + 240
     list.renderHandler = this.onRanderTitle.bind(this)
     list.selectEnable = true

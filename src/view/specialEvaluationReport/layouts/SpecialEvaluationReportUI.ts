@@ -104,7 +104,7 @@ const content = [
         width: TABLE,
         height: 160,
       },
-      [list({ var: 'list_title', repeatX: 7, x: 24, y: 42, width: 784, height: 110 }, answerCell)],
+      [list({ var: 'list_title', repeatX: 7, spaceY: 30, x: 24, width: 784, height: 110 }, answerCell)],
     ),
     label({ text: '点击题目可查看解析', fontSize: 24, color: soft, centerX: 0, bottom: 40 }),
   ]),
