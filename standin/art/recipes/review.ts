@@ -36,17 +36,17 @@ const books = [
   ['abacus', 'red'],
 ] as const
 
-/** A bookcase with two boards, open in front. */
+/** A bookcase with two boards, open in front. The stage shows all of it even when it comes close. */
 function shelf(): kit.Picture {
   const [wood, edge, dark] = kit.colours.wood
-  const board = (y: number) => kit.area(60, y + 8, 1224, 26, dark, 10) + kit.area(60, y, 1224, 26, wood, 10)
+  const board = (y: number) => kit.area(92, y + 8, 1160, 26, dark, 10) + kit.area(92, y, 1160, 26, wood, 10)
   return kit.picture(
     1344,
     750,
-    kit.area(24, 52, 1296, 692, dark, 50) +
-      kit.area(24, 44, 1296, 688, wood, 50) +
-      kit.area(56, 78, 1232, 624, edge, 34) +
-      kit.area(62, 88, 1220, 612, '#fff0cf', 30) +
+    kit.area(66, 52, 1212, 668, dark, 50) +
+      kit.area(66, 44, 1212, 664, wood, 50) +
+      kit.area(92, 74, 1160, 612, edge, 34) +
+      kit.area(98, 84, 1148, 600, '#fff0cf', 30) +
       board(302) +
       board(500),
   )

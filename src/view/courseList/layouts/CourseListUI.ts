@@ -54,6 +54,8 @@ export class CourseListUI extends pageLayout(
       image({
         var: '_img_subject_select',
         skin: `${pictures}/img_subject_front.png`,
+        width: 109,
+        height: 63,
         anchorX: 0.5,
         anchorY: 0.5,
         y: 29,

@@ -87,6 +87,8 @@ export class WrongBookHomeUI extends pageLayout(
             {
               var: '_bt_review',
               skin: `${pictures}/btn_review.png`,
+              width: 250,
+              height: 95,
               anchorX: 0.5,
               anchorY: 0.5,
               centerX: 0,
