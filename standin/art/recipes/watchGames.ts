@@ -330,9 +330,9 @@ const seaBubble = (edge: string, fill: string): kit.Picture =>
 const gem = (colour: string, corners: number) =>
   polygon(regular(84, 80, 62, corners), colour) + polygon(regular(84, 80, 30, corners), '#ffffff88')
 const key = (colour: string, teeth: number) =>
-  kit.stroke('M84 70V136', 14, colour) +
-  Array.from({ length: teeth }, (_, i) => kit.stroke(`M84 ${132 - i * 20}h26`, 12, colour)).join('') +
-  `<circle cx="84" cy="42" r="26" fill="none" stroke="${colour}" stroke-width="14"/>`
+  kit.stroke('M84 77V143', 14, colour) +
+  Array.from({ length: teeth }, (_, i) => kit.stroke(`M84 ${139 - i * 20}h26`, 12, colour)).join('') +
+  `<circle cx="84" cy="49" r="26" fill="none" stroke="${colour}" stroke-width="14"/>`
 /** Stands on its blunt end. */
 const pencil = (w: number, h: number, colour: string): kit.Picture =>
   kit.picture(
@@ -343,7 +343,7 @@ const pencil = (w: number, h: number, colour: string): kit.Picture =>
       `<rect x="3" y="${w}" width="${w - 6}" height="${h - w - 2}" fill="${colour}"${outline}/>`,
   )
 const strip = (...cells: string[]): kit.Picture =>
-  kit.frames(cells.map((svg) => kit.picture(168, 160, kit.area(4, 4, 160, 152, '#fff', 26) + svg)))
+  kit.frames(cells.map((svg) => kit.picture(168, 160, kit.area(4, 14, 160, 138, '#fff', 26) + svg)))
 
 // ---- game 14: two of four are the same
 
@@ -576,8 +576,8 @@ const ruler = (third: number): kit.Picture => {
   const marks = Array.from({ length: 48 }, (_, i) => kit.stroke(`M${i * 30 + 16} 14v${i % 5 ? 14 : 28}`, 4, '#c98f56'))
   const whole = kit.picture(
     1441,
-    136,
-    kit.area(0, 0, 1441, 136, '#e8a92c', 30) + kit.area(0, 0, 1441, 126, '#ffe9b0', 30) + marks.join(''),
+    106,
+    kit.area(0, 0, 1441, 106, '#e8a92c', 30) + kit.area(0, 0, 1441, 96, '#ffe9b0', 30) + marks.join(''),
   )
   return kit.part(whole, (third - 1) * 480, third === 3 ? 481 : 482)
 }
@@ -653,7 +653,10 @@ export const watchGames: Recipes = {
   [folder(1)]: () => ({
     'gc1_pic_bj.png': kit.hills(W, H),
     ...Object.fromEntries(
-      (['gux', 'jov', 'quv', 'wib', 'doz', 'tapy'] as const).map((who) => [`gc1_pic_${who}.png`, guest(who, 331)]),
+      (['gux', 'jov', 'quv', 'wib', 'doz', 'tapy'] as const).map((who) => {
+        const it = guest(who, 331)
+        return [`gc1_pic_${who}.png`, kit.picture(262, 331, kit.at(it, (262 - it.width) / 2, 0))]
+      }),
     ),
   }),
   [folder(2)]: () => ({

@@ -19,8 +19,8 @@ import {
   turning,
   wave,
 } from './effects'
-import { library, type MoveName } from './moves'
-import { type Drawing, drawing, fitting, held, type Rig, scaled } from './rig'
+import { library, type MoveName, moveFor } from './moves'
+import { type Drawing, drawing, fitting, held, type Rig, scaled, withMoves } from './rig'
 
 // The arena and its games.
 
@@ -68,7 +68,7 @@ const screen = drawing(
 )
 
 function shadowPlay(): Rig {
-  const at = { x: 446 - 52, y: 832 - 2354 }
+  const at = { x: 474 - 52, y: 832 - 2354 }
   const stage = { is: screen, ...at }
   const behind = (who: Name): Piece => ({ is: held(shadow(friend(who, 298)), 0.5, 1), ...at })
   const plays = ([['lu', 'tivvy'], ['xiong', 'selka']] as const).flatMap(([scene, who]): [string, Rig][] => {
@@ -258,7 +258,9 @@ const swimming = ({ body, tail }: { body: Drawing; tail: Drawing }): Rig =>
 const guest = (who: keyof typeof guests, moves: string, shownAt = 1) => acting(guests[who], moves, shownAt)
 const inTable = 'daiji tiao yaotou'
 const walker = 'daiji zou_kaixin zou_bukaixin'
-const poser = 'daiji pz1 pz2 pz3'
+/** Its place lies right of the picture above. */
+const poser = (who: keyof typeof guests) => () =>
+  withMoves(scaled(named(guests[who]), 1, 0, -40), ['daiji', 'pz1', 'pz2', 'pz3'], moveFor)
 
 export const games: Record<string, Record<string, () => Rig>> = {
   'spiritBaby/arena/animation': { eff_dup_choose: () => clips({ chooce_1: choosing(0), chooce_2: choosing(1), chooce_3: choosing(2) }) },
@@ -272,6 +274,6 @@ export const games: Record<string, Record<string, () => Rig>> = {
     '09': acting('pell', 'daiji right wrong', 1.25),
     gux_f: guest('gux', inTable, 1.45), wibf: guest('wib', inTable, 1.45), jovf: guest('jov', inTable, 1.2), tobtob: guest('tob', inTable, 2.6),
     guxs_ce_03: guest('gux', walker, 0.8), wib_ce_03: guest('wib', walker, 0.8), jovs_ce: guest('jov', walker, 0.8), tob_ce_03: guest('tob', walker, 0.8),
-    gux_08: guest('gux', poser), zizikel_08: guest('zzk', poser), wibf_08: guest('wib', poser), jovf_08: guest('jov', poser),
+    gux_08: poser('gux'), zizikel_08: poser('zzk'), wibf_08: poser('wib'), jovf_08: poser('jov'),
   },
 }

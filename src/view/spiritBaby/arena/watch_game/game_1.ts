@@ -6,9 +6,11 @@ import { WatchGame } from './WatchGame'
 const dir = folder(1)
 const FADE_MS = 800
 
+const figure = { width: 262, height: 331 } as const
+
 const card = (x: number) =>
   box({ x, y: 408, width: 388, height: 428 }, [
-    image({ name: 'answerImg', anchorX: 0.5, anchorY: 1, x: 195, y: 412, scaleX: 0.9, scaleY: 0.9 }),
+    image({ name: 'answerImg', ...figure, anchorX: 0.5, anchorY: 1, x: 195, y: 412, scaleX: 0.9, scaleY: 0.9 }),
   ])
 
 const shadows = scene(`${dir}/gc1_pic_bj.png`, [
@@ -26,9 +28,9 @@ const shadows = scene(`${dir}/gc1_pic_bj.png`, [
   boxOf('topic', [card(700), card(1147), card(1594)]),
   judgeButton(1739, 1170),
   box({ var: 'drop', ...centred, x: 446, y: 631, width: 378, height: 460 }, [
-    image({ var: 'answerImg', anchorX: 0.5, anchorY: 1, x: 189, y: 431, scaleX: 0.9, scaleY: 0.9 }),
+    image({ var: 'answerImg', ...figure, anchorY: 1, x: 99, y: 431, scaleX: 0.9, scaleY: 0.9 }),
   ]),
-  image({ var: 'drag', ...centred, width: 262, height: 331, scaleX: 0.7, scaleY: 0.7, mouseEnabled: false }),
+  image({ var: 'drag', ...centred, ...figure, scaleX: 0.7, scaleY: 0.7, mouseEnabled: false }),
   draggingHand(861, 643),
 ])
 

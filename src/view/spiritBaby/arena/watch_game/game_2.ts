@@ -41,7 +41,7 @@ const table = scene(`${dir}/gc2_pic_bj.png`, [
   quarter(4, 577, 1224),
   quarter(2, 1025, 973),
   quarter(1, 505, 966),
-  plate(699, 1028),
+  image({ skin: `${dir}/gc2_pic_p.png`, ...centred, x: 785, y: 1062, scaleX: 0.6, scaleY: 0.6 }),
   plate(865, 1055, 1.2),
   plate(1216, 1022),
   plate(952, 979),

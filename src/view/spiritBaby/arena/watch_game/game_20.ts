@@ -9,7 +9,6 @@ import { WatchGame } from './WatchGame'
 
 const dir = folder(20)
 const LINK_MS = 1200
-const LINE = 20
 /** Only the middle is stretched. */
 const LINE_ENDS = '0,10,0,11'
 const columns = [89, 246, 402, 559]
@@ -151,7 +150,6 @@ export class game_20 extends pageLayout('spiritBaby.arena.watch_game.game_20', p
           sizeGrid: LINE_ENDS,
           anchorY: 0.5,
           width: length,
-          height: LINE,
           ...place,
         }),
       ),

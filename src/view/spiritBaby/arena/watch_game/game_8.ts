@@ -15,9 +15,9 @@ const poses = scene(`${dir}/gc8_pic_bj.png`, [
   hand('rightHand', 1864, -1),
   image({ skin: `${dir}/gc8_pic_board_dk.png`, sizeGrid: '30,30,25,31', x: 497, y: 813, width: 1156, height: 447 }),
   box({ var: 'topicAniBox', ...whole, mouseEnabled: false }, [
-    figure(figures('gux_08')[0]!, 605, 1183, 1),
-    figure(figures('zizikel_08')[0]!, 983, 1183, 1),
-    figure(figures('jovf_08')[0]!, 1360, 1183, 1),
+    figure(figures('gux_08')[0]!, 655, 1183, 1),
+    figure(figures('zizikel_08')[0]!, 1033, 1183, 1),
+    figure(figures('jovf_08')[0]!, 1410, 1183, 1),
   ]),
   boxOf('answerBox', [slot(678), slot(1038), slot(1413)]),
   tappingHand(685, 618),
