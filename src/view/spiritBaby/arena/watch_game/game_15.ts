@@ -131,6 +131,7 @@ export class game_15 extends pageLayout('spiritBaby.arena.watch_game.game_15', m
       const one = this.creatures[i]!
       one.skinName = i === drawn[0] ? this.wanted : oneOf(topicAniSkin)
       one.visible = true
+      this.selectBox.getChildAt(i).mouseEnabled = true
       this.move(i, 'rising', 'sheng')
     }
   }
@@ -160,6 +161,7 @@ export class game_15 extends pageLayout('spiritBaby.arena.watch_game.game_15', m
     const one = this.creatures[index]!
     if (one.skinName === this.wanted) this.hit(index, one)
     else this.miss(index)
+    this.selectBox.getChildAt(index).mouseEnabled = false
     if (this.isRight() || this.currentFalseCount === maxHit) this.btnJudegClick()
   }
 
