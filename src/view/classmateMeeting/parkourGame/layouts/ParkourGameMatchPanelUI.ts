@@ -28,7 +28,8 @@ const row = box({ width: 231, height: 63 }, [
     scaleY: 0.5,
     pivotX: 43,
     pivotY: 54,
-    x: 115,
+    // beside the topic, which stays readable
+    x: 211,
     y: 31,
   }),
 ])
