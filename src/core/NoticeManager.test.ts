@@ -10,7 +10,6 @@ import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 
 beforeEach(start)
-beforeEach(start)
 afterEach(() => vi.restoreAllMocks())
 
 const HALF_HOUR = TIME.TIME_EYE_PROTECT_COUNT_DOWN
@@ -21,6 +20,7 @@ vi.setConfig({ testTimeout: 30_000 })
 async function settings(changes: Partial<SettingRecord>): Promise<NoticeManager> {
   const manager = new NoticeManager()
   await mantle.reqProto({ proto: PROTO.ME_SETTINGS_UPDATE_APP_STATE, reqData: { ...changes } })
+  manager.updateSettingVo(changes)
   await manager.getUserSetting()
   return manager
 }

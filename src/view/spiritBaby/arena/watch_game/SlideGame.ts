@@ -18,7 +18,7 @@ export const slideScene = (game: number, rowY: number, givenY: number, rulerY: n
   const dir = folder(game)
   const slot = (x: number) => image({ ...centred, x, y: rowY })
   const arrow = <const V extends string>(name: V, x: number, scaleX: 1 | -1) =>
-    image({ var: name, skin: `${dir}/gc12_jt.png`, ...centred, x, y: givenY - 488 - 13, scaleX })
+    image({ var: name, skin: `${dir}/gc12_jt.png`, ...centred, x, y: givenY - 501, scaleX })
   const star = <const V extends string>(name: V, y: number) =>
     box({
       var: name,
