@@ -108,19 +108,22 @@ test('a base64 message is read as UTF-8', async () => {
   expect(listener).toHaveBeenCalledWith({ action: 'hi', msgid: '', data: '你好' })
 })
 
-test('a server that the phone could not reach is heard of when it answers again', async () => {
-  await onAndroid()
-  clock.hold()
-  const back = vi.fn()
-  connection.on('back', null, back)
-  for (const code of [1000, 200, 200]) {
-    Brio.requestDataByPath('/pet', {}, undefined, {}, 'https://server')
-    answer({ param: { code } })
-    await clock.advance(500)
-  }
-  connection.off('back', null, back)
-  expect(back).toHaveBeenCalledOnce()
-})
+test.each([1000, -5201314])(
+  'a server that the phone could not reach (%i) is heard of when it answers again',
+  async (lost) => {
+    await onAndroid()
+    clock.hold()
+    const back = vi.fn()
+    connection.on('back', null, back)
+    for (const code of [lost, 200, 200]) {
+      Brio.requestDataByPath('/pet', {}, undefined, {}, 'https://server')
+      answer({ param: { code } })
+      await clock.advance(500)
+    }
+    connection.off('back', null, back)
+    expect(back).toHaveBeenCalledOnce()
+  },
+)
 
 test('lasting data is the phone’s to keep', async () => {
   await onAndroid()

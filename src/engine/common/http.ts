@@ -14,11 +14,12 @@ class Connection extends EventBus {
     addEventListener('online', () => this.event('back'))
   }
 
-  /** A server that answers with a failure of its own isn't away: it would fail again. */
   missed(address: string, status = 0): void {
     const host = hostOf(address)
-    // the phone's own files have none: they are there, or they are not
-    if (host && (status === 0 || status > 500)) this.away.add(host)
+    // a server that answers with a failure of its own would fail again
+    const isThere = status > 0 && status <= 500
+    // the phone's own files have no host: they are there, or they are not
+    if (host && !isThere) this.away.add(host)
   }
 
   /** Only what was wanted counts: two that fail in turn would be asked for without end. */
