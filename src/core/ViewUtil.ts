@@ -3,7 +3,7 @@ import { E_UI_TYPE, mantle, type ParamReqOpenUI } from '../framework'
 import { instances } from './instances'
 import { openCovered, popUp } from './openPage'
 import { isOpen, viewOf } from './openPages'
-import { PAGE_CONFIG, type PageEntry } from './PageConfig'
+import { PAGE_CONFIG } from './PageConfig'
 import { logged } from './promises'
 import { type TipParam, type ToastParam, tips, toast } from './tips'
 import type { SHARE_CHANNEL, SHARE_VIEW_TYPE } from './vocabulary'
@@ -75,7 +75,7 @@ export class ViewUtil {
   static readonly toast = toast
 
   static showParentAuthView(param: { success?: () => void }): Promise<void> {
-    return ViewUtil.open(PAGE_CONFIG.PARENT_AUTH, param)
+    return popUp(PAGE_CONFIG.PARENT_AUTH, param)
   }
 
   static showLoading(): Promise<void> {
@@ -100,7 +100,7 @@ export class ViewUtil {
   /** One alert at a time: the first stays. */
   static showAlertView(param: AlertParam): Promise<void> {
     const page = PAGE_CONFIG.ALERT
-    return isOpen(page) ? logged(Promise.reject('ViewUtil-AlertView已存在')) : ViewUtil.open(page, param)
+    return isOpen(page) ? logged(Promise.reject('ViewUtil-AlertView已存在')) : popUp(page, param)
   }
 
   static showMe(): Promise<boolean> {
@@ -108,7 +108,7 @@ export class ViewUtil {
   }
 
   static downLoad<Item>(param: DownloadParam<Item>): Promise<void> {
-    return ViewUtil.open(PAGE_CONFIG.PROGRESS_VIEW, param)
+    return popUp(PAGE_CONFIG.PROGRESS_VIEW, param)
   }
 
   /** Refused also when the shell has opened the view. */
@@ -117,7 +117,7 @@ export class ViewUtil {
   }
 
   static showShareView(param: ShareParam): void {
-    ViewUtil.open(PAGE_CONFIG.SHARE_VIEW, param)
+    popUp(PAGE_CONFIG.SHARE_VIEW, param)
   }
 
   /** Whether a scene of the pet has opened. */
@@ -126,7 +126,7 @@ export class ViewUtil {
   }
 
   static showUnlockAlertView(param: UnlockParam): Promise<void> {
-    return ViewUtil.open(PAGE_CONFIG.UNLOCK_ALERT, param)
+    return popUp(PAGE_CONFIG.UNLOCK_ALERT, param)
   }
 
   /** False when the child has stayed where it was. */
@@ -147,9 +147,5 @@ export class ViewUtil {
         atlas: [`${folder}/tb_sprite/public/image.atlas`, `${folder}/taskSystem/taskPanel/image.atlas`],
       }),
     )
-  }
-
-  private static open<Params>(page: PageEntry<Params>, params: Params): Promise<void> {
-    return logged(popUp(page, params))
   }
 }

@@ -1,6 +1,7 @@
 import { E_UI_TYPE, mantle, NETWORK_TEXT, type ParamCloseUI, type ParamReqOpenUI, Refusal } from '../framework'
 import { offerRestart } from './offerRestart'
 import type { PageEntry } from './PageConfig'
+import { logged } from './promises'
 import { tips } from './tips'
 
 // Whoever makes way does so when the next page or answer is there, and a page that is still there can be tapped.
@@ -35,8 +36,9 @@ const put = <Params>(page: PageEntry<Params>, params: Params | undefined, playTr
 export const opening = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> =>
   mantle.openUnguarded(put(page, params, false))
 
-/** The same for what somebody waits for, who hears of the failure. */
-export const popUp = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> => telling(opening(page, params))
+/** The same for what somebody waits for, who hears of the failure. The result may be dropped. */
+export const popUp = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> =>
+  logged(telling(opening(page, params)))
 
 /**
  * Opens a page over the others. Resolves, as all here, with whether it stands now, and never rejects.

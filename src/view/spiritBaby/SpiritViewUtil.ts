@@ -1,4 +1,4 @@
-import { logged, type PageParams } from '../../core'
+import type { PageParams } from '../../core'
 import { popUp } from '../../core/openPage'
 import type { ParamReqOpenUI } from '../../framework'
 import type { TASK_BTN_TYPE, TASK_UI_TYPE } from './constants'
@@ -26,10 +26,10 @@ export class SpiritViewUtil {
   static readonly instance = new SpiritViewUtil()
 
   showTalkAlert(param: TalkParam): Promise<void> {
-    return logged(popUp(PageConfig.SPIRITTALK, param))
+    return popUp(PageConfig.SPIRITTALK, param)
   }
 
   showRewordAlert(param: PageParams['SPIRIT_BABY_REWORD']): Promise<void> {
-    return logged(popUp(PageConfig.SPIRIT_BABY_REWORD, param))
+    return popUp(PageConfig.SPIRIT_BABY_REWORD, param)
   }
 }

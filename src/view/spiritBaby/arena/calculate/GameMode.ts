@@ -20,8 +20,8 @@ export const signOf = (signs: Signs, { minus }: Sum): string => `${pictures}/${m
 /** How large a scene is on a phone, for whoever looks into a report of cut edges. */
 export function noteSize({ width, height, scaleX, scaleY }: Node): void {
   const logger = mantle.getLogger()
-  logger?.info('当前舞台分辨率{0}{1}', stage.width, stage.height)
-  logger?.info('当前all实际大小(尺寸x缩放系数){0}{1}', width * scaleX, height * scaleY)
+  logger.info('当前舞台分辨率{0}{1}', stage.width, stage.height)
+  logger.info('当前all实际大小(尺寸x缩放系数){0}{1}', width * scaleX, height * scaleY)
 }
 
 /** A question of the calculation games: made when it opens, answered once. */
