@@ -228,11 +228,19 @@ export class CUIManager extends PageResources implements IDispose {
     getLogger().info('序列化UIManager页面成功')
     return text
   }
-  /** Opens saved pages again, one after the other. One that can't come back must not cost the child the others. */
+  /** Opens saved pages again, one after the other. One that can't come back closes, and costs the child no other page. */
   async deserialze(text: string): Promise<true> {
     const { pageParamArray } = JSON.parse(text).data as { pageParamArray: ParamReqOpenUI[] }
-    for (const request of pageParamArray)
-      await openUnguarded(request).catch((error) => getLogger().warn(`页面还原失败:${request.page} {0}`, error))
+    for (const request of pageParamArray) {
+      // a page that came back may have opened it already
+      if (this.getPage(request.model, request.page, request.type)) continue
+      try {
+        await openUnguarded(request)
+      } catch (error) {
+        getLogger().warn(`页面还原失败:${request.page} {0}`, error)
+        await this.closeUI(request).catch(() => {})
+      }
+    }
     return true
   }
 

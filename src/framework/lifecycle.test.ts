@@ -41,6 +41,12 @@ class Ready extends Page {
   }
 }
 
+class Dead extends Page {
+  override setPageData(): void {
+    throw new Error('expected here')
+  }
+}
+
 test('a first start finds nothing to restore', async () => {
   await mantle.destroy()
   expect(await restart()).toEqual({ recover: false })
@@ -100,18 +106,35 @@ test('a page that cannot be written costs the pages, not the login, and no older
   expect(engine.restored).toEqual([{ key: 'custom_state', value: { level: 4 } }])
 })
 
-test('a page that does not come back costs neither the others nor the result of the lesson', async () => {
-  await open('A')
-  await open('B')
-  await open('C')
+test('a page that does not come back closes, and costs neither the others nor the result of the lesson', async () => {
+  const { LAYER_1 } = E_UI_TYPE
+  await open('A', LAYER_1)
+  for (const page of ['dead', 'missing', 'opener', 'opened']) await open(page)
   await shutDown()
   phone.sent = []
   engine = new Engine()
-  engine.broken.add('B')
+  engine.broken.add('missing')
+  class Opener extends Page {
+    override setPageData(): void {
+      mantle.openUnguarded(request('opened'))
+    }
+  }
+  engine.pages = { dead: Dead, opener: Opener }
   expect(await start(engine)).toEqual({ recover: true })
-  expect(names()).toEqual(['A', 'C'])
+  await vi.waitFor(() => expect(names()).toEqual(['A', 'opener', 'opened']))
+  expect(engine.done).toContain('free dead')
   expect(phone.actions().at(-1)).toBe('action_page_prepared')
   expect(engine.restored).toContain('course')
+})
+
+test('what lay below a page that does not come back is seen', async () => {
+  await open('A', E_UI_TYPE.LAYER_1)
+  await open('dead')
+  await shutDown()
+  engine = new Engine()
+  engine.pages = { dead: Dead }
+  await start(engine)
+  expect(mantle.getPage<Page>(request('A', E_UI_TYPE.LAYER_1))!.mPageNode!.visible).toBe(true)
 })
 
 test('the answer to a shutdown comes whatever fails', async () => {
