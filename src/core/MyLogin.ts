@@ -32,6 +32,14 @@ async function deviceCode(): Promise<string> {
 /** The store that the app came from; nothing for one that nobody knows. */
 export const channelId = (): number | undefined => ChannelManager.getValue(Brio.nativeInfo.channel) || undefined
 
+/** After a change of the profile. A visitor who only stands in for a family leaves it its own login. */
+export async function saveLogin(): Promise<void> {
+  const login = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)
+  const { value: saved } = await Brio.getLocalData<Partial<LoginRecord>>(LOGIN_RESULT)
+  if (saved && saved.userId !== login?.userId) return
+  await mantle.saveJsonDataToHardDisk({ key: LOGIN_RESULT, value: login })
+}
+
 /** Turns the reply of any login into a user who is logged in. */
 export class MyLogin {
   /** Without `keep` the next start logs in as whoever was saved before. */

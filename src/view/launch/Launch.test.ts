@@ -94,7 +94,7 @@ test.each([
 test.each([
   ['is offline for a moment keeps', { code: 1000 }, 'login-family'],
   ['meets a gateway without a server keeps', { code: 503, message: '[503]:https://server' }, 'login-family'],
-  ['is refused by the server loses', { code: 500102, message: '登录已失效' }, undefined],
+  ['is turned away loses', { code: 403, message: '[403]:https://server' }, undefined],
 ])('a family that %s its login', async (_, data, kept) => {
   await Brio.setLocalData(LOGIN_RESULT, { loginToken: 'login-family' })
   const { reqProto } = mantle

@@ -5,13 +5,13 @@ import {
   CUtils,
   closePage,
   closePages,
-  codeOf,
   type DownloadResult,
   E_TYPE_DATA,
   EVENT_NAME,
   EventTrackingManager,
   GlobalDataCenter,
   isOpen,
+  isRefused,
   LOGIN_RESULT,
   type LoginRecord,
   logged,
@@ -21,20 +21,12 @@ import {
   type PageEntry,
   PROTO,
   RES_CACHE_KEY,
-  refusalOf,
   send,
   ViewUtil,
 } from '../../core'
 import { clock, stage, type Touch } from '../../engine'
-import {
-  E_RESP_CODE,
-  E_UI_TYPE,
-  type IUIPage,
-  mantle,
-  type ParamRespOpenUI,
-  type ParamRespProto,
-} from '../../framework'
-import { tapAgain } from '../common/tapAgain'
+import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI, type ParamRespProto } from '../../framework'
+import { offerAgain } from '../common/offerAgain'
 import { AppUpdater, type AppVersion, type ModuleRecord, type ModuleResource, type UpdateInfo } from './AppUpdater'
 import { LaunchUI } from './layouts/LaunchUI'
 
@@ -62,9 +54,6 @@ const failures: Partial<Record<ACTION_BACK, string>> = {
   [ACTION_BACK.ERROR_MD5]: '更新失败：资源校验失败',
   [ACTION_BACK.ERROR_UPZIP]: '更新失败：资源解压失败',
 }
-
-/** The server itself won't have the login. */
-const isRefused = (error: unknown): boolean => !!refusalOf(error) && codeOf(error) !== E_RESP_CODE.SERVER_NO_RESP
 
 /** The first page: brings app and files up to date on phones, then lets the child in. */
 export class Launch extends LaunchUI implements IUIPage {
@@ -361,6 +350,6 @@ export class Launch extends LaunchUI implements IUIPage {
   private async giveWay(page: PageEntry, close: () => unknown = () => closePage(this)): Promise<void> {
     if (this.destroyed) return
     if (await openPage(page)) close()
-    else tapAgain(this, () => this.giveWay(page, close))
+    else offerAgain(this, () => this.giveWay(page, close))
   }
 }

@@ -3,11 +3,11 @@ import {
   CUtils,
   E_TYPE_DATA,
   GlobalDataCenter,
-  LOGIN_RESULT,
   PAGE_CONFIG,
   PROTO,
   readTime,
   START_YEAR,
+  saveLogin,
   send,
   switchPage,
 } from '../../core'
@@ -154,7 +154,7 @@ export class Register_date extends Register_dateUI implements IUIPage {
     const centre = GlobalDataCenter.instance
     await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { ...profile, isCompleteUser: true })
     await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, profile)
-    await mantle.saveJsonDataToHardDisk({ key: LOGIN_RESULT, value: centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA) })
+    await saveLogin()
     await mantle.saveJsonDataToHardDisk({ key: 'userData', value: centre.getData(E_TYPE_DATA.TYPE_USER_DATA) })
     this.personEnd()
     mantle.stopAllSound()

@@ -2,7 +2,7 @@ import '../../components/VxSkeleton'
 import { Brio } from '../../bridge'
 import { load, PAGE_CONFIG, PROTO, send, switchPage } from '../../core'
 import { type BrioParamRespData, E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
-import { tapAgain } from '../common/tapAgain'
+import { offerAgain } from '../common/offerAgain'
 import { Register_endUI } from './layouts/Register_endUI'
 
 interface Certificate {
@@ -20,7 +20,7 @@ export class Register_end extends Register_endUI implements IUIPage {
   onOpenHomeUi = async (): Promise<void> => {
     this.ske_person.play('idle', true)
     const left = await switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
-    if (!left) tapAgain(this, this.onOpenHomeUi)
+    if (!left) offerAgain(this, this.onOpenHomeUi)
   }
 
   setPageData(resp: ParamRespOpenUI): void {

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../core'
+import { E_TYPE_DATA, GlobalDataCenter, isOpen, LOGIN_RESULT, PAGE_CONFIG, PROTO } from '../../core'
 import { built } from '../../core/fixture'
 import { finish, opened, prepare, show, told } from '../../core/pageFixture'
 import { clock, type List } from '../../engine'
@@ -18,6 +18,7 @@ const login = () => centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)!
 
 beforeEach(async () => {
   await prepare()
+  await Brio.rmLocalData(LOGIN_RESULT)
   await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, {
     nowDate: '2024-03-05 10:00:00',
     userName: '小星星',
@@ -155,7 +156,7 @@ test('the profile is stored here and on the server, then comes the certificate',
     reqData: { birthday: '2015-2-28', sex: 1, realName: '乐乐', userName: '乐乐' },
   })
   expect(login()).toMatchObject({ userName: '乐乐', sex: 1, isCompleteUser: true, birthday: '2015-2-28' })
-  expect((await mantle.loadJsonDataFromHardDisk({ key: 'loginResult' })).value).toMatchObject({ userName: '乐乐' })
+  expect((await mantle.loadJsonDataFromHardDisk({ key: LOGIN_RESULT })).value).toMatchObject({ userName: '乐乐' })
   expect(isOpen(PAGE_CONFIG.REGISTER_DATE)).toBe(false)
 })
 
@@ -204,6 +205,18 @@ test('another way out, put there while the page opens, is taken even without a c
     expect(exit).toHaveBeenCalledTimes(1)
   })
   expect([end.lable_name.text, built]).toEqual(['', ['Register_end']])
+})
+
+test('a visitor who stands in for a family leaves it its login; who has none keeps the visitor', async () => {
+  const family = { userId: 7, loginToken: 'login-family' }
+  const saved = async () => (await Brio.getLocalData(LOGIN_RESULT)).value
+  await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: 9 })
+  await updateUserInfo({ userName: '乐乐' })
+  await expect.poll(saved).toMatchObject({ userId: 9, userName: '乐乐' })
+  await Brio.setLocalData(LOGIN_RESULT, family)
+  await updateUserInfo({ userName: '王乐乐' })
+  await clock.advance(100)
+  expect(await saved()).toEqual(family)
 })
 
 test('a change of the profile keeps what was left empty', async () => {

@@ -5,14 +5,13 @@ import {
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
-  LOGIN_RESULT,
   logged,
   PROTO,
+  saveLogin,
   send,
   type UserRecord,
   ViewUtil,
 } from '../../core'
-import { mantle } from '../../framework'
 
 /** An empty field leaves the stored value; zero is a value. */
 const isGiven = ([, value]: [string, unknown]) => !!value || value === 0
@@ -28,7 +27,7 @@ export async function updateUserInfo(fields: Partial<UserRecord>): Promise<Parti
   ViewUtil.tips({ content: '修改用户信息成功' })
   logged(centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, profile))
   logged(centre.setData(E_TYPE_DATA.TYPE_USER_DATA, profile))
-  logged(mantle.saveJsonDataToHardDisk({ key: LOGIN_RESULT, value: centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA) }))
+  logged(saveLogin())
   Brio.eventBus.event(EVENT_NAME.FREHS_ME_HOME)
   return profile
 }
