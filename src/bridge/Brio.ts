@@ -11,6 +11,12 @@ import { pushTrans } from './perform'
 
 export const BrioEvent = { VIEW_STATUS_CHANGED: 'view_status_changed' } as const
 
+declare module './eventBus' {
+  interface BusEvents {
+    [BrioEvent.VIEW_STATUS_CHANGED]: ViewStatus
+  }
+}
+
 interface ViewStatus {
   module: string
   subModule: string

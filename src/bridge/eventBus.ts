@@ -1,4 +1,40 @@
-import { EventBus } from '../engine/common'
+import { EventBus, type Method } from '../engine/common'
+
+/**
+ * What each event carries, by its name: its owner adds the line, and an event without one carries nothing.
+ * Never a list, since the bus would spread it.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: the owners of the events fill it
+export interface BusEvents {}
+
+/** What the shell says is known to whoever listens for it. */
+type ShellMessage = `native_msg${string}`
+
+/** Under a name that is only known while the app runs nothing can be sent, since nothing could be checked. */
+type Payload<Name extends string> = string extends Name
+  ? never
+  : Name extends keyof BusEvents
+    ? [data: BusEvents[Name]]
+    : Name extends ShellMessage
+      ? [message: object]
+      : []
+
+type Listener<Name extends string, Args extends readonly unknown[]> = Name extends ShellMessage
+  ? Method
+  : (...args: [...Args, ...Payload<Name>]) => unknown
+
+type Listen<Bus> = <Name extends string, const Args extends readonly unknown[] = []>(
+  type: Name,
+  caller: unknown,
+  method: NoInfer<Listener<Name, Args>>,
+  args?: Args,
+) => Bus
+
+interface AppBus extends EventBus {
+  on: Listen<this>
+  once: Listen<this>
+  event<Name extends string>(type: Name, ...payload: Payload<Name>): boolean
+}
 
 /** Carries the shell's messages and the pages' own events through the whole app. */
-export const eventBus = new EventBus()
+export const eventBus: AppBus = new EventBus()

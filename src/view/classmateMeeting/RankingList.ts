@@ -8,6 +8,12 @@ import { pictures } from './people'
 
 export const CLASSMEETING_ARROW = 'classmeeting_arrow'
 
+declare module '../../bridge/eventBus' {
+  interface BusEvents {
+    [CLASSMEETING_ARROW]: number
+  }
+}
+
 const HEAD = 54
 /** Only such addresses are loaded for others. */
 const headAddress = /^https?:\/\/[\w@\-+&#/%?=~|!:,.;]+\.(jpeg|png|jpg)$/

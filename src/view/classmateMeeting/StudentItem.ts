@@ -11,6 +11,13 @@ import { figureOf, pictures, sounds } from './people'
 export const EVENT_STUDENT_FLOW = 'event_student_flow'
 export const CLASSMATE_FACE = 'classmate_face'
 
+declare module '../../bridge/eventBus' {
+  interface BusEvents {
+    [EVENT_STUDENT_FLOW]: Student
+    [CLASSMATE_FACE]: string
+  }
+}
+
 export enum Status {
   IDLE,
   STUDYING,
@@ -88,7 +95,7 @@ export class StudentItem extends StudentItemUI {
     }
     if (chance(0.5)) this.changeAni()
     this.data.status = between(0, 2)
-    Brio.eventBus.event(EVENT_STUDENT_FLOW, [this.data])
+    Brio.eventBus.event(EVENT_STUDENT_FLOW, this.data)
     this.changeByStatus()
     const period = between(5000, 12_999)
     clock.once(period, this, this.cut)

@@ -13,6 +13,12 @@ declare module '../../core/PageConfig' {
   }
 }
 
+declare module '../../bridge/eventBus' {
+  interface BusEvents {
+    selectSpecs: Spec
+  }
+}
+
 const NAME_LENGTH = 5
 /** For the second row of buttons. */
 const ROW = 60

@@ -1,3 +1,5 @@
+import type { Node } from '../../engine'
+
 /** Which need an item meets. */
 export enum EQUIPMENT_TYPE {
   SHAOSHUI = 1,
@@ -60,9 +62,9 @@ export enum EQUIPMENTTYPE {
   CLEAN,
 }
 
-// Events on the app's bus. Those of calculation and sudoku stand with their games.
+// Events on the app's bus. Those of sudoku stand with its boards.
 
-/** The need bubble was tapped; with the need's number. */
+/** The need bubble was tapped. */
 export const EVENT_QIPAO = 'event_qipao'
 /** The child has got items. */
 export const UPDATEDAOJU = 'UPDATEDAOJU'
@@ -76,16 +78,34 @@ export const EVENT_WATCH_GAME_NEXT = 'EVENT_WATCH_GAME_NEXT'
 // On the way to a new seed.
 
 export const UPDATE_MAP = 'update_map'
-/** A lesson was tapped; with its place on the path. */
+/** A lesson was tapped. */
 export const SPIRIT_MOVE_START = 'move_start'
 export const SPIRIT_MOVE_ONCE = 'move_once'
 export const SPIRIT_MOVE_COMPLETE = 'move_complete'
-/** The seed leaves its box; with the box. */
+/** The seed leaves its box. */
 export const PLAY_SHOW_SEED = 'play_show_seed'
 
 // Calculation.
 
-/** A question was answered; with whether it was right. */
+/** A question was answered. */
 export const EVENT_CALCULATE_ANSWER = 'calculate_answer'
-/** The verdict has been seen; with the same. */
+/** The verdict has been seen. */
 export const EVENT_RESUME_TIMER = 'event_resume_timer'
+
+declare module '../../bridge/eventBus' {
+  interface BusEvents {
+    /** The need's number. */
+    [EVENT_QIPAO]: number
+    [EVENT_PIMMOSHOW]: boolean
+    /** Whether the answer was right, as in the next three. */
+    [EVENT_WATCH_GAME_JUDGE]: boolean
+    [EVENT_WATCH_GAME_NEXT]: boolean
+    [EVENT_CALCULATE_ANSWER]: boolean
+    [EVENT_RESUME_TIMER]: boolean
+    /** The lesson's place on the path, as in the next. */
+    [SPIRIT_MOVE_START]: number
+    [SPIRIT_MOVE_ONCE]: number
+    /** The box. */
+    [PLAY_SHOW_SEED]: Node
+  }
+}

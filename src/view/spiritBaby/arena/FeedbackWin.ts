@@ -1,4 +1,3 @@
-import { Brio } from '../../../bridge'
 import { box, clock, type Image, image, View, view } from '../../../engine'
 import { type IUIPage, mantle } from '../../../framework'
 import type { win_runTime } from '../../mini_game/win_runTime'
@@ -22,8 +21,6 @@ export class FeedbackWin extends View implements IUIPage {
   declare readonly light: Image
   declare readonly pic: Image
   protected readonly dir: string = ''
-  /** Heard by the game, with the verdict. */
-  protected readonly goOn: string = ''
 
   setPageData(_: unknown, { right = false }: { right?: boolean }): void {
     this.pic.skin = `${this.dir}/${right ? 'win' : 'lose'}.png`
@@ -33,9 +30,12 @@ export class FeedbackWin extends View implements IUIPage {
   }
 
   private end(right: boolean): void {
-    Brio.eventBus.event(this.goOn, [right])
+    this.goOn(right)
     this.leave()
   }
+
+  /** Tells the game. */
+  protected goOn(_right: boolean): void {}
 
   protected leave(): void {
     mantle.closeSelfUI(this).then(

@@ -53,7 +53,7 @@ export class GameMode extends View implements IUIPage {
     this.nextLeveBtn.mouseEnabled = false
     const right = this.isRight()
     mantle.getLogger().info('answer is {0}', right)
-    Brio.eventBus.event(EVENT_CALCULATE_ANSWER, [right])
+    Brio.eventBus.event(EVENT_CALCULATE_ANSWER, right)
   }
 
   // ---- what each kind adds

@@ -54,8 +54,8 @@ test('fifteen answers are counted, scored and saved', async () => {
   const saved = serverSays({ [P.SAVEGAMEBEHAVIOR]: null })
   const page = await openLevel()
   for (let i = 0; i < 15; i++) {
-    Brio.eventBus.event(EVENT_CALCULATE_ANSWER, [i > 2])
-    Brio.eventBus.event(EVENT_RESUME_TIMER, [i > 2])
+    Brio.eventBus.event(EVENT_CALCULATE_ANSWER, i > 2)
+    Brio.eventBus.event(EVENT_RESUME_TIMER, i > 2)
     await clock.advance(20)
   }
   await comes(settled, 12)
@@ -80,7 +80,7 @@ test('after twenty minutes the game ends, and a late answer counts no more', asy
   await clock.advance(1100)
   await comes(settled, 0)
   expect(keysAway).toHaveBeenCalled()
-  Brio.eventBus.event(EVENT_CALCULATE_ANSWER, [true])
+  Brio.eventBus.event(EVENT_CALCULATE_ANSWER, true)
   expect(opened()).not.toContain('calculate_feedback_win')
 })
 
@@ -88,7 +88,7 @@ test('a verdict that can not be shown counts all the same', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const page = await openLevel()
   vi.mocked(mantle.openUI).mockRejectedValueOnce(new Error('no memory'))
-  Brio.eventBus.event(EVENT_CALCULATE_ANSWER, [true])
+  Brio.eventBus.event(EVENT_CALCULATE_ANSWER, true)
   await comes(() => page.percents.value, '1/15')
 })
 
@@ -107,7 +107,7 @@ test('a question that does not open three times ends the game, and the child is 
   const toast = vi.spyOn(ViewUtil, 'toast').mockResolvedValue()
   await openLevel()
   vi.mocked(mantle.openUnguarded).mockRejectedValue(new Error('no memory'))
-  Brio.eventBus.event(EVENT_RESUME_TIMER, [true])
+  Brio.eventBus.event(EVENT_RESUME_TIMER, true)
   await comes(() => tips.mock.calls.length, 2)
   expect(toast).not.toHaveBeenCalled()
   await comes(() => toast.mock.calls, [[{ content: NOT_READY }]])

@@ -1,3 +1,4 @@
+import { Brio } from '../../../../bridge'
 import { pageLayout } from '../../../../engine'
 import { EVENT_RESUME_TIMER } from '../../constants'
 import { FeedbackWin, feedbackScreen } from '../FeedbackWin'
@@ -9,5 +10,8 @@ export class calculate_feedback_win extends pageLayout(
   FeedbackWin,
 ) {
   protected override readonly dir = pictures
-  protected override readonly goOn = EVENT_RESUME_TIMER
+
+  protected override goOn(right: boolean): void {
+    Brio.eventBus.event(EVENT_RESUME_TIMER, right)
+  }
 }

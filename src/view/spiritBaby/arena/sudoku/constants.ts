@@ -20,7 +20,7 @@ export enum E_NEW_SUDOKU_TYPE {
 
 /** The level's puzzles are there. */
 export const EVENT_START_GAME = 'start_game'
-/** A board was judged; with whether it is right. */
+/** A board was judged. */
 export const SODUTIMECLEAR = 'sudotimeclear'
 /** A life is lost. */
 export const EVENT_SHOW_JB = 'show_jb'
@@ -29,3 +29,10 @@ export const EVENT_SUDO_CROSS = 'cross_change'
 export const EVENT_RESET_TIPE_YES_SUDOKU = 'sudoku_reset_yes'
 /** The game is given up. */
 export const EVENT_CLOSE_TWO_PK = 'close_tip_two'
+
+declare module '../../../../bridge/eventBus' {
+  interface BusEvents {
+    /** Whether the board is right. */
+    [SODUTIMECLEAR]: boolean
+  }
+}

@@ -78,7 +78,7 @@ export class sudo_default {
     this.mWnd.mouseEnabled = false
     mantle.stopAllSound()
     const right = this.hangFun() && this.lieFun() && this.gongFontJi() && this.myTypeJudge()
-    Brio.eventBus.event(SODUTIMECLEAR, [right])
+    Brio.eventBus.event(SODUTIMECLEAR, right)
     if (!right) Brio.eventBus.event(EVENT_SHOW_JB)
     mantle.getLogger().info(right ? '做对了' : '做错了')
     this.openVxsAniUi(right)

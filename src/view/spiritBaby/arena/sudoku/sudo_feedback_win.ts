@@ -1,3 +1,4 @@
+import { Brio } from '../../../../bridge'
 import { pageLayout } from '../../../../engine'
 import { FeedbackWin, feedbackScreen } from '../FeedbackWin'
 import { art, EVENT_SUDO_CROSS } from './constants'
@@ -10,7 +11,10 @@ export class sudo_feedback_win extends pageLayout(
   FeedbackWin,
 ) {
   protected override readonly dir = dir
-  protected override readonly goOn = EVENT_SUDO_CROSS
+
+  protected override goOn(): void {
+    Brio.eventBus.event(EVENT_SUDO_CROSS)
+  }
 
   protected override leave(): void {
     this.board.closeSelf(() => super.leave())

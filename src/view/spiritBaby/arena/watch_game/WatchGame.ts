@@ -63,7 +63,7 @@ export abstract class WatchGame extends View implements IUIPage {
 
   btnJudegClick(): void {
     const right = this.isRight()
-    Brio.eventBus.event(EVENT_WATCH_GAME_JUDGE, [right])
+    Brio.eventBus.event(EVENT_WATCH_GAME_JUDGE, right)
     this.nextLevel(right)
   }
 

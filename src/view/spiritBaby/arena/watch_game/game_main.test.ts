@@ -21,7 +21,7 @@ beforeEach(async () => {
 async function topic(seconds: number, right: boolean): Promise<void> {
   Brio.eventBus.event(EVENT_WATCH_GAME_ANI_COMPLETE)
   await clock.advance(seconds * 1000 + 100)
-  Brio.eventBus.event(EVENT_WATCH_GAME_JUDGE, [right])
+  Brio.eventBus.event(EVENT_WATCH_GAME_JUDGE, right)
 }
 
 test.each([

@@ -89,7 +89,7 @@ export class game_main extends game_mainUI {
     this.countDown.text = `${minutes}:${seconds}`
     if (this.currentTime < TOPIC_SECONDS) return
     this.finishTopic(false)
-    if (!this.tally.ended) Brio.eventBus.event(EVENT_WATCH_GAME_NEXT, [false])
+    if (!this.tally.ended) Brio.eventBus.event(EVENT_WATCH_GAME_NEXT, false)
   }
 
   changUIAndData(right: boolean): void {
