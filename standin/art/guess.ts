@@ -39,5 +39,5 @@ export function guess(path: string): kit.Picture {
   const name = path.slice(path.lastIndexOf('/') + 1).toLowerCase()
   if (name.endsWith('.jpg')) return kit.hills()
   for (const [pattern, draw] of guesses) if (pattern.test(name)) return draw(name)
-  return kit.tile(animals[numberIn(name) % animals.length], 'sky', 110)
+  return kit.tile(animals[numberIn(name) % animals.length]!, 'sky', 110)
 }

@@ -19,7 +19,7 @@ function draw(path: string): Answer | undefined {
   if (path === 'version.json') return json({})
   if (path === 'fileconfig.json') return json(atlasIndex())
   const sheet = /^(?:res\/atlas\/)?(.+)\.atlas$/.exec(path)
-  if (sheet) return json(atlasOf(sheet[1]).atlas)
+  if (sheet) return json(atlasOf(sheet[1]!).atlas)
   if (!/\.(png|jpe?g)$/.test(path)) return undefined
   if (path.startsWith('res/atlas/')) return svg(document(atlasOf(path.slice(10, path.lastIndexOf('.'))).sheet))
   const drawn = pictureAt(path)

@@ -37,7 +37,7 @@ export const shopping = perUser((user) => ({
         .replaceAll('-', '')}${100000 + i}`,
       orderType,
       status,
-      statusText: statuses[status],
+      statusText: statuses[status]!,
       goodsName: thingName,
       iconUrl: `goods/shop/tile_${tile}.png`,
       quantity,

@@ -39,7 +39,9 @@ export class Tiled extends Mesh<MeshGeometry> {
 
   fill(width: number, height: number): void {
     const { grid, texture, geometry } = this
-    const [positions, uvs, indices]: number[][] = [[], [], []]
+    const positions: number[] = []
+    const uvs: number[] = []
+    const indices: number[] = []
     for (const y of pieces(texture.height, grid.top, grid.bottom, height)) {
       for (const x of pieces(texture.width, grid.left, grid.right, width)) {
         const first = positions.length / 2

@@ -64,7 +64,7 @@ test('tapped one after the other, two items are joined; the line grows', async (
 })
 
 test('a line may be drawn, removed and drawn elsewhere; a full item takes no more', async () => {
-  await drag(middle(left[0]), middle(right[0]))
+  await drag(middle(left[0]!), middle(right[0]!))
   touch(0, 4)
   expect([shown(), game.lastItemName]).toEqual([['item0_item3'], 'item4'])
   tap(600, 150)

@@ -1,8 +1,8 @@
 import type { PageEntry, PageParams, PageTable } from '../../core'
 import { E_UI_TYPE, type ParamReqOpenUI } from '../../framework'
 
-const numbered = <N extends string>(name: N, count: number, from = 1) =>
-  Array.from({ length: count }, (_, i) => `${name}${from + i}` as `${N}${number}`)
+const numbered = <N extends string>(name: N, first: number, last: number) =>
+  Array.from({ length: last - first + 1 }, (_, i) => `${name}${first + i}` as `${N}${number}`)
 
 const CONFIG_KEYS = [
   'SPIRIT_BABY_TASK_PANEL',
@@ -29,12 +29,12 @@ const CONFIG_KEYS = [
   'PK_MAIN_HELP',
   'PKMAINREWARD',
   'PKGAMECLOSE',
-  ...numbered('GAME_', 14, 7),
+  ...numbered('GAME_', 7, 20),
   'CALCULATE',
   'GAMEMODE1_2',
   'GAMEMODE1_1',
   'GAMEMODE1_3',
-  ...[4, 3, 4, 3, 3, 3, 2, 2].flatMap((modes, i) => numbered(`GAMEMODE${i + 2}_`, modes)),
+  ...[4, 3, 4, 3, 3, 3, 2, 2].flatMap((modes, i) => numbered(`GAMEMODE${i + 2}_`, 1, modes)),
   'SODUKU_CONTROL',
   'SODU_GAME_CLOSE',
   'SUDOKU_GAME_SELECT',

@@ -25,9 +25,10 @@ export async function open<P extends View>(key: PageKey, Made: Class<P>, params?
   const page = new Made()
   page.size(stage.width, stage.height)
   stage.addChild(page)
-  views[PageConfig[key].page] = page
-  PageConfig[key].params = params
-  await mantle.openUI(PageConfig[key])
+  const entry = PageConfig[key]!
+  views[entry.page] = page
+  entry.params = params
+  await mantle.openUI(entry)
   await clock.advance(50)
   return page
 }

@@ -65,7 +65,7 @@ export function hills(w = W, h = H): Picture {
           hill(x - u * 0.35, u * 1.1, h * 0.76, '#a4e386', h * 1.06) +
           hill(x + u * 0.3, u * 1.05, h * 0.78, '#86d268', h * 1.08),
       ) +
-      scattered(parts * 9, 7, (a, b, c) => flower(a * w, h * (0.93 + 0.05 * b), 5 + c * 3, petals[Math.floor(c * 4)])),
+      scattered(parts * 9, 7, (a, b, c) => flower(a * w, h * (0.93 + 0.05 * b), 5 + c * 3, petals[Math.floor(c * 4)]!)),
   )
 }
 

@@ -18,7 +18,7 @@ export function strip(
 
 /** Pictures of one size side by side, for clips that show figures. */
 export const frames = (pictures: readonly Picture[]): Picture => {
-  const [{ width, height }] = pictures
+  const { width, height } = pictures[0]!
   const cells = pictures.map(({ svg }, i) => `<g transform="translate(${i * width} 0)">${svg}</g>`)
   return picture(width * pictures.length, height, cells.join(''))
 }

@@ -181,11 +181,9 @@ test('pulling fetches the next page, again if it did not come, until the last is
 
 // ---- one question
 
-const [PREVIOUS, NEXT, VIDEO]: [number, number][] = [
-  [527, 690],
-  [807, 690],
-  [1170, 690],
-]
+const PREVIOUS = [527, 690] as const
+const NEXT = [807, 690] as const
+const VIDEO = [1170, 690] as const
 
 async function openDetail(params: Partial<DetailParams>, replies: Replies = {}) {
   const asked = answer(replies)

@@ -151,14 +151,13 @@ describe.each(Object.entries(solve))('%s', (_, [names, answer]) => {
 })
 
 test('counting food', async () => {
-  const page = await ask<GameMode & Record<string, never>>('gameMode1_2')
-  const { mathingGame, imgBox1, imgBox2, imgBox3, fc1, fc2, fc3 } = page as unknown as Record<string, never> & {
-    mathingGame: SumMatchingMode['mathingGame']
-  }
+  type Counting = SumMatchingMode & Record<`imgBox${1 | 2 | 3}`, Image> & Record<`fc${1 | 2 | 3}`, FontClip>
+  const page = await ask<Counting>('gameMode1_2')
+  const { mathingGame, imgBox1, imgBox2, imgBox3, fc1, fc2, fc3 } = page
   const items = mathingGame.children as matching_item[]
   const free = [fc1, fc2, fc3].map((clip, i) => ({ count: value(clip), item: items[i + 3]! }))
   for (const [i, group] of [imgBox1, imgBox2, imgBox3].entries()) {
-    const shown = (group as Image).children.filter((it) => it.visible).length
+    const shown = group.children.filter((it) => it.visible).length
     mathingGame.onClick(items[i]!)
     mathingGame.onClick(
       free.splice(

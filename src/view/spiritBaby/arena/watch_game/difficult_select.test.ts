@@ -15,7 +15,7 @@ test.each([
   ['that is locked', false, '上一关还没有完成哦！'],
 ])('a tap on a game %s tells why nothing opens', async (_, unlock, content) => {
   const toast = vi.spyOn(ViewUtil, 'toast')
-  const levels = Array.from({ length: 21 }, (_, i) => ({ gameId: 2, unlock, ifLastPoint: i === 20 }) as GameLevelItem)
+  const levels = Array.from({ length: 99 }, (_, i) => ({ gameId: 2, unlock, ifLastPoint: i === 98 }) as GameLevelItem)
   const page = await open('DIFFICULT_SELECT', difficult_select, levels)
   touch(page.levelList.cells.at(-1)!)
   expect(toast.mock.calls).toEqual([[{ content }]])
