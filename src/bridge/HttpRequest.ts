@@ -1,15 +1,8 @@
-import { connection, HttpRequest as EngineRequest, Handler, type ResponseType } from '../engine/common'
+import { HttpRequest as EngineRequest, Handler, type ResponseType } from '../engine/common'
 import { debug } from './debug'
 import { handshake } from './handshake'
 
 export type Headers = Readonly<Record<string, string>>
-
-/** With these codes a phone tells that there is no network. */
-export const NO_NETWORK: readonly unknown[] = [1000, -5201314]
-
-/** Whether the transport has written this itself, where no reply of the server came: "[503]:https://…", or no code. */
-export const isUnanswered = ({ code, message }: { code?: unknown; message?: unknown } = {}): boolean =>
-  !code || NO_NETWORK.includes(code) || /^\[\d+\]:/.test(String(message))
 
 /** Takes every request to the server: straight away in a browser, through the shell elsewhere. */
 export class HttpRequest extends EngineRequest {
@@ -71,11 +64,7 @@ export class HttpRequest extends EngineRequest {
     handshake.instance?.callNative(
       'requestData',
       request,
-      Handler.once(null, (reply?: { param?: { code?: number } }) => {
-        if (isUnanswered(reply?.param)) connection.missed(request.domain, reply?.param?.code)
-        else connection.reached(request.domain)
-        HttpRequest.handleNativeResponse(handler, reply)
-      }),
+      Handler.once(null, (reply?: { param?: unknown }) => HttpRequest.handleNativeResponse(handler, reply)),
     )
   }
 

@@ -1,6 +1,6 @@
 export { Brio, BrioEvent } from './Brio'
 export { brio } from './globals'
-export { type Headers, isUnanswered, NO_NETWORK } from './HttpRequest'
+export type { Headers } from './HttpRequest'
 export type { LocalData, LocalValue, StoreType } from './localData'
 export { mask } from './mask'
 export type { Config, NativeInfo, NativeMsg } from './messages'

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { clock, connection, loader, platform } from '../engine/common'
+import { loader, platform } from '../engine/common'
 import { Brio, brio, type NativeMsg } from '.'
 
 const { nativeCallJS, nativeCallJSB64, DefaultNative } = brio.native
@@ -107,23 +107,6 @@ test('a base64 message is read as UTF-8', async () => {
   nativeCallJSB64(btoa(String.fromCharCode(...bytes)))
   expect(listener).toHaveBeenCalledWith({ action: 'hi', msgid: '', data: '你好' })
 })
-
-test.each([1000, -5201314])(
-  'a server that the phone could not reach (%i) is heard of when it answers again',
-  async (lost) => {
-    await onAndroid()
-    clock.hold()
-    const back = vi.fn()
-    connection.on('back', null, back)
-    for (const code of [lost, 200, 200]) {
-      Brio.requestDataByPath('/pet', {}, undefined, {}, 'https://server')
-      answer({ param: { code } })
-      await clock.advance(500)
-    }
-    connection.off('back', null, back)
-    expect(back).toHaveBeenCalledOnce()
-  },
-)
 
 test('lasting data is the phone’s to keep', async () => {
   await onAndroid()

@@ -11,7 +11,7 @@ export { CUtils } from './CUtils'
 export { Downloader, type DownloadResult } from './Downloader'
 export { EventTrackingManager } from './EventTrackingManager'
 export { E_TYPE_DATA, GlobalDataCenter, type Observer, type Records } from './GlobalDataCenter'
-export { channelId, LOGIN_RESULT, MyLogin } from './MyLogin'
+export { channelId, LOGIN_RESULT, MyLogin, saveLogin } from './MyLogin'
 export { MySign, type SignState } from './MySign'
 export type { ActivityRecord, DayTask, RewardItem, SuperReward } from './models/ActivityData'
 export type { AssetsRecord } from './models/Assets'
@@ -34,6 +34,7 @@ export {
   anywhere,
   codeOf,
   demand,
+  isRefused,
   load,
   reasonOr,
   refusalOf,
@@ -41,7 +42,6 @@ export {
   request,
   send,
   TRY_AGAIN,
-  whenBack,
 } from './request'
 export { Share, type ShareReply } from './Share'
 export { Storage } from './Storage'

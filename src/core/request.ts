@@ -1,6 +1,4 @@
-import { isUnanswered } from '../bridge'
-import { connection } from '../engine/common'
-import { type BrioParamRespData, mantle, NETWORK_TEXT, type ParamRespProto } from '../framework'
+import { type BrioParamRespData, isLost, mantle, NETWORK_TEXT, type ParamRespProto } from '../framework'
 import { ConfigNet, IServerType } from './ConfigNet'
 import { logged } from './promises'
 import { ViewUtil } from './ViewUtil'
@@ -56,11 +54,6 @@ export async function demand<Data>(
 export const load = <Data>(...asked: Parameters<typeof demand<Data>>): Promise<Data | undefined> =>
   demand(...asked).catch(() => undefined)
 
-/** For a page that can't be used without an answer: asks again when the connection is back. `ask` is a method of the page. */
-export function whenBack(page: { readonly destroyed: boolean }, ask: () => unknown): void {
-  if (!page.destroyed) connection.once('back', page, ask)
-}
-
 /** Whether the server says yes. If not, the user has been told why. */
 export async function agrees(answer: Promise<unknown>, words: Words): Promise<boolean> {
   const yes = answer.then((said) => said || null)
@@ -76,9 +69,28 @@ export const codeOf = (error: unknown): number | undefined => envelopeOf(error)?
 /** The network failed, and the framework has told it. */
 const isTold = (error: unknown): boolean => envelopeOf(error)?.message === NETWORK_TEXT
 
+/** Whether the transport has written this itself, where no reply of the server came: "[503]:https://…", or no code. */
+function isUnanswered(error: unknown): boolean {
+  const { code, message } = envelopeOf(error) ?? {}
+  return !code || isLost(code) || isTold(error) || /^\[\d+\]:/.test(String(message))
+}
+
 /** Why the server refused. What the transport writes in place of a reply is no refusal. */
 export const refusalOf = (error: unknown): string | undefined =>
-  isTold(error) || isUnanswered(envelopeOf(error)) ? undefined : envelopeOf(error)?.message
+  isUnanswered(error) ? undefined : envelopeOf(error)?.message
+
+/** With these statuses a gateway turns the user away in the server's name. */
+const TURNED_AWAY: readonly unknown[] = [401, 403]
+
+/** Whether the server has said no, with or without words. If not, the same may succeed later. */
+export function isRefused(error: unknown): boolean {
+  const { code = 0, message } = envelopeOf(error) ?? {}
+  if (TURNED_AWAY.includes(code)) return true
+  const failedByItself = code >= 500 && code < 600
+  // the framework's code for a reply without an envelope
+  const isMissing = code === 404 && !message
+  return !isUnanswered(error) && !failedByItself && !isMissing
+}
 
 /** The same, else the page's own words. */
 export const refusalOr =

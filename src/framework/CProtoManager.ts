@@ -1,4 +1,4 @@
-import { Brio, mask, NO_NETWORK } from '../bridge'
+import { Brio, mask } from '../bridge'
 import { CProtoCacheManager } from './CProtoCacheManager'
 import { CSDKError } from './CSDKError'
 import type { IDispose } from './disposables'
@@ -30,7 +30,8 @@ const NO_ENVELOPE = 404
 /** What a failed exchange tells in place of the server's own words. */
 export const NETWORK_TEXT = '你的网络可能有问题, 请检查网络是否正确连接'
 
-const noNetwork = (code: number) => NO_NETWORK.includes(code)
+/** With these codes a phone tells that there is no network. */
+export const isLost = (code: number): boolean => code === E_RESP_CODE.NO_NETWORK || code === E_RESP_CODE.NO_NETWORK_2
 
 /** Asks the server and reads its envelope. */
 export class CProtoManager implements IDispose {
@@ -137,7 +138,7 @@ export class CProtoManager implements IDispose {
     const envelope = await this.send(req)
     const { code, message: text, time } = envelope
     if (code !== E_RESP_CODE.SUCCESS && code !== E_RESP_CODE.COOKIE_OUTDATA)
-      throw new CSDKError(noNetwork(code) ? text || '未知错误' : failure(envelope), undefined, envelope)
+      throw new CSDKError(isLost(code) ? text || '未知错误' : failure(envelope), undefined, envelope)
     getLogger().debug('添加到缓存: {0}', req.proto)
     const fresh = resultOf(req, envelope)
     const changed = cache.setProto(req, fresh)
@@ -186,7 +187,7 @@ function settle(req: ParamReqProto, result: ParamRespProto, isCache: boolean): P
     throw new CSDKError('Cookie过期', undefined, envelope)
   }
   // the transport names the status of an exchange that failed
-  if (noNetwork(code) || String(envelope.message ?? '').includes('[500]')) {
+  if (isLost(code) || String(envelope.message ?? '').includes('[500]')) {
     envelope.message = NETWORK_TEXT
     getEngine().onNetworkTimeOut({ ...req, errCode: code, errMsg: NETWORK_TEXT })
   }

@@ -1,6 +1,6 @@
 import './globals'
 
-export { NETWORK_TEXT, type ParamCookie } from './CProtoManager'
+export { isLost, NETWORK_TEXT, type ParamCookie } from './CProtoManager'
 export { CSDKError, E_SDK_ERROR_TYPE, Refusal } from './CSDKError'
 export type { CUIPage } from './CUIPage'
 export type { IDispose } from './disposables'

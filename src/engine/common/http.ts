@@ -1,34 +1,10 @@
-import { clock } from './clock'
 import { EventBus, EventDispatcher } from './events'
 
 export type ResponseType = 'text' | 'json' | 'arraybuffer' | 'blob'
 
-const hostOf = (address: string) => new URL(address, location.href).host
-
-/** Tells "back" when the device is online again, or a host answers that had not. */
-class Connection extends EventBus {
-  private readonly away = new Set<string>()
-
-  constructor() {
-    super()
-    addEventListener('online', () => this.event('back'))
-  }
-
-  missed(address: string, status = 0): void {
-    const host = hostOf(address)
-    // a server that answers with a failure of its own would fail again
-    const isThere = status > 0 && status <= 500
-    // the phone's own files have no host: they are there, or they are not
-    if (host && !isThere) this.away.add(host)
-  }
-
-  /** Only what was wanted counts: two that fail in turn would be asked for without end. */
-  reached(address: string): void {
-    // a moment later, so that many answers at once are told as one
-    if (this.away.delete(hostOf(address))) clock.once(500, this, this.event, ['back'])
-  }
-}
-export const connection = new Connection()
+/** Tells "back" when the device is online again, or when somebody tries again. */
+export const connection = new EventBus()
+addEventListener('online', () => connection.event('back'))
 
 /** One request. Reports once: "complete" with the data, or "error" with a text that names status and address. */
 export class HttpRequest extends EventDispatcher {
@@ -74,7 +50,6 @@ export class HttpRequest extends EventDispatcher {
       this.fail(status, url)
       return
     }
-    connection.reached(url)
     let data: unknown = this.xhr.response
     if (type === 'json') {
       try {
@@ -89,7 +64,6 @@ export class HttpRequest extends EventDispatcher {
   }
 
   private fail(status: number, url: string): void {
-    connection.missed(url, this.status)
     this.report('error', `[${status}]:${url}`)
   }
 

@@ -1,7 +1,8 @@
-import { closePage, load, PROTO, request, whenBack } from '../../core'
+import { closePage, load, PROTO, request } from '../../core'
 import { clock, ease, tween } from '../../engine'
 import type { IUIPage } from '../../framework'
 import { MustReadBeforeBuyPanelUI } from './layouts/MustReadBeforeBuyPanelUI'
+import { offerAgain } from './offerAgain'
 
 /** The shop's notice to buyers, as the server keeps it. */
 export class MustReadBeforeBuyPanel extends MustReadBeforeBuyPanelUI implements IUIPage {
@@ -22,7 +23,7 @@ export class MustReadBeforeBuyPanel extends MustReadBeforeBuyPanelUI implements 
 
   private async load(): Promise<void> {
     const config = await load(this, request<{ value?: string }>(PROTO.MALL_GET_MUST_READ_BEFORE_BUY_CONFIG))
-    if (!config) return whenBack(this, this.load)
+    if (offerAgain(this, this.load, config)) return
     if (config.value) this.txtDesc.text = config.value
   }
 }

@@ -79,14 +79,14 @@ test('an open level is played, and the page is to hear of it', async () => {
   })
 })
 
-test('without its three levels the page asks for them again at a tap', async () => {
+test('without its three levels the page offers to ask for them again', async () => {
   await open([1, 1], 0)
   await clock.advance(1500)
   expect(PAGE_CONFIG.TIPS.params).toEqual({ content: '请求数据出错' })
   replies[PROTO.ZHI_YONG_TIAO_ZHAN] = () => ({ barrierList: barriers([1, 1, 2], 1) })
   asked.mockClear()
-  for (let i = 0; i < 2; i++) {
-    tap(257, 480)
+  for (const x of [667, 257]) {
+    tap(x, x === 667 ? 375 : 480)
     await clock.advance(100)
   }
   expect(asked.mock.calls.map(([path]) => path)).toEqual([PROTO.ZHI_YONG_TIAO_ZHAN, PROTO.SI_WEI_FENG_BAO])

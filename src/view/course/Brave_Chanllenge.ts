@@ -19,6 +19,7 @@ import {
 } from '../../core'
 import { clock, ease, type Node, stage, tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
+import { offerAgain } from '../common/offerAgain'
 import { Brave_ChanllengeUI } from './layouts/Brave_ChanllengeUI'
 
 declare module '../../core/PageConfig' {
@@ -104,10 +105,7 @@ export class Brave_Chanllenge extends Brave_ChanllengeUI implements IUIPage {
     const reply = request<{ barrierList?: Barrier[] }>(PROTO.ZHI_YONG_TIAO_ZHAN, { lessonId, courseVersion })
     const complete = reply.then((it) => (it?.barrierList?.[levels.length - 1] ? it.barrierList : null))
     const barriers = await load(this, complete, { failed: DATA_ERROR })
-    if (!barriers) {
-      this._box.once('click', this, this.requestData)
-      return
-    }
+    if (offerAgain(this, this.requestData, barriers)) return
     this.setData(barriers)
     this.buttons.forEach((button, i) => {
       button.on('click', this, this.onClickBtn, [button, levels[i]!])

@@ -9,12 +9,12 @@ import {
   PROTO,
   request,
   TRY_AGAIN,
-  whenBack,
 } from '../../core'
 import { ease, stage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamClosePage, type ParamRespOpenUI } from '../../framework'
 import { CardCourseSection } from '../cards/CardCourseSection'
 import type { Lesson } from '../cards/lesson'
+import { offerAgain } from '../common/offerAgain'
 import { paragraphsOf } from '../common/paragraphs'
 import { CourseUI } from './layouts/CourseUI'
 import type { Section } from './section'
@@ -83,7 +83,7 @@ export class Course extends CourseUI implements IUIPage {
     const reply = request<Section[]>(PROTO.SECTION, { lessonId, subjectId, courseVersion })
     const rows = reply.then((it) => it ?? [])
     const sections = await load(this, rows, { failed: TRY_AGAIN })
-    if (!sections) return whenBack(this, this.requestData)
+    if (offerAgain(this, this.requestData, sections)) return
     const next = sections.find(({ studyStar }) => studyStar !== 2)?.enumIndex
     const courseName = this._label_lessonName.text
     const courseDesc = this._label_desc.text

@@ -16,7 +16,6 @@ import {
   request,
   switchPage,
   ViewUtil,
-  whenBack,
 } from '../../core'
 import { ease, type Node, stage, storage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
@@ -24,6 +23,7 @@ import type { CardCourse } from '../cards/CardCourse'
 import { CCardContainer } from '../cards/CCardContainer'
 import { E_CARD_TYPE, E_CARD_WHERE } from '../cards/cardTypes'
 import { isUnlocked, LESSON_TYPE, type Lesson } from '../cards/lesson'
+import { offerAgain } from '../common/offerAgain'
 import { attentionLesson, firstLevel, type Level, type Unit } from './catalogue'
 import { EvaManger } from './EvaManger'
 import { CourseListUI } from './layouts/CourseListUI'
@@ -114,19 +114,12 @@ export class CourseList extends CourseListUI implements IUIPage {
   // ---- levels
 
   private async requestStepList(): Promise<void> {
-    if (this._respData.length) return
     const levels = await load(this, request<Level[]>(PROTO.COURSE_LIST), {
       failed: '请求课程列表失败,请重试',
       empty: '请求课程列表异常，无课程年级列表',
       tell: (desc) => this.offerLevels(desc),
     })
-    // a tap and the connection may have asked at once
-    if (this._respData.length) return
-    if (!levels) {
-      // whoever closes the offer sits before an empty row: a tap there asks again
-      this._list.once('click', this, this.requestStepList)
-      return whenBack(this, this.requestStepList)
-    }
+    if (offerAgain(this, this.requestStepList, levels)) return
     this._respData = levels
     this._defaultIndex = firstLevel(levels, storage.get(LEVEL))
     this.initStepBox(levels.map(({ levelName = '' }) => levelName))
@@ -192,26 +185,21 @@ export class CourseList extends CourseListUI implements IUIPage {
     this.unit = unit
     const { subjectId, courseVersion } = unit
     const reply = request<Lesson[]>(PROTO.SUBJECT_LIST, { subjectId, courseVersion, limit: 100 })
-    const lessons = await load(this, reply, {
-      failed: '请求单元课程列表失败',
-      empty: '该级别无对应课程',
-      tell: (desc) => this.unit === unit && ViewUtil.showAlertView({ desc, onlyOneButton: true }),
-    })
+    const tell = (desc: string) => this.unit === unit && ViewUtil.showAlertView({ desc, onlyOneButton: true })
+    const rows = reply.then((it) => it ?? [])
+    const lessons = await load(this, rows, { failed: '请求单元课程列表失败', tell })
     // the child may have gone on to another unit meanwhile
     if (this.destroyed || this.unit !== unit) return
-    if (lessons) {
+    offerAgain(this, this.onFresh, lessons ?? this.shown)
+    if (lessons?.length) {
       this.shown = unit
       await this.createCards(lessons)
-    } else {
-      this.unit = this.shown
-      this.subjects.goBack(this.shown)
-      if (!this.shown) whenBack(this, this.showLevel)
+      return
     }
-  }
-
-  /** Unless the child has chosen a unit meanwhile. */
-  private showLevel(): void {
-    if (!this.unit) this.setStep(this._defaultIndex)
+    if (lessons) tell('该级别无对应课程')
+    if (!this.shown) return
+    this.unit = this.shown
+    this.subjects.goBack(this.shown)
   }
 
   private onFresh(): void {

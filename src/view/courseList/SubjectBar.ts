@@ -46,10 +46,10 @@ export class SubjectBar {
     this.onSubjectNumClick(0)
   }
 
-  /** To the unit whose lessons are on show. Without one here, every number can be asked for. */
-  goBack(unit?: Unit): void {
+  /** To the unit whose lessons are on show; one of another level has no number here. */
+  goBack(unit: Unit): void {
     this.sliding = false
-    this.chosen = unit ? this.units.indexOf(unit) : -1
+    this.chosen = this.units.indexOf(unit)
     this.mark(this.chosen)
   }
 

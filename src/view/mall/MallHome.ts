@@ -1,7 +1,8 @@
 import { Brio } from '../../bridge'
-import { backTo, CUtils, load, openPage, PAGE_CONFIG, type PageParams, TRY_AGAIN, whenBack } from '../../core'
+import { backTo, CUtils, load, openPage, PAGE_CONFIG, type PageParams, TRY_AGAIN } from '../../core'
 import { ease, loader, stage, tween } from '../../engine'
 import type { IUIPage, ParamReqOpenUI, ParamRespOpenUI } from '../../framework'
+import { offerAgain } from '../common/offerAgain'
 import { type Goods, PAY_SUCCESS, type Plan, requestGoods } from '../common/shop/goods'
 import { MallHomeUI } from './layouts/MallHomeUI'
 import type { MallItem } from './MallItem'
@@ -90,7 +91,7 @@ export class MallHome extends MallHomeUI implements IUIPage {
 
   private async reqGoodsList(): Promise<void> {
     const goods = await load(this, requestGoods(false), { failed: TRY_AGAIN })
-    if (!goods) return whenBack(this, this.reqGoodsList)
+    if (offerAgain(this, this.reqGoodsList, goods)) return
     this.item1.visible = goods.length > 0
     this.initGoodsList(goods)
     await this.loadGoodsRes(goods)

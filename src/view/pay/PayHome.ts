@@ -1,6 +1,7 @@
-import { load, PAGE_CONFIG, TRY_AGAIN, whenBack } from '../../core'
+import { load, PAGE_CONFIG, TRY_AGAIN } from '../../core'
 import { clock, stage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { offerAgain } from '../common/offerAgain'
 import { type Plan, requestGoods } from '../common/shop/goods'
 import { PayHomeUI } from './layouts/PayHomeUI'
 
@@ -35,7 +36,7 @@ export class PayHome extends PayHomeUI implements IUIPage {
 
   private async reqPlans(): Promise<void> {
     const plans = await load(this, requestGoods<Plan>(true), { failed: TRY_AGAIN })
-    if (!plans) return whenBack(this, this.reqPlans)
+    if (offerAgain(this, this.reqPlans, plans)) return
     this.showPlans(plans)
   }
 

@@ -2,7 +2,7 @@ import { PAGE_CONFIG, switchPage } from '../../../core'
 import { between, oneOf } from '../../../core/random'
 import { clock } from '../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../framework'
-import { TAP_AGAIN } from '../../common/tapAgain'
+import { offerAgain } from '../../common/offerAgain'
 import { ParkourGameLoadingPanelUI } from './layouts/ParkourGameLoadingPanelUI'
 import type { Race } from './ParkourGame'
 import type { ParkourGameLoadingItem } from './ParkourGameLoadingItem'
@@ -63,8 +63,6 @@ export class ParkourGameLoadingPanel extends ParkourGameLoadingPanelUI implement
 
   private async enter(race: Race): Promise<void> {
     const entered = await switchPage(PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, PAGE_CONFIG.PARKOUR_GAME, race)
-    if (entered || this.destroyed) return
-    this.txtTips.text = TAP_AGAIN
-    this.once('click', this, this.enter, [race])
+    if (!entered) offerAgain(this, () => this.enter(race))
   }
 }

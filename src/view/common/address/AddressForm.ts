@@ -1,4 +1,4 @@
-import { E_TYPE_DATA, GlobalDataCenter, load, PROTO, request, send, ViewUtil, whenBack } from '../../../core'
+import { E_TYPE_DATA, GlobalDataCenter, load, PROTO, request, send, ViewUtil } from '../../../core'
 import type { View } from '../../../engine'
 import type { ParamReqOpenUI } from '../../../framework'
 import { type Area, detailOf, indexesOf, pathAt } from './areas'
@@ -49,6 +49,8 @@ export class AddressForm extends AddressFormUI {
     super()
     this.combos.forEach((combo, level) => {
       combo.selectHandler = (index) => this.choose(level, index)
+      // an empty one has nothing to open
+      combo.on('click', this, this.getAllCities)
     })
     this._bt_saveAddress.on('click', this, this.saveAddress)
     this._bt_delect_address.on('click', this, this.delectAddress)
@@ -92,9 +94,8 @@ export class AddressForm extends AddressFormUI {
   private async getAllCities(): Promise<void> {
     if (this._allCities.length) return
     const areas = await load(this, request<Area[]>(PROTO.GET_ALL_CITIES), { failed: '获取省市区列表失败' })
-    if (!areas) return whenBack(this, this.getAllCities)
     // asked twice, and the parent has chosen from the first answer
-    if (this._allCities.length) return
+    if (!areas || this._allCities.length) return
     this._allCities = areas
     // the form may have been opened meanwhile
     if (this._addressId === null) this.choose(0, 0)

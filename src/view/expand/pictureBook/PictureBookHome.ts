@@ -10,10 +10,11 @@ import {
   PAGE_CONFIG,
   PROTO,
   request,
-  whenBack,
+  ViewUtil,
 } from '../../../core'
 import { pool, stage, type Touch } from '../../../engine'
 import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../../framework'
+import { offerAgain } from '../../common/offerAgain'
 import type { BookCategory, BookHomeData, ReadingRecord } from '../../common/pictureBooks'
 import { BtnCard } from './BtnCard'
 import { type BookEntry, requestBook } from './book'
@@ -51,6 +52,8 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
   private VERTEX: Place[] = []
   private _startX = 0
   private _endX?: number
+  /** Only the newest question for books counts. */
+  private questions = 0
   /** Cards that give way to others end their moves; nothing follows from those. */
   private loads = 0
 
@@ -131,13 +134,17 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
   }
 
   private async requestListData(subCategoryId?: number): Promise<void> {
-    const books = await load(this, request<BookEntry[]>(PROTO.PICUREBOOK_LIST, { subCategoryId }), {
-      failed: '请求绘本列表失败，请重试',
-      empty: '没有绘本信息',
-    })
-    if (!books) {
+    const question = ++this.questions
+    const reply = request<BookEntry[]>(PROTO.PICUREBOOK_LIST, { subCategoryId })
+    const rows = reply.then((it) => it ?? [])
+    const books = await load(this, rows, { failed: '请求绘本列表失败，请重试' })
+    if (this.destroyed || question !== this.questions) return
+    // books of another category can still be read
+    offerAgain(this, this.onFresh, books ?? this.cards[0])
+    if (!books?.length) {
+      if (books) ViewUtil.tips({ content: '没有绘本信息' })
       this._list.mouseEnabled = true
-      return whenBack(this, this.onFresh)
+      return
     }
     this.recoverCards()
     this._cardData = this.sordCardsData(books)

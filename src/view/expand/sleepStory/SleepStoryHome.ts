@@ -2,6 +2,7 @@ import {
   backTo,
   E_TYPE_DATA,
   GlobalDataCenter,
+  load,
   logged,
   type Observer,
   PAGE_CONFIG,
@@ -13,8 +14,9 @@ import {
 } from '../../../core'
 import { clock, type Image, type Label, type Node, pointer, stage, type Touch, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { offerAgain } from '../../common/offerAgain'
 import { SleepStoryHomeUI, storyPictures } from './layouts/SleepStoryHomeUI'
-import { isClosed, loadCards, offerSharing, recordShare, type StoryCard, UNLOCK } from './story'
+import { isClosed, loadCards, offerSharing, recordShare, type StoryCard, tell, UNLOCK } from './story'
 
 /** Ticks of half a second between two blinks. */
 const BLINK_AFTER = 8
@@ -108,17 +110,23 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
       await Promise.allSettled(stories.map(({ m_coverUrl }) => logged(resp.loadURLImage(m_coverUrl))))
       if (this.destroyed) return
       resp.pagePrepared()
-      const record = await request<ViewRecord>(PROTO.STORY_GETVIEWRECORD)
-      const categories = record && (await request<Category[]>(PROTO.CATEGORYLIST))
-      if (!categories || this.destroyed) return
-      this._lastSubCategoryId = record.lastSubCategoryId
-      this._lastViewId = record.lastViewId
-      SleepStoryHome.sleepStoryCategoryList = categories
-      this.setTabListData(categories)
-      await this.showCards(this._lastSubCategoryId)
+      const record = await load(this, request<ViewRecord>(PROTO.STORY_GETVIEWRECORD))
+      if (record) {
+        this._lastSubCategoryId = record.lastSubCategoryId
+        this._lastViewId = record.lastViewId
+      }
+      await this.showCategories()
     } finally {
       ViewUtil.hideLoading()
     }
+  }
+
+  private async showCategories(): Promise<void> {
+    const categories = await load(this, request<Category[]>(PROTO.CATEGORYLIST), { failed: '请求数据出错', tell })
+    if (offerAgain(this, this.showCategories, categories)) return
+    SleepStoryHome.sleepStoryCategoryList = categories
+    this.setTabListData(categories)
+    await this.showCards(this._lastSubCategoryId)
   }
 
   private setTabListData(categories: Category[]): void {
@@ -137,6 +145,8 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
     const cards = await loadCards(this, subCategoryId)
     if (this.destroyed || this.wanted !== subCategoryId) return
     this.box_yan.y = EYES.y
+    // the stories of another category can still be heard
+    offerAgain(this, this.reload, cards ?? this.list_book.array[0])
     if (!cards) return
     for (const card of cards)
       card.subCategoryName = SleepStoryHome.findCategoryById(card.m_subCategoryId)?.subCategoryName

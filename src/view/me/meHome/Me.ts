@@ -18,12 +18,12 @@ import {
   send,
   type UserRecord,
   ViewUtil,
-  whenBack,
 } from '../../../core'
 import { stage, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { openCustomerService } from '../../common/customerService'
 import { drawRadar } from '../../common/drawRadar'
+import { offerAgain } from '../../common/offerAgain'
 import { MeUI } from './layouts/MeUI'
 import type { Level } from './MeHomeStepBox'
 
@@ -121,7 +121,7 @@ export class Me extends MeUI implements IUIPage {
   private async requestHomeData(): Promise<void> {
     const filled = send<Home>(PROTO.ME_HOME).then((reply) => reply.respData && reply)
     const home = await load(this, filled, { failed: '请求年级数据失败' })
-    if (!home) return whenBack(this, this.requestHomeData)
+    if (offerAgain(this, this.requestHomeData, home)) return
     const { respData: data, protoData } = home
     this._lab_userName.text = data.nickName
     this._lab_dingyue.text = data.subscriptionInfo

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { type AlertParam, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../../core'
 import { answer, finish, opened, prepare, type Replies, show, tips, told } from '../../../core/pageFixture'
-import { clock, connection, type Label, type Node } from '../../../engine'
+import { clock, type Label, type Node } from '../../../engine'
 import { mantle, NETWORK_TEXT, type ParamReqProto } from '../../../framework'
 import { phone, tap } from '../fixture'
 import { MyShoppingHome } from './MyShoppingHome'
@@ -146,7 +146,7 @@ test('a new address is complete before it is sent; a city may have no districts'
   })
 })
 
-test('provinces that were lost are asked for with the next form; a second answer leaves what was chosen', async () => {
+test('provinces that were lost are asked for with the next form and a tap on the empty field; a second answer leaves what was chosen', async () => {
   const replies: Replies = {}
   answer(replies)
   const { form, _bt_addAdress } = await show(MyShoppingHome, PAGE_CONFIG.ME_SHOPPING_HOME)
@@ -154,7 +154,7 @@ test('provinces that were lost are asked for with the next form; a second answer
   const reply: ((areas: object[]) => void)[] = []
   replies[PROTO.GET_ALL_CITIES] = () => new Promise((resolve) => reply.push(resolve))
   tap(_bt_addAdress)
-  connection.event('back')
+  tap(form._combo_province)
   for (const [i, province] of ['北京', '广东'].entries()) {
     reply[i]!([{ shortName: '北京' }, { shortName: '广东' }])
     await clock.advance(20)

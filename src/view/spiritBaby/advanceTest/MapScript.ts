@@ -1,8 +1,9 @@
 import { Brio } from '../../../bridge'
 import { played } from '../../../components/played'
-import { load, switchPage, VideoManager, whenBack } from '../../../core'
+import { load, switchPage, TRY_AGAIN, VideoManager } from '../../../core'
 import { classes, ease, type Node, Script, tween } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
+import { offerAgain } from '../../common/offerAgain'
 import { PLAY_SHOW_SEED, SPIRIT_MOVE_COMPLETE, SPIRIT_MOVE_ONCE, SPIRIT_MOVE_START, UPDATE_MAP } from '../constants'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
@@ -109,7 +110,7 @@ export class MapScript extends Script {
 
   async reqMapData(): Promise<void> {
     const map = await load(this, this.fetchMap())
-    if (!map) return whenBack(this, this.reqMapData)
+    if (offerAgain(this.owner, this.reqMapData, map, this)) return
     if (this.isShown) this.updateMap(map)
     else this.updateView(map)
     this.isShown = true
@@ -129,7 +130,7 @@ export class MapScript extends Script {
     this.updateMap(map)
     this.initSpiritPos(map)
     btnNextMap.on('click', this, this.goNextMap)
-    btnVideo.on('click', this, this.openVideo)
+    btnVideo.on('click', this, this.onVideoClick)
   }
 
   private updateMap(map: GrowMap): void {
@@ -197,10 +198,14 @@ export class MapScript extends Script {
 
   // ---- video
 
-  private async reqVedioUrl(): Promise<void> {
-    const videos = await load(this, getVideos())
-    if (videos) this.nurseryUrl = videos.nurseryUrl
-    else whenBack(this, this.reqVedioUrl)
+  private async reqVedioUrl(failed?: string): Promise<void> {
+    const videos = await load(this, getVideos(), { failed })
+    this.nurseryUrl = videos?.nurseryUrl
+  }
+
+  private async onVideoClick(): Promise<void> {
+    if (!this.nurseryUrl) await this.reqVedioUrl(TRY_AGAIN)
+    if (!this.destroyed) this.openVideo()
   }
 
   private openVideo(): void {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
 import { ViewUtil } from '../../../core'
-import { clock, connection, type Image } from '../../../engine'
+import { clock, type Image } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
@@ -118,12 +118,12 @@ test('a server without levels is not asked for ever', async () => {
   expect(requests(asked, `${P.SPIRIT_GROW_UP_UNLOCK}/true`)).toHaveLength(3)
 })
 
-test('levels that could not be had come with the connection', async () => {
+test('levels that could not be had come at a tap', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { page, asked } = await openMap(new Error('offline'))
   await comes(() => requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA).length, 1)
   serverSays({ [P.GET_SPIRIT_GROW_UP_MAP_DATA]: mapWith([UNLOCK]) })
-  connection.event('back')
+  touch(page)
   await comes(() => page.txtMapName.text, '第一章 草地')
 })
 
@@ -136,6 +136,7 @@ test('the preview asks for nothing, and only the way back works', async () => {
   expect(tips.mock.calls).toEqual([[{ content: '小朋友，需要精灵满级后才能到这里来获取新的精灵种子哦！' }]])
   expect(asked).not.toHaveBeenCalled()
   const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
+  AdvanceTestManager.beforeEnterPage = PageConfig.MAINSPRITE
   page.btnBack.event('click')
   expect(switched).toHaveBeenCalledOnce()
 })

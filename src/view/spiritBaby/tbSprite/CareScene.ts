@@ -1,9 +1,10 @@
 import { Brio } from '../../../bridge'
 import { played } from '../../../components/played'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
-import { load, switchPage, whenBack } from '../../../core'
+import { load, switchPage } from '../../../core'
 import type { FontClip, Node } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
+import { offerAgain } from '../../common/offerAgain'
 import { EVENT_QIPAO, TAKL_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE, UPDATEDAOJU } from '../constants'
 import { Global, type TaskInfo } from '../Global'
 import { PageConfig } from '../PageConfig'
@@ -71,7 +72,7 @@ export class CareScene extends PetScene {
     // they are asked for at the end of what goes on
     if (this.busy) return
     const panel = await this.loadTasks()
-    if (!panel) return whenBack(this, this.on_getTaskPanel)
+    if (offerAgain(this, this.on_getTaskPanel, panel)) return
     const { maxExperience } = Global.spriteLevel
     const grown = this._MaxJINGYAN !== 0 && this._MaxJINGYAN !== maxExperience
     this._MaxJINGYAN = maxExperience
@@ -107,7 +108,7 @@ export class CareScene extends PetScene {
 
   async on_getUserEquipment(): Promise<void> {
     const items = await load(this, getUserEquipment())
-    if (!items) return whenBack(this, this.on_getUserEquipment)
+    if (offerAgain(this, this.on_getUserEquipment, items)) return
     Global.userEuipment = items
     for (const button of this.items) {
       const owned = items.find(({ equipmentId }) => equipmentId === Number(button.name))

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { built } from '../../../core/fixture'
-import { clock, connection, type FontClip } from '../../../engine'
+import { clock, type FontClip } from '../../../engine'
 import { mantle } from '../../../framework'
 import { BreathingAui } from '../BreathingAui'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
@@ -113,7 +113,7 @@ test.each([
   expect(page._menu.ske_level.visible).toBe(true)
 })
 
-test('what a lost connection kept back comes with it', async () => {
+test('one tap asks for all that the pet lacks', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const offline = new Error('offline')
   Object.assign(says, { [TAST_PANEL]: offline, [GETUSEREQUIPMENT]: offline })
@@ -121,7 +121,7 @@ test('what a lost connection kept back comes with it', async () => {
   await comes(() => asked(GETUSEREQUIPMENT).length, 1)
   expect(countOf('4')).toBe('')
   Object.assign(says, { [TAST_PANEL]: petAt(6, [fruit]), [GETUSEREQUIPMENT]: stock })
-  connection.event('back')
+  touch(page)
   await comes(() => [countOf('4'), page.ske_jingling.curAniName], ['x2', '6_chi_hungry'])
 })
 

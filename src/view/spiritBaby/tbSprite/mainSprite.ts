@@ -1,7 +1,8 @@
 import { played } from '../../../components/played'
-import { switchPage, whenBack } from '../../../core'
+import { switchPage } from '../../../core'
 import { stage } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
+import { offerAgain } from '../../common/offerAgain'
 import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
 import { TASK_BTN_TYPE } from '../constants'
 import { Global } from '../Global'
@@ -49,7 +50,7 @@ export class mainSprite extends mainSpriteUI {
 
   async on_getTaskPanel(): Promise<void> {
     const panel = await this.loadTasks()
-    if (!panel) return whenBack(this, this.on_getTaskPanel)
+    if (offerAgain(this, this.on_getTaskPanel, panel)) return
     this.tellBatchDone(panel)
     this._menu.updataSpriteInfo(false)
     this.updateStatus()
@@ -69,7 +70,7 @@ export class mainSprite extends mainSpriteUI {
       btn_type: TASK_BTN_TYPE.HAODE,
     })
     // there is no other way on from here
-    talk.catch(() => whenBack(this, this.on_getTaskPanel))
+    talk.catch(() => offerAgain(this, this.on_getTaskPanel))
   }
 
   /** The finished pet flies off, and the child goes to earn a new seed. */
@@ -82,7 +83,7 @@ export class mainSprite extends mainSpriteUI {
       // still here: the map didn't open
       this.busy = false
       if (!this.destroyed) this.rest()
-      whenBack(this, this.on_getTaskPanel)
+      offerAgain(this, this.on_getTaskPanel)
     }
   }
 

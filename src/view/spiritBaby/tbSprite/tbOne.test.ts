@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { PROTO, request } from '../../../core'
 import { built } from '../../../core/fixture'
-import { connection, type FontClip, type Node, SkeletonTemplate } from '../../../engine'
+import { type FontClip, type Node, SkeletonTemplate } from '../../../engine'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { comes, open, petAt, serverSays, startPet, touch } from '../fixture'
@@ -140,13 +140,13 @@ test.each([
 test.each([
   ['asked for', ENTERSPRITE],
   ['planted', activationSpriteSeed],
-])('a pet that could not be %s is, once the connection is back', async (_, path) => {
+])('a pet that could not be %s is, at a tap', async (_, path) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const sent = serverSays({ [path]: new Error('offline') })
   await enter()
   await comes(() => sent.mock.calls.some(([{ proto }]) => proto === path), true)
   sent.mockRestore()
-  connection.event('back')
+  touch(page)
   await comes(counts, ['x2', 'x2', 'x2'])
   expect(page._menu.visible).toBe(true)
 })

@@ -1,7 +1,8 @@
 import { played } from '../../../components/played'
-import { load, logged, TRY_AGAIN, whenBack } from '../../../core'
+import { load, logged, TRY_AGAIN } from '../../../core'
 import { clock, type Node } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
+import { offerAgain } from '../../common/offerAgain'
 import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
 import { BreathingAui } from '../BreathingAui'
 import { TASK_BTN_TYPE, TASKID_TYPE } from '../constants'
@@ -58,7 +59,7 @@ export class tbOne extends tbOneUI {
   private async enter(params?: object): Promise<void> {
     if (!params || params !== Global.spriteDto) {
       const reply = await load(this, enterSprite(), { failed: TRY_AGAIN })
-      if (!reply) return whenBack(this, this.enter)
+      if (offerAgain(this, this.enter, reply)) return
       Global.enter(reply)
     }
     this.onDisPlay()
@@ -88,7 +89,7 @@ export class tbOne extends tbOneUI {
             },
       )
       // there is no other way on from here
-      talk.catch(() => whenBack(this, this.enter))
+      talk.catch(() => offerAgain(this, this.enter))
     } else if (spriteDto?.ifNewUserTask) {
       this.showPet(false)
       logged(this.playStartVideo())
@@ -152,10 +153,10 @@ export class tbOne extends tbOneUI {
     this.showPet(true)
   }
 
-  /** Without a pet there is nothing else to do here: what fails begins anew with the connection. */
+  /** Without a pet there is nothing else to do here: what fails begins anew. */
   private orAnew(step: Promise<unknown>): Promise<unknown> {
     return step.catch((error) => {
-      whenBack(this, this.enter)
+      offerAgain(this, this.enter)
       throw error
     })
   }
@@ -242,6 +243,6 @@ export class tbOne extends tbOneUI {
   // ---- ways out
 
   on_openSJ(): Promise<void> {
-    return AdvanceTestManager.start(PageConfig.TBONE).finally(() => whenBack(this, this.enter))
+    return AdvanceTestManager.start(PageConfig.TBONE).finally(() => offerAgain(this, this.enter))
   }
 }

@@ -1,0 +1,41 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { finish, prepare } from '../../core/pageFixture'
+import { connection, Node, stage } from '../../engine'
+import { tapOn } from '../../engine/display/testing'
+import { offerAgain } from './offerAgain'
+
+let page: Node
+const orders = vi.fn()
+const prices = vi.fn()
+
+beforeEach(async () => {
+  await prepare()
+  vi.resetAllMocks()
+  page = stage.addChild(new Node().size(stage.width, stage.height))
+})
+afterEach(() => {
+  page.destroy()
+  finish()
+})
+
+test('one tap asks once for all that a page lacks, pictures included', () => {
+  const pictures = vi.fn()
+  connection.once('back', null, pictures)
+  for (const ask of [orders, prices, orders]) expect(offerAgain(page, ask)).toBe(true)
+  expect(page.children).toHaveLength(1)
+  tapOn(page)
+  tapOn(page)
+  for (const asked of [orders, prices, pictures]) expect(asked).toHaveBeenCalledOnce()
+})
+
+test('an answer that comes another way takes the button away, unless something else is missing', () => {
+  offerAgain(page, orders)
+  offerAgain(page, prices)
+  expect(offerAgain(page, orders, [])).toBe(false)
+  tapOn(page)
+  expect([orders.mock.calls.length, prices.mock.calls.length]).toEqual([0, 1])
+  offerAgain(page, orders)
+  offerAgain(page, orders, [])
+  tapOn(page)
+  expect(orders).not.toHaveBeenCalled()
+})
