@@ -147,8 +147,14 @@ test('touch: silent nodes block no sibling, pages shield what lies below, taps r
   tap(250, 50)
   tap(350, 50)
   tap(1000, 700)
-  stage.off('click', null, onStage)
   expect(heard).toEqual(['button<button', 'stage', 'stage', 'below<below', 'stage', 'stage'])
+  heard.length = 0
+  page.mouseEnabled = false
+  tap(150, 150)
+  page.mouseThrough = true
+  tap(150, 150)
+  stage.off('click', null, onStage)
+  expect(heard).toEqual(['stage', 'below<below', 'stage'])
 })
 
 test('touch: off for a subtree, pass-through ground, children outside their parent, hit shapes', () => {

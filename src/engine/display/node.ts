@@ -60,7 +60,7 @@ export class Node extends EventDispatcher {
   destroyed = false
   onStage = false
 
-  /** Off: the node and all in it are no target, and the touch falls through to what lies below. */
+  /** Off: the node and all in it are no target, and the touch falls through to what lies below, but not through a page. */
   mouseEnabled = true
   /** On: only the children are hit, never the node's own empty area. */
   mouseThrough = false

@@ -21,7 +21,9 @@ export class TouchBoundary extends EventBoundary {
 /** Who takes the touch; true when only silent things lie here, false when nothing does. */
 function find(at: Drawn, point: Point): Container | boolean {
   const node = at[owner]
-  if (!at.visible || node?.deaf) return false
+  if (!at.visible) return false
+  // a page that hears nothing for a while goes on shielding the pages below: its layer takes the touch
+  if (node?.deaf) return node.isPage && !node.mouseThrough && node.containsLocal(at.toLocal(point)) && at.parent!
   if (node?.clips && !node.containsLocal(at.toLocal(point))) return false
   let covered = false
   // the topmost child first, wherever it lies: a small parent cuts nothing off

@@ -14,6 +14,7 @@ import { clock, ease, type Node, Timeline, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { openCustomerService } from '../common/customerService'
 import type { PageCallback } from '../common/pageCallback'
+import { rest } from '../common/rest'
 import { CLIENT_ORDER_TYPE, isEntity, PAY_SUCCESS, type PayData } from '../common/shop/goods'
 import { yuan } from '../common/shop/money'
 import { PayPanelUI } from './layouts/PayPanelUI'
@@ -64,6 +65,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     tween.to(this._box_container.scale(0), { scaleX: 1.3, scaleY: 1.3 }, 300, ease.circOut, () =>
       tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 300),
     )
+    rest(this)
   }
 
   override onPageClose(): void {
@@ -201,7 +203,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
 
   private showFailAlert(): void {
     ViewUtil.showAlertView({
-      desc: '支付失败，视乎是遇到问题了呢，需要帮助吗？',
+      desc: '支付失败，似乎是遇到问题了呢，需要帮助吗？',
       btLeftLabel: '不需要',
       btRightlabel: '需要',
       btRightCallback: openCustomerService,

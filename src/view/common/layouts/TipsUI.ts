@@ -2,7 +2,7 @@ import { box, image, label, pageLayout, view } from '../../../engine'
 
 export class TipsUI extends pageLayout(
   'common.Tips',
-  view({ mouseEnabled: false }, [
+  view({ mouseEnabled: false, mouseThrough: true }, [
     box({ var: '_box_container', width: 1200, height: 240, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 }, [
       image(
         {

@@ -2,7 +2,7 @@ import { image, label, pageLayout, view } from '../../../engine'
 
 export class ToastUI extends pageLayout(
   'common.Toast',
-  view({ mouseEnabled: false }, [
+  view({ mouseEnabled: false, mouseThrough: true }, [
     image(
       {
         var: '_kuang',
