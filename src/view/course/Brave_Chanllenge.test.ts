@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { Brio } from '../../bridge'
-import { PAGE_CONFIG, PROTO } from '../../core'
+import { PAGE_CONFIG, PROTO, TRY_AGAIN } from '../../core'
 import { built } from '../../core/fixture'
-import { answer, finish, prepare, type Replies, show } from '../../core/pageFixture'
+import { answer, finish, prepare, type Replies, show, told } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { Brave_Chanllenge } from './Brave_Chanllenge'
@@ -79,7 +79,7 @@ test('an open level is played, and the page is to hear of it', async () => {
   })
 })
 
-test('without its three levels the page offers to ask for them again', async () => {
+test('without its three levels the page offers to ask for them again, and a level that fails says so', async () => {
   await open([1, 1], 0)
   await clock.advance(1500)
   expect(PAGE_CONFIG.TIPS.params).toEqual({ content: '请求数据出错' })
@@ -90,4 +90,5 @@ test('without its three levels the page offers to ask for them again', async () 
     await clock.advance(100)
   }
   expect(asked.mock.calls.map(([path]) => path)).toEqual([PROTO.ZHI_YONG_TIAO_ZHAN, PROTO.SI_WEI_FENG_BAO])
+  await told(TRY_AGAIN)
 })

@@ -15,6 +15,7 @@ import {
   request,
   STUDY_STATUS,
   STUDY_TYPE,
+  TRY_AGAIN,
   ViewUtil,
 } from '../../core'
 import { clock, ease, type Node, stage, tween } from '../../engine'
@@ -167,6 +168,7 @@ export class Brave_Chanllenge extends Brave_ChanllengeUI implements IUIPage {
     const { resourceCode, resourceType, courseVersion, lessonId, courseName, courseDesc } = this.challenge
     const reqData = { resourceCode, resourceType, courseVersion }
     const chapters = await load(this, request<ChapterResource[]>(PROTO.SI_WEI_FENG_BAO, reqData), {
+      failed: TRY_AGAIN,
       empty: DATA_ERROR,
     })
     if (!chapters) return
