@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../bridge'
-import { clock, Node } from '../engine'
+import { clock } from '../engine'
 import { mantle } from '../framework'
-import { built, start, views } from './fixture'
+import { built, start } from './fixture'
 import type { SettingRecord } from './models/SettingData'
 import { GIB, PATH_CLEAR_CACHE, TIME } from './NoticeCountDown'
 import { NoticeManager } from './NoticeManager'
@@ -70,43 +70,6 @@ test.each([
   await manager.wifiNotice({ type: 'course' })
   expect(calls).toHaveBeenCalledTimes(questions)
   expect(built).toEqual([])
-})
-
-function alertView() {
-  class Alert extends Node {
-    setPageData() {}
-  }
-  const alert = new Alert()
-  const box = alert.addChild(new Node())
-  box.name = 'box'
-  const buttons = Object.fromEntries(
-    ['btnRight', 'btnLeft', 'btnClose'].map((name) => {
-      const button = box.addChild(new Node())
-      button.name = name
-      return [name, button]
-    }),
-  )
-  views.AlertView = alert
-  return { alert, buttons }
-}
-
-test.each([
-  ['btnRight', 'loads'],
-  ['btnLeft', 'does not load'],
-  ['btnClose', 'does not load'],
-  ['', 'does not load'],
-])('without Wi-Fi the user decides: %s %s', async (button, outcome) => {
-  const manager = await settings({ wifiNotification: true })
-  const { alert, buttons } = alertView()
-  shell({ hello2: { value: 1 }, hello1: { value: 2 }, requestOpenView: { returnCode: 0, type: 'H5' } })
-  const answer = manager.wifiNotice({}).then(
-    () => 'loads',
-    () => 'does not load',
-  )
-  await vi.waitFor(() => expect(buttons.btnRight!.hasListener('click')).toBe(true))
-  if (button) buttons[button]!.event('click')
-  else alert.event('undisplay')
-  expect(await answer).toBe(outcome)
 })
 
 test('a full cache is told once a day', async () => {

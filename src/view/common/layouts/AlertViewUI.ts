@@ -5,6 +5,7 @@ export class AlertViewUI extends pageLayout(
   'common.AlertView',
   view({}, [
     image({ var: '_img_bg', ...dim, alpha: 0.9 }),
+    // the Wi-Fi question finds the buttons by these names (NoticeManager.actWifiAlertView)
     image({ var: '_img_box', name: 'box', ...sheet, width: 740, height: 430 }, [
       badge,
       label({ var: '_label_title', text: '温馨提示', ...title }),
