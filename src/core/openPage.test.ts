@@ -37,15 +37,24 @@ test('a page that fails to open is logged and told, and its opener goes on', asy
   await expect.poll(() => built).toEqual(['MallHome', 'Tips'])
 })
 
-test('a page that fails where no other stands offers a restart', async () => {
+test('only a page for which the last one has made way offers a restart when it fails', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
-  const { MALL_HOME, HOME_PAGE } = PAGE_CONFIG
+  const { MALL_HOME, HOME_PAGE, COURSE_LIST } = PAGE_CONFIG
   const offer = () => document.querySelector('body > button')
-  await openPage(HOME_PAGE)
-  vi.spyOn(mantle, 'openUI').mockRejectedValue(new Error('no file'))
+  views.MallHome = {
+    get setPageData() {
+      throw new Error('expected here')
+    },
+  }
   expect([await openPage(MALL_HOME), offer()]).toEqual([false, null])
-  closePages(HOME_PAGE)
-  expect([await openPage(MALL_HOME), offer()?.textContent]).toEqual([false, expect.stringContaining('再试一次')])
+  for (const page of [HOME_PAGE, COURSE_LIST]) await openPage(page)
+  await clock.advance(1000)
+  expect([await switchPage(COURSE_LIST, MALL_HOME), offer()]).toEqual([false, null])
+  await clock.advance(1000)
+  expect([await switchPage(HOME_PAGE, MALL_HOME), offer()?.textContent]).toEqual([
+    false,
+    expect.stringContaining('再试一次'),
+  ])
   offer()?.remove()
 })
 

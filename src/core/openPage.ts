@@ -9,21 +9,25 @@ import { tips } from './tips'
 /** Nothing for a page that takes nothing, and a choice where it can do without. */
 type Given<Params> = [Params] extends [undefined] ? [] : object extends Params ? [params?: Params] : [params: Params]
 
+const tip = (): unknown => tips({ content: NETWORK_TEXT })
+
+/** Where another page has made way already, the child may be left with none. */
+const tipOrRestart = (): unknown => (mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS) ? tip() : offerRestart())
+
 /** A failure is told here, so that nobody has to. */
-function telling(opening: Promise<void>): Promise<void> {
+function telling(opening: Promise<void>, tell = tip): Promise<void> {
   return opening.catch((error) => {
     if (!(error instanceof Refusal)) {
       console.error(error)
-      if (mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS)) tips({ content: NETWORK_TEXT })
-      else offerRestart()
+      tell()
     }
     throw error
   })
 }
 
 /** Whether it has worked. */
-const told = (opening: Promise<void>): Promise<boolean> =>
-  telling(opening).then(
+const told = (opening: Promise<void>, tell?: () => unknown): Promise<boolean> =>
+  telling(opening, tell).then(
     () => true,
     () => false,
   )
@@ -56,10 +60,11 @@ export const switchPage = <Params>(
   from: ParamCloseUI,
   page: PageEntry<Params>,
   ...[params]: Given<NoInfer<Params>>
-): Promise<boolean> => told(mantle.switchUI(from, put(page, params, false)))
+): Promise<boolean> => told(mantle.switchUI(from, put(page, params, false)), tipOrRestart)
 
 /** Switches to a page that was open before: it gets what it had been opened with. */
-export const backTo = (from: ParamCloseUI, page: ParamReqOpenUI): Promise<boolean> => told(mantle.switchUI(from, page))
+export const backTo = (from: ParamCloseUI, page: ParamReqOpenUI): Promise<boolean> =>
+  told(mantle.switchUI(from, page), tipOrRestart)
 
 /** Closes the page that `view` is, unless it has closed already. */
 export async function closePage(view: { destroyed?: boolean }): Promise<void> {
