@@ -39,3 +39,15 @@ test('a page that came back may be giving way to another', async () => {
   expect(built).toContain('Loading')
   expect(built).not.toContain('Launch')
 })
+
+test('an app whose first page fails offers to start again', async () => {
+  views.Launch = {
+    get setPageData() {
+      throw new Error('expected here')
+    },
+  }
+  await Quibo.initView()
+  const offer = await vi.waitUntil(() => document.querySelector('body > button'))
+  expect(offer.textContent).toContain('再试一次')
+  offer.remove()
+})

@@ -1,5 +1,5 @@
 import { loader } from '../engine/common'
-import { E_UI_TYPE, mantle } from '../framework'
+import { E_UI_TYPE, mantle, Refusal } from '../framework'
 import { Agreements } from './Agreements'
 import { CourseManager } from './CourseManager'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
@@ -7,6 +7,7 @@ import { instances, type PetModule } from './instances'
 import { MyLog } from './MyLog'
 import { NativeEventManager } from './NativeEventManager'
 import { NoticeManager } from './NoticeManager'
+import { offerRestart } from './offerRestart'
 import { isOpen } from './openPages'
 import { loadPageConfig, PAGE_CONFIG, PAGE_CONFIG_FILE } from './PageConfig'
 
@@ -49,7 +50,12 @@ export class Quibo {
     const restored = mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS)
     if (!isOpen(BACKGROUND)) await mantle.openUnguarded(BACKGROUND)
     const wanted = [CROSS, ...(restored ? [] : [LAUNCH]), LOADING].filter((page) => !isOpen(page))
-    for (const page of wanted) mantle.openUnguarded(page).catch((error) => mantle.getLogger().error('{0}', error))
+    for (const page of wanted)
+      mantle.openUnguarded(page).catch((error) => {
+        mantle.getLogger().error('{0}', error)
+        // nothing else leads into the app
+        if (page === LAUNCH && !(error instanceof Refusal)) offerRestart()
+      })
     // the launch page would have armed the rest for the eyes
     if (restored && Quibo.globalDataCenter.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)) NoticeManager.instance.getUserSetting()
   }
