@@ -5,6 +5,8 @@ export interface PetModule {
   init(): Promise<unknown>
   /** Whether a scene has opened. */
   openSpiritBabyMainView(): Promise<boolean>
+  /** Is kept through a restart. */
+  savedData?: object
 }
 
 /** What lower modules call of higher ones, where an import would run in a circle. Whoever owns it enters it. */

@@ -1,6 +1,7 @@
 import { Brio, mask } from '../bridge'
 import { mantle, type ParamReqOpenUI } from '../framework'
 import { E_TYPE_DATA, GlobalDataCenter, type Records } from './GlobalDataCenter'
+import { instances } from './instances'
 import { logged } from './promises'
 
 /** Who waits for a lesson's result, and the result, as they lie on disk meanwhile. */
@@ -14,7 +15,7 @@ const saved = {
   userInfo: E_TYPE_DATA.TYPE_USER_DATA,
 } as const
 
-type SavedData = { [Name in keyof typeof saved]?: Partial<Records[(typeof saved)[Name]]> }
+type SavedData = { [Name in keyof typeof saved]?: Partial<Records[(typeof saved)[Name]]> } & { pet?: object }
 
 interface Caller {
   callPage?: ParamReqOpenUI
@@ -22,10 +23,10 @@ interface Caller {
   recoverData?: unknown
 }
 
-/** The models that outlive a shutdown of the script UI. */
+/** What outlives a shutdown of the script UI. */
 export function getCustomSaveData(): SavedData {
   const models = Object.entries(saved).map(([name, type]) => [name, GlobalDataCenter.instance.getData(type)])
-  return Object.fromEntries(models)
+  return { ...Object.fromEntries(models), pet: instances.pet?.savedData }
 }
 
 /** All is in place when this returns: the pages that come back need the login. */
@@ -39,6 +40,7 @@ export async function restoreCustomSaveData(read?: { key: string; value?: unknow
     const record = data[name as keyof SavedData]
     if (record) logged(GlobalDataCenter.instance.setData(type, record))
   }
+  if (data.pet && instances.pet) instances.pet.savedData = data.pet
   if (loginData) Brio.requestHeaders = { Authorization: loginData.loginToken ?? '' }
 }
 

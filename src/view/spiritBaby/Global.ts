@@ -82,6 +82,15 @@ const initial = () => ({
 
 let owner: unknown
 
+/** What the arena's pages need when they come back after a restart. */
+export interface Errand {
+  /** Whose pet it is for. */
+  owner?: unknown
+  saveGetItemId: number
+  saveRamdomIndex: number
+  IsGetItem: boolean
+}
+
 /** What the pet's scenes, the map and the arena hand to one another. It outlives their pages. */
 export const Global = {
   ...initial(),
@@ -95,6 +104,15 @@ export const Global = {
   belongTo(user: unknown): void {
     if (user !== owner) Object.assign(Global, initial())
     owner = user
+  },
+
+  get errand(): Errand {
+    const { saveGetItemId, saveRamdomIndex, IsGetItem } = Global
+    return { owner, saveGetItemId, saveRamdomIndex, IsGetItem }
+  },
+  set errand({ owner: child, ...errand }) {
+    owner = child
+    Object.assign(Global, errand)
   },
 
   /** Stores what the server tells on entering. */

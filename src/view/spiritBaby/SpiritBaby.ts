@@ -1,14 +1,14 @@
 import { Brio } from '../../bridge'
-import { anywhere, E_TYPE_DATA, GlobalDataCenter, load, switchPage, TRY_AGAIN, ViewUtil } from '../../core'
+import { ViewUtil } from '../../core'
 import type { PageFile } from '../../core/PageConfig'
 import { quibo } from '../../core/quiboApi'
 import { loader } from '../../engine'
 import { ConfigNet_SpiritBaby } from './ConfigNet_SpiritBaby'
 import { closePet } from './closePet'
-import { Global } from './Global'
+import { type Errand, Global } from './Global'
+import { openPet } from './openPet'
 import { ExpandHomeConfig, PageConfig } from './PageConfig'
 import { registerCls } from './registerCls'
-import { enterSprite } from './requests'
 
 /** The pet's module, as the app sees it: started once, entered often. */
 export class SpiritBaby {
@@ -33,13 +33,21 @@ export class SpiritBaby {
 
   readonly close = closePet
 
+  get savedData(): Errand {
+    return Global.errand
+  }
+  set savedData(errand: Errand) {
+    Global.errand = errand
+  }
+
   async openSpiritBabyMainView(): Promise<boolean> {
     if (!this.inited) {
       ViewUtil.tips({ content: '提醒：初始化精灵资源失败,无法使用精灵宝宝功能' })
       return false
     }
     try {
-      return await this.enter()
+      this.formatAddresses()
+      return await openPet(ExpandHomeConfig)
     } catch (error) {
       console.error(error)
       return false
@@ -63,18 +71,6 @@ export class SpiritBaby {
   /** A plain browser has no version manifest for the pet. */
   private formatAddresses(): void {
     if (this._isDev) loader.mapUrl = this.customFormat
-  }
-
-  private async enter(): Promise<boolean> {
-    this.formatAddresses()
-    const reply = await load(anywhere, enterSprite(), { failed: TRY_AGAIN })
-    if (!reply) return false
-    Global.belongTo(GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userId'))
-    Global.enter(reply)
-    const { level = 0, ifFinish } = Global.spriteInfo
-    return level > 4 && (level < 8 || !ifFinish)
-      ? switchPage(ExpandHomeConfig, PageConfig.MAINSPRITE)
-      : switchPage(ExpandHomeConfig, PageConfig.TBONE, reply)
   }
 }
 

@@ -1,6 +1,7 @@
 import { backTo, type PageEntry, switchPage, ViewUtil } from '../../../core'
 import type { ParamReqOpenUI } from '../../../framework'
 import { Global } from '../Global'
+import { openPet } from '../openPet'
 import { PageConfig } from '../PageConfig'
 import { getCurrentMap, openNextMap } from './growMap'
 
@@ -39,6 +40,7 @@ export class AdvanceTestManager {
   /** The page that comes asks for the pet anew. */
   static async exit(map: ParamReqOpenUI): Promise<void> {
     Global.spriteDto = null
-    await backTo(map, AdvanceTestManager.beforeEnterPage ?? PageConfig.TBONE)
+    const { beforeEnterPage } = AdvanceTestManager
+    await (beforeEnterPage ? backTo(map, beforeEnterPage) : openPet(map))
   }
 }

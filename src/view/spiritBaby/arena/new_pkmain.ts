@@ -3,6 +3,7 @@ import { type Node, stage } from '../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { careScene } from '../errand'
 import { type GameLevelItem, Global } from '../Global'
+import { openPet } from '../openPet'
 import { PageConfig } from '../PageConfig'
 import { type ArenaRankEntry, gameHome, getGameBehavior, getGameRank, sendGameRewardByWeek } from '../requests'
 import { new_pkmainUI } from './layouts/new_pkmainUI'
@@ -57,11 +58,7 @@ export class new_pkmain extends new_pkmainUI implements IUIPage {
 
   onClickBreak(): void {
     Global.saveBackBool = true
-    const { spriteInfo, saveGetItemId } = Global
-    const isGrown = !!spriteInfo && spriteInfo.level > 4
-    if (!isGrown) Global.spriteDto = null
-    const scene = isGrown ? (careScene(saveGetItemId) ?? PageConfig.MAINSPRITE) : PageConfig.TBONE
-    switchPage(PageConfig.NEW_PKMAIN, scene)
+    openPet(PageConfig.NEW_PKMAIN, careScene(Global.saveGetItemId))
   }
 
   updateListItem(cell: new_pkmain['_list']['cells'][number], index: number): void {

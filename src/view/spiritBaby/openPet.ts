@@ -1,0 +1,16 @@
+import { anywhere, E_TYPE_DATA, GlobalDataCenter, load, switchPage, TRY_AGAIN } from '../../core'
+import type { ParamCloseUI } from '../../framework'
+import { Global } from './Global'
+import { PageConfig } from './PageConfig'
+import { enterSprite } from './requests'
+
+/** To the scene of the pet as the server knows it now: the garden, or for a grown pet its world. Tells whether it stands. */
+export async function openPet(from: ParamCloseUI, world = PageConfig.MAINSPRITE): Promise<boolean> {
+  const reply = await load(anywhere, enterSprite(), { failed: TRY_AGAIN })
+  if (!reply) return false
+  Global.belongTo(GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userId'))
+  Global.enter(reply)
+  const { level = 0, ifFinish } = Global.spriteInfo
+  const isGrown = level > 4 && (level < 8 || !ifFinish)
+  return isGrown ? switchPage(from, world) : switchPage(from, PageConfig.TBONE, reply)
+}

@@ -1,0 +1,64 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { Quibo } from '../../core'
+import { built, views } from '../../core/fixture'
+import { finish, show } from '../../core/pageFixture'
+import { getCustomSaveData, restoreCustomSaveData } from '../../core/savedData'
+import { clock, type Node } from '../../engine'
+import { mantle } from '../../framework'
+import { AdvanceTestManager } from './advanceTest/AdvanceTestManager'
+import { AdvanceTestMap1UI } from './advanceTest/layouts/AdvanceTestMapUI'
+import { new_pkmain } from './arena/new_pkmain'
+import { PROTO_SPIRITBABY as P } from './ConfigNet_SpiritBaby'
+import { enterArena } from './errand'
+import { comes, petAt, serverSays, startPet, touch } from './fixture'
+import { Global } from './Global'
+import { PageConfig } from './PageConfig'
+import { SpiritBaby } from './SpiritBaby'
+
+const DRINK = 12
+
+beforeEach(async () => {
+  await startPet()
+  Quibo.tumboBaby = SpiritBaby.instance
+})
+
+afterEach(finish)
+
+/** The memory is empty, but for what the shell has kept. */
+function restart(): void {
+  const value = JSON.parse(JSON.stringify(getCustomSaveData()))
+  Global.belongTo(crypto.randomUUID())
+  Global.reset()
+  AdvanceTestManager.beforeEnterPage = undefined
+  restoreCustomSaveData({ key: 'custom_state', value })
+}
+
+async function leave(button: Node, scene: string): Promise<void> {
+  touch(button)
+  await comes(() => built.includes(scene), true)
+}
+
+test.each([
+  ['grown pet', 6, 'mainSprite'],
+  ['seedling', 3, 'tbOne'],
+])('after a restart the map leads back to the %s', async (_, level, scene) => {
+  restart()
+  serverSays({ [P.ENTERSPRITE]: petAt(level) })
+  const map = await show(AdvanceTestMap1UI, PageConfig.ADVANCE_TEST_MAP_1, { isPreview: true })
+  await leave(map.btnBack, scene)
+})
+
+test('a restart in the arena leaves the errand, and the way back to where its item is used', async () => {
+  views.new_pkmain = {}
+  await enterArena(DRINK)
+  await mantle.closeUI(PageConfig.NEW_PKMAIN)
+  const card = Global.saveRamdomIndex
+  restart()
+  await clock.advance(1000)
+  serverSays({ [P.ENTERSPRITE]: petAt(6) })
+  const hub = await show(new_pkmain, PageConfig.NEW_PKMAIN)
+  const cards = [hub.btnSodoku, hub.btnObserve, hub.btnCalculate]
+  await comes(() => cards.findIndex(({ gray }) => !gray), card)
+  expect([Global.saveGetItemId, Global.IsGetItem]).toEqual([DRINK, false])
+  await leave(hub.btnBreak, 'EatMode')
+})
