@@ -35,7 +35,7 @@ export function atlasOf(folder: string): { atlas: Atlas; sheet: Picture } {
   const widest = Math.max(0, ...pictures.map(([, { width }]) => width))
   const limit = Math.min(WIDEST, Math.max(widest, Math.sqrt(area) * 1.15))
   const frames: Atlas['frames'] = {}
-  let [x, y, shelf, right, svg] = [0, 0, 0, 1, '']
+  let [x, y, shelf, right, svg] = [0, 0, 0, 0, '']
   for (const [i, [file, { width: w, height: h, svg: drawing, bleeds }]] of pictures.entries()) {
     if (x > 0 && x + w > limit) [x, y, shelf] = [0, y + shelf + GAP, 0]
     frames[file] = { frame: { x, y, w, h, idx: 0 }, sourceSize: { w, h }, spriteSourceSize: { x: 0, y: 0 } }
@@ -48,7 +48,7 @@ export function atlasOf(folder: string): { atlas: Atlas; sheet: Picture } {
   const image = `${folder.slice(folder.lastIndexOf('/') + 1)}.png`
   const result = {
     atlas: { frames, meta: { image, prefix: `${folder}/` } },
-    sheet: picture(right, y + shelf || 1, svg),
+    sheet: picture(right + GAP, y + shelf + GAP, svg),
   }
   made.set(folder, result)
   return result

@@ -4,7 +4,7 @@ import { connection, request } from '../common/http'
 import { loader } from '../common/loader'
 import { capture } from './capture'
 import { Image } from './image'
-import { type Atlas, textureCount } from './pictures'
+import { type Atlas, screenScale, textureCount } from './pictures'
 import { stage } from './stage'
 import { startStage } from './testing'
 
@@ -111,4 +111,27 @@ test('a picture that comes to stand larger is drawn again for it, and keeps its 
   await clock.advance(1100)
   expect(source.resolution / before).toBeCloseTo(1.5, 1)
   expect(image.width).toBe(width)
+})
+
+test('the pictures of a sheet keep their places at any scale of the screen', async () => {
+  const [{ mapUrl }, { now }] = [loader, screenScale]
+  const blob = (content: string, type: string) => URL.createObjectURL(new Blob([content], { type }))
+  const svg =
+    '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="400"><path d="M3 379h34v18H3z" fill="#ff0000"/></svg>'
+  const frames = { 'cover.png': { frame: { x: 4, y: 380, w: 32, h: 16 } } }
+  const files: Record<string, string> = {
+    'sheet.atlas': blob(JSON.stringify({ frames, meta: { image: 'sheet.png' } }), 'application/json'),
+    'sheet.png': blob(svg, 'image/svg+xml'),
+  }
+  loader.mapUrl = (path) => files[path]!
+  // 400 points are 360.04 pixels: they take a 361st
+  screenScale.now = 0.9001
+  await loader.load('sheet.atlas', { kind: 'atlas' })
+  const image = Object.assign(shown('cover.png'), { width: 100, height: 100 })
+  const { data } = await capture(image)
+  ;[loader.mapUrl, screenScale.now] = [mapUrl, now]
+  const canvas = new OffscreenCanvas(100, 100).getContext('2d')!
+  canvas.drawImage(await createImageBitmap(new Blob([data as BlobPart])), 0, 0)
+  const opacity = [0, 50, 99].map((y) => canvas.getImageData(50, y, 1, 1).data[3]! / 255)
+  expect(Math.min(...opacity)).toBeGreaterThan(0.9)
 })

@@ -66,9 +66,9 @@ export const screenScale = { now: 1 }
 const SHARPEST = 2
 const LARGEST = 4096
 
-async function loadSource(url: string): Promise<TextureSource> {
+async function loadSource(url: string, sheet = false): Promise<TextureSource> {
   const blob = await request<Blob>(url, 'blob')
-  if (blob.type.includes('svg')) return drawn(await element(blob))
+  if (blob.type.includes('svg')) return drawn({ image: await element(blob), sheet })
   return new ImageSource({
     resource: await createImageBitmap(blob, { premultiplyAlpha: 'premultiply' }),
     alphaMode: 'premultiplied-alpha',
@@ -86,35 +86,42 @@ async function element(blob: Blob): Promise<HTMLImageElement> {
   return image
 }
 
-/** What a source was drawn from. */
-const vectors = new WeakMap<TextureSource, HTMLImageElement>()
+interface Vector {
+  image: HTMLImageElement
+  sheet: boolean
+}
 
-function drawn(image: HTMLImageElement): TextureSource {
+/** What a source was drawn from. */
+const vectors = new WeakMap<TextureSource, Vector>()
+
+function drawn(vector: Vector): TextureSource {
   const source = new CanvasSource({ resource: document.createElement('canvas') })
-  vectors.set(source, image)
-  draw(source, image, screenScale.now)
+  vectors.set(source, vector)
+  draw(source, vector, screenScale.now)
   return source
 }
 
-function draw(source: CanvasSource, image: HTMLImageElement, scale: number): void {
+function draw(source: CanvasSource, { image, sheet }: Vector, scale: number): void {
   const resolution = Math.min(scale, SHARPEST, LARGEST / Math.max(image.width, image.height))
   const [width, height] = [Math.ceil(image.width * resolution), Math.ceil(image.height * resolution)]
-  // in whole pixels: the picture fills them all, and its texture keeps the true size
   source.resize(width / resolution, height / resolution, resolution)
-  source.resource.getContext('2d')!.drawImage(image, 0, 0, width, height)
+  const context = source.resource.getContext('2d')!
+  // a single picture fills its last pixels too; on a sheet that would move all from their places
+  if (sheet) context.drawImage(image, 0, 0, image.width * resolution, image.height * resolution)
+  else context.drawImage(image, 0, 0, width, height)
   source.update()
 }
 
 /** Who shows a picture larger than it is has it drawn again for so many pixels. */
 export function sharpen({ source }: Texture, scale: number): void {
-  const image = vectors.get(source)
-  if (image && scale > source.resolution * 1.1 && source.resolution < SHARPEST)
-    draw(source as CanvasSource, image, scale)
+  const vector = vectors.get(source)
+  if (vector && scale > source.resolution * 1.1 && source.resolution < SHARPEST)
+    draw(source as CanvasSource, vector, scale)
 }
 
 /** A texture of the whole picture. */
 function whole(source: TextureSource): Texture {
-  const image = vectors.get(source)
+  const image = vectors.get(source)?.image
   return new Texture({ source, orig: image && new Rectangle(0, 0, image.width, image.height) })
 }
 
@@ -145,7 +152,7 @@ loader.addKind<Texture>('image', {
 loader.addKind<Atlas>('atlas', {
   async load(url, path) {
     const file = await request<AtlasFile>(url, 'json')
-    const source = await loadSource(loader.url(folder(path) + file.meta.image))
+    const source = await loadSource(loader.url(folder(path) + file.meta.image), true)
     useOf(source)
     const textures: Record<string, Texture> = {}
     for (const [name, { frame, sourceSize, spriteSourceSize }] of Object.entries(file.frames)) {
