@@ -2,6 +2,8 @@ import { clock, listenerCount, loader, nodeCount, stage, textureCount } from '..
 import { Gallery } from '../src/engine/gallery/Gallery'
 
 clock.hold()
+// the bench's page lies in a folder, the pictures don't
+loader.basePath = '/'
 await stage.start(1334, 750)
 
 async function visit(): Promise<void> {

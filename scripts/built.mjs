@@ -62,8 +62,10 @@ async function open(server, path, find) {
   page.on('pageerror', (error) => complaints.push(String(error)))
   await page.goto(new URL(path, server.resolvedUrls?.local[0]).href)
   let seen = 0
-  for (let second = 0; second < 60 && seen < 10; second++) {
-    seen = await colours(page, find(page).locator('canvas').first())
+  const end = performance.now() + 60_000
+  while (seen < 10 && performance.now() < end) {
+    // on a busy machine a picture may come too late: the next one counts
+    seen = await colours(page, find(page).locator('canvas').first()).catch(() => 0)
     if (seen < 10) await setTimeout(1000)
   }
   if (seen < 10) complaints.unshift(`The first screen of ${path} shows ${seen} colours after a minute`)

@@ -8,8 +8,10 @@ export const phoneFiles: Connect.NextHandleFunction = async (request, response, 
   const path = request.url ?? ''
   if (!path.startsWith('/phone/')) return next()
   if (request.method === 'PUT') {
-    written.set(path, await buffer(request))
-    response.statusCode = 204
+    const body = await buffer(request).catch(() => undefined)
+    // a page that goes while it writes leaves the file as it was
+    if (body) written.set(path, body)
+    response.statusCode = body ? 204 : 400
     return response.end()
   }
   const file = written.get(path)
