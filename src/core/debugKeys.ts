@@ -3,7 +3,10 @@ import { type IHostEngine, mantle } from '../framework'
 
 const MB = 1024 ** 2
 
-/** For developers: S shuts the script UI down, T tells of the textures, D frees the image that `Orra.DEL_RES` names. */
+/**
+ * For developers: S shuts the script UI down, T tells of the textures, D frees the image that `Orra.DEL_RES` names.
+ * Nothing switches them on yet.
+ */
 export function listenForDebugKeys(engine: IHostEngine): void {
   const Orra = { DEL_RES: '' }
   Object.assign(globalThis, { Orra })

@@ -85,6 +85,7 @@ export class HomePage extends HomePageUI implements IUIPage {
 
   /** Cards come out of a pool, some with the listener of a page that is gone. */
   protected override onListRenderHandler(cell: Node): void {
+    // the list calls late in the frame, when the row has hung its cards into the cells
     const [card] = cell.children
     card?.offAll('click').on('click', this, this.onCardClick, [card])
   }

@@ -3,7 +3,7 @@ import { clock } from '../../engine'
 import { type IUIPage, mantle } from '../../framework'
 import { StartPageUI } from './layouts/StartPageUI'
 
-/** A bar that fills again and again. */
+/** A bar that fills again and again. Nothing opens it yet. */
 export class StartPage extends StartPageUI implements IUIPage {
   setPageData(): void {
     this._bt_back.on('click', this, this.onBack)

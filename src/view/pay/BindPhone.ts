@@ -1,7 +1,7 @@
 import { clock } from '../../engine'
 import { PayBindPhone } from './PayBindPhone'
 
-/** The same for a page that shows it over itself, as its child. */
+/** The same for a page that shows it over itself, as its child. No page does yet. */
 export class BindPhone extends PayBindPhone {
   caller?: object
   callback?: () => void

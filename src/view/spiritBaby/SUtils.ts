@@ -7,7 +7,7 @@ const atlases = ['new_assets', 'cards', 'cards_en', 'bg_items', 'assets', 'skin_
   (name) => `pages/main_ui/${name}.atlas`,
 )
 
-/** The app's small helpers, and a few for the pet's module alone. */
+/** The app's small helpers, and a few for the pet's module alone. Nothing calls them yet. */
 export class SUtils extends CUtils {
   static getNowTime(): Date {
     return new Date()

@@ -11,7 +11,10 @@ const dataOf = <Data>({ protoData }: Reply) => protoData.data as Data | undefine
 
 const log = ({ proto, protoData }: Reply) => mantle.getLogger().debug('{0} {1}', proto, JSON.stringify(protoData))
 
-/** Sends a request whose reply goes to the handler of its path. */
+/**
+ * Sends a request whose reply goes to the handler of its path. Only `SENDLUCKYSTAR` is sent this way yet: pages ask
+ * for the rest by themselves.
+ */
 export class SendMsg {
   private static readonly one = new SendMsg()
 
