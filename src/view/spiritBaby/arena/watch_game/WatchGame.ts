@@ -1,5 +1,6 @@
 import { Brio } from '../../../../bridge'
 import { VxSkeleton } from '../../../../components/VxSkeleton'
+import { logged } from '../../../../core'
 import { clock, type Image, type Node, stage, View } from '../../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
 import type { guideFingerRuntime } from '../../../mini_game/guideFingerRuntime'
@@ -32,10 +33,19 @@ export abstract class WatchGame extends View implements IUIPage {
   setPageData(resp: ParamRespOpenUI, params: object): void {
     Global.watch_gameInfo = params as GameLevelItem
     this.changResolution()
-    this.initLevel()
     this.btnJudge?.on('click', this, this.btnJudegClick)
     Brio.eventBus.on(EVENT_WATCH_GAME_NEXT, this, this.nextLevel)
-    resp.pagePrepared()
+    logged(this.begin(resp))
+  }
+
+  /** Once all its backgrounds are there: else the list of levels would show through. */
+  private async begin({ image = [], loadURLImage, pagePrepared }: ParamRespOpenUI): Promise<void> {
+    await Promise.allSettled(image.map(loadURLImage))
+    try {
+      if (!this.destroyed) this.initLevel()
+    } finally {
+      pagePrepared()
+    }
   }
 
   /** The scene fills the stage; on a wide one only its background reaches the sides, so that nothing is cut off above or below. */

@@ -1,5 +1,5 @@
 import { Brio } from '../../../../bridge'
-import { logged, openPage, type PageEntry, ViewUtil } from '../../../../core'
+import { logged, openCovered, type PageEntry, ViewUtil } from '../../../../core'
 import { stage, type Touch } from '../../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../../framework'
 import { EVENT_WATCH_UPDATE_LIST } from '../../constants'
@@ -74,7 +74,7 @@ export class difficult_select extends difficult_selectUI implements IUIPage {
     }
     const { gameId, gameConfigId } = item
     logged(saveOrUpdateLastPoint({ gameId, gameConfigId }))
-    openPage(page, item)
+    openCovered(page, item)
   }
 
   async updatelist(): Promise<void> {
