@@ -1,4 +1,4 @@
-import { backTo, type PageEntry, switchPage, ViewUtil } from '../../../core'
+import { agrees, anywhere, backTo, demand, type PageEntry, switchPage, TRY_AGAIN } from '../../../core'
 import type { ParamReqOpenUI } from '../../../framework'
 import { Global } from '../Global'
 import { openPet } from '../openPet'
@@ -20,6 +20,8 @@ declare module '../../../core/PageConfig' {
 export const pageOf = (mapCode: unknown): PageEntry<MapParams> =>
   mapCode === '2' ? PageConfig.ADVANCE_TEST_MAP_2 : PageConfig.ADVANCE_TEST_MAP_1
 
+const currentMap = async () => pageOf((await demand(anywhere, getCurrentMap(), { failed: TRY_AGAIN })).mapCode)
+
 /** The ways into, between and out of the maps on which a new seed is earned. */
 export class AdvanceTestManager {
   /** Nothing after a lesson: the app has been started again. */
@@ -28,13 +30,12 @@ export class AdvanceTestManager {
 
   static async start(beforeEnterPage: ParamReqOpenUI, isPreview = false): Promise<void> {
     Object.assign(AdvanceTestManager, { beforeEnterPage, isPreview })
-    const mapCode = isPreview ? '1' : (await getCurrentMap()).mapCode
-    await switchPage(beforeEnterPage, pageOf(mapCode), { isPreview })
+    await switchPage(beforeEnterPage, isPreview ? pageOf('1') : await currentMap(), { isPreview })
   }
 
   static async goNextMap(lastPage: ParamReqOpenUI): Promise<void> {
-    if ((await openNextMap()) === true) await switchPage(lastPage, pageOf((await getCurrentMap()).mapCode))
-    else await ViewUtil.tips({ content: '还不能开启下一关哦' })
+    const isOpened = await agrees(openNextMap(), { failed: TRY_AGAIN, missing: '还不能开启下一关哦' })
+    if (isOpened) await switchPage(lastPage, await currentMap())
   }
 
   /** The page that comes asks for the pet anew. */

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
-import { ViewUtil } from '../../../core'
+import { TRY_AGAIN, ViewUtil } from '../../../core'
 import { clock, type Image } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -158,5 +158,8 @@ test('the server says which map comes next', async () => {
   expect(switched).toHaveBeenCalledWith(PageConfig.ADVANCE_TEST_MAP_1, PageConfig.ADVANCE_TEST_MAP_2)
   serverSays({ [P.SPIRIT_GROW_UP_NEXT_MAP]: false })
   await AdvanceTestManager.goNextMap(PageConfig.ADVANCE_TEST_MAP_1)
-  expect(tips).toHaveBeenCalledWith({ content: '还不能开启下一关哦' })
+  expect(tips).toHaveBeenLastCalledWith({ content: '还不能开启下一关哦' })
+  serverSays({ [P.GET_SPIRIT_GROW_UP_CURRENT_MAP]: new Error('offline') })
+  await expect(AdvanceTestManager.start(PageConfig.TBONE)).rejects.toBeUndefined()
+  expect(tips).toHaveBeenLastCalledWith({ content: TRY_AGAIN })
 })
