@@ -25,6 +25,12 @@ test.each<[string, PageKey[], string[], number]>([
   getUserSetting.mockRestore()
 })
 
+test('a page that came back by itself is also opened anew with what it had been opened with', async () => {
+  await mantle.openUI({ ...PAGE_CONFIG.MALL_HOME, params: { from: PAGE_CONFIG.HOME_PAGE } })
+  await Quibo.initView()
+  expect(PAGE_CONFIG.MALL_HOME.params).toEqual({ from: PAGE_CONFIG.HOME_PAGE })
+})
+
 test('a page that came back may be giving way to another', async () => {
   let opened: Promise<void> | undefined
   views.CourseList = {

@@ -48,6 +48,8 @@ export class Quibo {
   static async initView(): Promise<void> {
     const { BACKGROUND, CROSS, LAUNCH, LOADING } = PAGE_CONFIG
     const restored = mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS)
+    // the way back to a page finds there what it was opened with, also when it came back by itself
+    for (const page of Object.values(PAGE_CONFIG)) page.params ??= mantle.getPage(page)?.getData().params
     if (!isOpen(BACKGROUND)) await mantle.openUnguarded(BACKGROUND)
     const wanted = [CROSS, ...(restored ? [] : [LAUNCH]), LOADING].filter((page) => !isOpen(page))
     for (const page of wanted)

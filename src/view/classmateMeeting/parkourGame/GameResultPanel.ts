@@ -1,6 +1,7 @@
 import { backTo, load, PAGE_CONFIG, PROTO, Switch, send } from '../../../core'
 import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { ClassmateMeetingUserDataManager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
+import { givesWay } from '../givesWay'
 import { isMe } from '../people'
 import { GameLevelPanel } from './GameLevelPanel'
 import { GameSharePanel } from './GameSharePanel'
@@ -27,6 +28,7 @@ export class GameResultPanel extends GameResultPanelUI implements IUIPage {
   private readonly sharePanel = this.addChild(new GameSharePanel())
 
   setPageData(resp: ParamRespOpenUI, result: Result): void {
+    if (givesWay(this, resp)) return
     this.btnContinue.on('click', this, () => this.expPanel.showOpen(result.resultData))
     this.btnShare.on('click', this, () => this.sharePanel.init(result.roleDataList))
     this.boxBtnShare.visible = !Switch.SWITCH_PROHIBIT_SHARE

@@ -3,6 +3,7 @@ import { backTo, load, PAGE_CONFIG, PROTO, refusalOr, send, switchPage, TRY_AGAI
 import { clock, ease, type Image, type Node, stage, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
+import { givesWay } from '../givesWay'
 import { pictures, sounds } from '../people'
 import { Lane } from './Lane'
 import { ParkourGameUI } from './layouts/ParkourGameUI'
@@ -49,6 +50,7 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
   }
 
   setPageData(resp: ParamRespOpenUI, race: Race): void {
+    if (givesWay(this, resp)) return
     this.race = race
     this.layTrack()
     this.btnPause.on('click', this, this.onPause)

@@ -3,6 +3,7 @@ import { between, oneOf } from '../../../core/random'
 import { clock } from '../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { offerAgain } from '../../common/offerAgain'
+import { givesWay } from '../givesWay'
 import { ParkourGameLoadingPanelUI } from './layouts/ParkourGameLoadingPanelUI'
 import type { Race } from './ParkourGame'
 import type { ParkourGameLoadingItem } from './ParkourGameLoadingItem'
@@ -49,6 +50,7 @@ const tipsArray: readonly (readonly string[])[] = [
 /** Introduces the four runners. Nothing is loaded meanwhile. */
 export class ParkourGameLoadingPanel extends ParkourGameLoadingPanelUI implements IUIPage {
   setPageData(resp: ParamRespOpenUI, race: Race): void {
+    if (givesWay(this, resp)) return
     const times = race.dataList.map((user, i) => {
       const item = this.boxRole.getChildAt<ParkourGameLoadingItem>(i)
       const time = between(MIN_TIME, MAX_TIME)

@@ -3,6 +3,7 @@ import { backTo, PAGE_CONFIG, type PageParams, switchPage, ViewUtil } from '../.
 import { clock } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
+import { givesWay } from '../givesWay'
 import { sounds } from '../people'
 import { ParkourGameMatchPanelUI } from './layouts/ParkourGameMatchPanelUI'
 import { MatchAIDataManager } from './MatchAIDataManager'
@@ -28,6 +29,7 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
   }
 
   setPageData(resp: ParamRespOpenUI, { aiData }: PageParams['PARKOUR_GAME_MATCH_PANEL']): void {
+    if (givesWay(this, resp)) return
     mantle.playMusic(`${sounds}/class_pk_bg.mp3`)
     this.btnBack.on('click', this, this.onBack)
     this.btnStart.on('click', this, this.startGame)

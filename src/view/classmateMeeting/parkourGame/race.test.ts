@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { PAGE_CONFIG, type PageKey, type PageParams, ViewUtil } from '../../../core'
+import { isOpen, PAGE_CONFIG, type PageKey, type PageParams, ViewUtil } from '../../../core'
 import { start, views } from '../../../core/fixture'
 import { clock, type Label, loader, stage, type View } from '../../../engine'
 import { startStage, tapOn } from '../../../engine/display/testing'
@@ -67,6 +67,14 @@ beforeEach(async () => {
   Manager.init([runner(1, { ifAi: 0 })])
   Manager.passPoint = 0
   Manager.passPointNew = 0
+})
+
+test('after a restart a page of the race makes way for the classroom, which leads on to the home page', async () => {
+  Manager.init([])
+  await open('PARKOUR_GAME_MATCH_PANEL', new ParkourGameMatchPanel())
+  await expect.poll(() => isOpen(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL)).toBe(true)
+  expect(isOpen(PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL)).toBe(false)
+  expect(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL.params).toEqual({ data: { from: PAGE_CONFIG.HOME_PAGE } })
 })
 
 test('sums keep to their topic', () => {
