@@ -32,6 +32,8 @@ export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
     this._lab_time.pos((this._lab_time.x * stage.width) / 1334, (this._lab_time.y * stage.height) / 750)
     if (countDownTime) this.startCountDown(countDownTime)
     this._bt_end.on('click', this, this.onEnd)
+    // left open below, it would keep the parent from the one that ends the rest
+    closePages(PAGE_CONFIG.PARENT_AUTH)
     this._ske_rk.pos(stage.width / 2, (stage.height * 5) / 6)
     this.playRest()
     resp.pagePrepared()

@@ -10,7 +10,7 @@ import {
   PROTO,
   TIME,
 } from '../../../core'
-import { views } from '../../../core/fixture'
+import { built, views } from '../../../core/fixture'
 import { answer, finish, opened, prepare, type Replies, show, told } from '../../../core/pageFixture'
 import { clock, type Image, type Label, type Node } from '../../../engine'
 import { mantle } from '../../../framework'
@@ -188,7 +188,10 @@ test('the rest counts only while the app is seen, and closes the gate with it', 
   expect(again).toHaveBeenCalledTimes(1)
 })
 
-test('a parent can end the rest', async () => {
+test('a parent can end the rest, also when a gate had been left open', async () => {
+  await mantle.openUI(PAGE_CONFIG.PARENT_AUTH)
+  await clock.advance(1000)
+  built.length = 0
   const view = await rest(TIME.TIME_EYE_PROTECT)
   tap(view._bt_end)
   await opened('ParentAuth')
