@@ -1,3 +1,4 @@
+import { Brio } from '../../bridge'
 import { clock } from '../../engine'
 import { PayBindPhone } from './PayBindPhone'
 
@@ -17,6 +18,7 @@ export class BindPhone extends PayBindPhone {
 
   override onDisable(): void {
     for (const button of [this._bt_back, this._bt_getCode, this._bt_login]) button.offAllCaller(this)
+    Brio.eventBus.offAllCaller(this)
     clock.clear(this, this.changeLabel)
   }
 

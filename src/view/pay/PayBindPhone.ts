@@ -11,7 +11,13 @@ import {
   switchPage,
   viewOf,
 } from '../../core'
-import { type BrioParamRespData, E_UI_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
+import {
+  type BrioParamRespData,
+  E_UI_TYPE,
+  type IUIPage,
+  type ParamReqOpenUI,
+  type ParamRespOpenUI,
+} from '../../framework'
 import { callBack, type PageCallback } from '../common/pageCallback'
 import type { LoginReply } from '../common/SmsForm'
 import { PayBindPhoneUI } from './layouts/PayBindPhoneUI'
@@ -25,15 +31,10 @@ declare module '../../core/PageConfig' {
 /** The registration's pages in the order in which they close. */
 const registration = ['REGISTER_END', 'REGISTER_SEX', 'REGISTER_DATE', 'REGISTER_HOME', 'REGISTER_NAME'] as const
 
-const useLevel = (type: E_UI_TYPE) => {
-  for (const key of registration) PAGE_CONFIG[key].type = type
-}
+/** A page of the registration over those that the binding was asked for from. */
+const over = <Page extends ParamReqOpenUI>(page: Page): Page => ({ ...page, type: E_UI_TYPE.LAYER_2 })
 
-/** They lie over the pages that the binding was asked for from, and all leave at once. */
-function closeRegistration(): void {
-  closePages(...registration.map((key) => PAGE_CONFIG[key]))
-  useLevel(E_UI_TYPE.LAYER_1)
-}
+const closeRegistration = (): void => closePages(...registration.map((key) => over(PAGE_CONFIG[key])))
 
 interface BindParam extends PageCallback {
   noBtnBack?: boolean
@@ -61,16 +62,12 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
     this.listen()
   }
 
-  /** A registration that was given up must not change the next one. */
-  override onPageClose(): void {
-    super.onPageClose()
-    if (!viewOf(PAGE_CONFIG.REGISTER_END)) useLevel(E_UI_TYPE.LAYER_1)
-  }
-
   protected listen(): void {
     this._bt_back.on('click', this, this.onBack)
     this._bt_getCode.on('click', this, this.onGetCode)
     this._bt_login.on('click', this, () => (this.codeless ? this.onGetCode() : logged(this.onLogin())))
+    // also after a restart in the middle of the registration
+    Brio.eventBus.on('REGISTER_END_START', this, this.onRegistered)
   }
 
   onBack(): void {
@@ -116,13 +113,11 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
   }
 
   protected async openRegHome(): Promise<void> {
-    useLevel(E_UI_TYPE.LAYER_2)
-    const opened = await switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.REGISTER_HOME)
-    if (opened) Brio.eventBus.once('REGISTER_END_START', this, this.onRegistered)
+    await switchPage({ type: E_UI_TYPE.LAYER_1 }, over(PAGE_CONFIG.REGISTER_HOME))
   }
 
   private onRegistered(): void {
-    const end = viewOf<{ onOpenHomeUi: () => void }>(PAGE_CONFIG.REGISTER_END)
+    const end = viewOf<{ onOpenHomeUi: () => void }>(over(PAGE_CONFIG.REGISTER_END))
     if (end) end.onOpenHomeUi = closeRegistration
     this.onBack()
   }

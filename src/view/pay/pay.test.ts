@@ -298,16 +298,18 @@ test('a new family registers over the shop and comes back to it', async () => {
   const page = await open(PayBindPhone, 'PAY_BIND_PHONE', { callback })
   await bind(page)
   await opened('Register_home')
-  const { REGISTER_HOME: home, REGISTER_END: end } = PAGE_CONFIG
-  expect(home!.type).toBe(E_UI_TYPE.LAYER_2)
+  const [home, end] = [PAGE_CONFIG.REGISTER_HOME, PAGE_CONFIG.REGISTER_END].map((step) => ({
+    ...step,
+    type: E_UI_TYPE.LAYER_2,
+  }))
+  expect(isOpen(home!)).toBe(true)
   const leave = { onOpenHomeUi: vi.fn(), setPageData: () => Brio.eventBus.event('REGISTER_END_START') }
   views.Register_end = leave
   await mantle.openUI(end!)
   await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.PAY_BIND_PHONE)).toBe(false))
   ;(mantle.getPage<typeof leave>(end!)!.mPageNode as typeof leave).onOpenHomeUi()
-  await vi.waitFor(() => expect([home!.type, end!.type]).toEqual([E_UI_TYPE.LAYER_1, E_UI_TYPE.LAYER_1]))
-  const left = isOpen({ ...home!, type: E_UI_TYPE.LAYER_2 })
-  expect([left, isOpen(PAGE_CONFIG.MALL_HOME), callback.mock.calls]).toEqual([false, true, []])
+  await vi.waitFor(() => expect([home!, end!].map(isOpen)).toEqual([false, false]))
+  expect([isOpen(PAGE_CONFIG.MALL_HOME), callback.mock.calls]).toEqual([true, []])
 })
 
 test('a registration that was given up leaves the next one alone', async () => {

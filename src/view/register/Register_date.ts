@@ -162,6 +162,6 @@ export class Register_date extends Register_dateUI implements IUIPage {
   }
 
   onCountineOpenUI(): Promise<boolean> {
-    return switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.REGISTER_END)
+    return switchPage({ type: E_UI_TYPE.LAYER_1 }, this.here(PAGE_CONFIG.REGISTER_END))
   }
 }

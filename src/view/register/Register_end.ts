@@ -1,7 +1,7 @@
 import '../../components/VxSkeleton'
 import { Brio } from '../../bridge'
 import { load, PAGE_CONFIG, PROTO, send, switchPage } from '../../core'
-import { type BrioParamRespData, E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { type BrioParamRespData, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { offerAgain } from '../common/offerAgain'
 import { Register_endUI } from './layouts/Register_endUI'
 
@@ -19,7 +19,7 @@ export class Register_end extends Register_endUI implements IUIPage {
   /** Who opens the registration elsewhere puts another way out here. */
   onOpenHomeUi = async (): Promise<void> => {
     this.ske_person.play('idle', true)
-    const left = await switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
+    const left = await switchPage({ type: this.mParamRespOpenUI!.type }, PAGE_CONFIG.COURSE_LIST)
     if (!left) offerAgain(this, this.onOpenHomeUi)
   }
 

@@ -29,6 +29,6 @@ export class Register_home extends Register_homeUI implements IUIPage {
   onContinue(): void {
     this.personEnd()
     mantle.stopAllSound()
-    openPage(PAGE_CONFIG.REGISTER_SEX)
+    openPage(this.here(PAGE_CONFIG.REGISTER_SEX))
   }
 }

@@ -82,6 +82,6 @@ export class Register_name extends Register_nameUI implements IUIPage {
     }
     this.personEnd()
     mantle.stopAllSound()
-    openPage(PAGE_CONFIG.REGISTER_DATE, { name, sex: this.data_sex })
+    openPage(this.here(PAGE_CONFIG.REGISTER_DATE), { name, sex: this.data_sex })
   }
 }

@@ -34,7 +34,7 @@ export class Register_sex extends Register_sexUI implements IUIPage {
   onContinue(): void {
     if (!this.hasChoice()) return
     mantle.stopAllSound()
-    openPage(PAGE_CONFIG.REGISTER_NAME, this.sex_num)
+    openPage(this.here(PAGE_CONFIG.REGISTER_NAME), this.sex_num)
   }
 
   /** Asks for one otherwise. */

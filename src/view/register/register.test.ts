@@ -5,7 +5,7 @@ import { built } from '../../core/fixture'
 import { finish, opened, prepare, show, told } from '../../core/pageFixture'
 import { clock, type List } from '../../engine'
 import { drag, tap, tapOn } from '../../engine/display/testing'
-import { mantle, NETWORK_TEXT, type ParamReqProto } from '../../framework'
+import { E_UI_TYPE, mantle, NETWORK_TEXT, type ParamReqOpenUI, type ParamReqProto } from '../../framework'
 import { Register_date } from './Register_date'
 import { Register_end } from './Register_end'
 import { Register_home } from './Register_home'
@@ -51,8 +51,11 @@ test('the guide has come in before the start button can be tapped', async () => 
   await opened('Register_sex')
 })
 
-test('boy or girl: the last one tapped is framed and handed on', async () => {
-  const sex = await show(Register_sex, PAGE_CONFIG.REGISTER_SEX)
+const paramsOf = (page: ParamReqOpenUI) => mantle.getPage(page)?.getData().params
+
+test('boy or girl: the last one tapped is framed and handed on, to a page on the same level', async () => {
+  const type = E_UI_TYPE.LAYER_2
+  const sex = await show(Register_sex, { ...PAGE_CONFIG.REGISTER_SEX, type })
   sex._bt_sure.event('click')
   await told('您的宝贝是男孩还是女孩呢')
   expect(built).not.toContain('Register_name')
@@ -61,7 +64,7 @@ test('boy or girl: the last one tapped is framed and handed on', async () => {
   expect([sex.btn_nan, sex.btn_nv].map((card) => card.getChildByName('bg')!.visible)).toEqual([false, true])
   sex._bt_sure.event('click')
   await opened('Register_name')
-  expect(PAGE_CONFIG.REGISTER_NAME.params).toBe(2)
+  expect(paramsOf({ ...PAGE_CONFIG.REGISTER_NAME, type })).toBe(2)
 })
 
 const showName = async () => {
@@ -99,7 +102,7 @@ test('a picture gives its name, again when it is tapped again; what stands in th
   name._input_name.text = 'Mia乐乐8'
   name._bt_sure.event('click')
   await opened('Register_date')
-  expect(PAGE_CONFIG.REGISTER_DATE.params).toEqual({ name: 'Mia乐乐8', sex: 2 })
+  expect(paramsOf(PAGE_CONFIG.REGISTER_DATE)).toEqual({ name: 'Mia乐乐8', sex: 2 })
 })
 
 const showDate = async () => {
