@@ -3,6 +3,7 @@ import {
   anywhere,
   E_TYPE_DATA,
   GlobalDataCenter,
+  isRefused,
   LOGIN_RESULT,
   load,
   logged,
@@ -17,6 +18,9 @@ import { type Node, stage, type Touch, tween } from '../../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { MySettingsHomeUI } from './layouts/MySettingsHomeUI'
 import type { SettingBox } from './SettingBox'
+
+/** A login that the server no longer takes has ended as well. */
+const logOut = () => send(PROTO.LOGOUT).catch((error) => isRefused(error) || Promise.reject(error))
 
 const titles = ['WIFI提醒', '护眼模式', '清除缓存', '关于我们']
 
@@ -76,7 +80,7 @@ export class MySettingsHome extends MySettingsHomeUI implements IUIPage {
     const centre = GlobalDataCenter.instance
     // logged out already when the login page couldn't be had before
     if (centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken') !== '') {
-      if (!(await load(anywhere, send(PROTO.LOGOUT), { failed: '退出登录失败，请重试' }))) return
+      if (!(await load(anywhere, logOut(), { failed: '退出登录失败，请重试' }))) return
       logged(mantle.clearJsonDataToHardDisk({ key: LOGIN_RESULT }))
       await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { loginToken: '' })
     }

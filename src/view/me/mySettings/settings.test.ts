@@ -122,8 +122,11 @@ test('the age of what clears itself can be chosen once that is on', async () => 
   expect(marked()).toBe(3)
 })
 
-test('who logs out lands on the login page, and the next start knows nobody', async () => {
-  const { home } = await open({ [PROTO.LOGOUT]: () => null })
+test.each([
+  ['who logs out', () => null],
+  ['who logs out of a login that has ended', () => Promise.reject(new mantle.CSDKError('', undefined, { code: 401 }))],
+])('%s lands on the login page, and the next start knows nobody', async (_, reply) => {
+  const { home } = await open({ [PROTO.LOGOUT]: reply })
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { loginToken: 'a' })
   await mantle.saveJsonDataToHardDisk({ key: 'loginResult', value: { loginToken: 'a' } })
   tap(home._bt_loginOut)
