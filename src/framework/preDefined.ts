@@ -2,7 +2,7 @@ import type { ParamReqOpenUI } from './ui'
 
 type PageName = Pick<ParamReqOpenUI, 'model' | 'page'>
 
-/** Pages that the shell may open by name. */
+/** Pages that the shell may open by name. The app adds none yet. */
 const preDefined = new Map<string, ParamReqOpenUI>()
 const tagOf = ({ model, page }: PageName) => `${model}-${page}`
 

@@ -5,7 +5,7 @@ import { MarketingViewUI } from './layouts/MarketingViewUI'
 
 const SLIDE = 500
 
-/** What the lessons are good for, and the way into the shop. */
+/** What the lessons are good for, and the way into the shop. Nothing opens it yet. */
 export class MarketingView extends MarketingViewUI implements IUIPage {
   constructor() {
     super()

@@ -13,7 +13,7 @@ declare module '../../core/PageConfig' {
 
 type Ordered = Goods & { category?: CONST_ORDERTYPE }
 
-/** Orders one goods item and has its payment prepared. */
+/** Orders one goods item and has its payment prepared. Nothing opens it yet. */
 export class PayOrdersPanel extends PayOrdersPanelUI implements IUIPage {
   /** What was shown last is shown again when nothing else is given. */
   static data?: Ordered

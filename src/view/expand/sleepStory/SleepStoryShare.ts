@@ -6,7 +6,7 @@ import { recordShare } from './story'
 
 const DESC = '每晚一个好故事，和孩子一起听吧。'
 
-/** Shares a bedtime story. */
+/** Shares a bedtime story. Nothing opens it yet. */
 export class SleepStoryShare extends SleepStoryShareUI implements IUIPage {
   private share_id = -1
 

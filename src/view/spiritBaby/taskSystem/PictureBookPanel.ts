@@ -7,7 +7,7 @@ import { ExpandHomeConfig, PictureBookHomeConfig } from '../PageConfig'
 import { ask } from '../requests'
 import { PictureBookPanelUI } from './layouts/PictureBookPanelUI'
 
-/** Tasks earn coins, and coins buy picture books. */
+/** Tasks earn coins, and coins buy picture books. Nothing opens it yet. */
 export class PictureBookPanel extends PictureBookPanelUI implements IUIPage {
   setPageData(): void {
     this._bg.once('click', this, this.close)
