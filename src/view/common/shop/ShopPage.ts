@@ -40,6 +40,7 @@ export class ShopPage extends View {
     this.updateUserInfo()
     this.btnBack.on('click', this, this.onBack)
     this.boxUser.on('click', this, this.clickBoxUser)
+    // nobody sends this yet
     Brio.eventBus.on('ShowBindPhone', this, this.showBindPhone)
     Brio.eventBus.on('REGISTER_END', this, this.updateUserInfo)
   }
