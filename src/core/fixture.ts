@@ -26,6 +26,9 @@ class Stage extends Engine {
   }
 }
 
+/** Holds back what a page loads. */
+export let engine: Engine
+
 /** Bridge, page table and a new framework without pages, for a user whom the server has never seen. */
 export async function start(): Promise<void> {
   loader.basePath = '/'
@@ -35,7 +38,8 @@ export async function start(): Promise<void> {
   await connect()
   await loadPageConfig()
   await mantle.destroy()
-  await startFramework(new Stage())
+  engine = new Stage()
+  await startFramework(engine)
   mantle.setDomainSyn({ url: location.origin })
   Brio.requestHeaders = { Authorization: `login-${crypto.randomUUID()}` }
   built.length = 0

@@ -20,15 +20,14 @@ export async function startPet(): Promise<void> {
   Global.belongTo(crypto.randomUUID())
 }
 
-/** Puts a page on the stage, as the app does, with its pictures there. */
+/** Puts a page on the stage, as the app does. */
 export async function open<P extends View>(key: PageKey, Made: Class<P>, params?: object): Promise<P> {
   const page = new Made()
   page.size(stage.width, stage.height)
   stage.addChild(page)
-  const entry = PageConfig[key]!
+  const entry = PageConfig[key]
   views[entry.page] = page
   entry.params = params
-  await Promise.all((entry.image ?? []).map((path) => loader.load(path, { kind: 'image' })))
   await mantle.openUI(entry)
   await clock.advance(50)
   return page

@@ -1,5 +1,5 @@
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
-import type { Image, Node } from '../../../../engine'
+import { type Image, loader, type Node } from '../../../../engine'
 import type { SelectBox } from '../../../mini_game/SelectBox'
 import { WatchGame } from './WatchGame'
 
@@ -39,7 +39,9 @@ export class ChoiceGame extends WatchGame {
     selectBox.cancelAllSel()
     if (this.cloud) this.cloud.visible = true
     if (this.item) this.item.skin = table.answerImgBG![topic]![Number(answer.slice('sel'.length))]!
-    if (table.topicBG) this.bg.skin = table.topicBG[topic]!
+    const background = table.topicBG?.[topic]
+    // without the new one the old one stays
+    if (background && loader.has(background)) this.bg.skin = background
     for (const figure of this.figures) {
       if (table.topicAniUrl) figure.url = table.topicAniUrl[topic]!
       if (table.topicAniScale) figure.scale(table.topicAniScale[topic]!)

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
-import { built } from '../../../../core/fixture'
+import { built, engine } from '../../../../core/fixture'
 import { clock, loader, stage } from '../../../../engine'
 import { finger } from '../../../../engine/display/testing'
 import type { DragObj } from '../../../mini_game/DragObj'
@@ -115,6 +115,18 @@ test.each([
     expect(game.currentLevel).toBe(2)
   })
   expect(stage.destroyed).toBe(false)
+})
+
+test('a game whose later background is late has not begun', async () => {
+  const come = engine.hold(PageConfig.GAME_7!.image!.at(-1)!)
+  const { countDown } = frameOf(await open('GAME_7', game_7, levels[6]))
+  const times: string[] = []
+  for (let i = 0; i < 2; i++) {
+    await clock.advance(3100)
+    times.push(countDown.text)
+    come()
+  }
+  expect(times).toEqual(['00:00', '00:03'])
 })
 
 test('three creatures like the one beside them win the topic, which waits for a late file', async () => {
