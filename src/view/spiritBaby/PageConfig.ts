@@ -1,8 +1,8 @@
 import type { PageEntry, PageParams, PageTable } from '../../core'
 import { E_UI_TYPE, type ParamReqOpenUI } from '../../framework'
 
-const numbered = <N extends string>(name: N, first: number, last: number) =>
-  Array.from({ length: last - first + 1 }, (_, i) => `${name}${first + i}` as `${N}${number}`)
+const numbered = <Name extends string, Number extends number>(name: Name, ...numbers: Number[]) =>
+  numbers.map((number) => `${name}${number}` as const)
 
 const CONFIG_KEYS = [
   'SPIRIT_BABY_TASK_PANEL',
@@ -29,12 +29,19 @@ const CONFIG_KEYS = [
   'PK_MAIN_HELP',
   'PKMAINREWARD',
   'PKGAMECLOSE',
-  ...numbered('GAME_', 7, 20),
+  ...numbered('GAME_', 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 19, 20),
   'CALCULATE',
   'GAMEMODE1_2',
   'GAMEMODE1_1',
   'GAMEMODE1_3',
-  ...[4, 3, 4, 3, 3, 3, 2, 2].flatMap((modes, i) => numbered(`GAMEMODE${i + 2}_`, 1, modes)),
+  ...numbered('GAMEMODE2_', 1, 2, 3, 4),
+  ...numbered('GAMEMODE3_', 1, 2, 3),
+  ...numbered('GAMEMODE4_', 1, 2, 3, 4),
+  ...numbered('GAMEMODE5_', 1, 2, 3),
+  ...numbered('GAMEMODE6_', 1, 2, 3),
+  ...numbered('GAMEMODE7_', 1, 2, 3),
+  ...numbered('GAMEMODE8_', 1, 2),
+  ...numbered('GAMEMODE9_', 1, 2),
   'SODUKU_CONTROL',
   'SODU_GAME_CLOSE',
   'SUDOKU_GAME_SELECT',

@@ -23,7 +23,7 @@ afterEach(() => {
 const login = (userId: number) => GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId })
 
 test('the module brings all its pages', () => {
-  const classes = PageConfig.CONFIG_KEYS.map((key) => pages.get(PageConfig[key]!.page))
+  const classes = PageConfig.CONFIG_KEYS.map((key) => pages.get(PageConfig[key].page))
   expect(classes).not.toContain(undefined)
 })
 

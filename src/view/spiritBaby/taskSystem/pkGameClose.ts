@@ -19,7 +19,7 @@ export class pkGameClose extends pkGameCloseUI implements IUIPage {
     this.btn_canle.once('click', this, () => closePage(this))
     if (className) {
       Brio.eventBus.event(EVENT_WATCH_UPDATE_LIST)
-      const pages = [PageConfig.PKGAMECLOSE, PageConfig.CALCULATE, PageConfig[className]!]
+      const pages = [PageConfig.PKGAMECLOSE, PageConfig.CALCULATE, PageConfig[className]]
       this.btn_ok.once('click', this, () => closePages(...pages))
     } else this.btn_ok.once('click', this, () => backToMap())
   }

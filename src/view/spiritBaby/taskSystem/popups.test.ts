@@ -145,10 +145,9 @@ test.each([
 test('a won item is used in its scene, which takes the place of the game once it is there', async () => {
   Global.saveGetItemId = 13
   await mantle.openUI(PageConfig.TBONE)
-  await mantle.openUI(PageConfig.GAME_1!)
+  await mantle.openUI(PageConfig.GAME_1)
   const page = await open('SPIRTEGETITEMS', SpirteGetItems)
-  const openPages = () =>
-    [PageConfig.TBONE, PageConfig.GAME_1!, PageConfig.SPIRTEGETITEMS, PageConfig.CLEAN].map(isOpen)
+  const openPages = () => [PageConfig.TBONE, PageConfig.GAME_1, PageConfig.SPIRTEGETITEMS, PageConfig.CLEAN].map(isOpen)
   vi.spyOn(console, 'error').mockReturnValue()
   vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Error('expected here'))
   page.btn_use.event('click')

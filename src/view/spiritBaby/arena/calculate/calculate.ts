@@ -66,7 +66,7 @@ export class calculate extends calculateUI implements IUIPage {
 
   private async openMode(tries = 3): Promise<void> {
     this.className = `GAMEMODE${this.dif}_${between(1, LEVEL[this.dif - 1]!)}` as ModeKey
-    const page = PageConfig[this.className]!
+    const page = PageConfig[this.className]
     const opened = await opening(page).then(
       () => true,
       (error) => console.error(error),
@@ -107,7 +107,7 @@ export class calculate extends calculateUI implements IUIPage {
   private async nextQuestion(): Promise<void> {
     // it would name the question before
     if (mantle.getPage(PageConfig.PKGAMECLOSE)) await mantle.closeUI(PageConfig.PKGAMECLOSE)
-    await mantle.closeUI(PageConfig[this.className!]!).catch(console.error)
+    await mantle.closeUI(PageConfig[this.className!]).catch(console.error)
     if (!this.destroyed) await this.openMode()
   }
 
