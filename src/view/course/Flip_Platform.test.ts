@@ -138,3 +138,20 @@ test.each([true, false])('the microphone goes off with the page, start answered:
   await mantle.closeSelfUI(page)
   expect(sent).toEqual([START, STOP])
 })
+
+test('a recording survives a restart, before and after it is handed in', async () => {
+  const restart = async () => {
+    const entry = PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI
+    const params = structuredClone(mantle.getPage(entry)!.getData().params)
+    await mantle.closeUI(entry)
+    await clock.advance(1000)
+    page = await show(Flip_Platform, entry, params)
+  }
+  await record()
+  await restart()
+  await press(page.btn_dui)
+  expect(sent.at(-1)).toMatchObject(['upload', { resPath: '/record/a.wav' }])
+  await reply({ returnCode: 0, param: { id: 3, status: 1 } })
+  await restart()
+  expect([page.box_upload.visible, page.lable_miao.text]).toEqual([false, '4s'])
+})

@@ -23,8 +23,19 @@ import { Flip_PlatformUI } from './layouts/Flip_PlatformUI'
 
 declare module '../../core/PageConfig' {
   interface PageParams {
-    FAN_ZHUAN_JIANG_TAI: { respData: Prompt; lessonId: number | string; resourceCode: string }
+    FAN_ZHUAN_JIANG_TAI: {
+      respData: Prompt
+      lessonId: number | string
+      resourceCode: string
+      /** Waits to be handed in, also after a restart. */
+      recording?: Recording
+    }
   }
+}
+
+interface Recording {
+  savePath: string
+  duration: number
 }
 
 interface Prompt {
@@ -71,6 +82,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   /** The one last handed in. */
   private record_path = ''
   private record_duration = 0
+  private params!: PageParams['FAN_ZHUAN_JIANG_TAI']
   private lessonId!: number | string
   private resourceCode = ''
 
@@ -81,13 +93,15 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   private waves = 0
 
   setPageData(_resp: ParamRespOpenUI, params: PageParams['FAN_ZHUAN_JIANG_TAI']): void {
-    const { respData, lessonId, resourceCode } = params
+    const { respData, lessonId, resourceCode, recording } = params
+    this.params = params
     this.lessonId = lessonId
     this.resourceCode = resourceCode
     for (const picture of [this.img_bg, this.bg_bg]) picture.size(stage.height * COVER_RATIO, stage.height)
     this._box_left.width = stage.height
     this._box_right.width = stage.width - stage.height
     this.setData(respData)
+    if (recording) this.keep(recording)
     this.listen()
     this.playMp3()
     EventTrackingManager.startFanZhuanJiangTai()
@@ -153,14 +167,19 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     const { returnCode, savePath, duration } = await soundRecording(RECORDING.STOP)
     if (returnCode !== 0 || this.destroyed) return
     this.recording = false
-    this.savePath = savePath
-    this.duration = duration
-    this.box_upload.visible = true
-    this.box_record.visible = false
+    this.keep({ savePath, duration })
     rest(this._box_right)
   }
 
+  private keep(recording: Recording): void {
+    this.params.recording = recording
+    Object.assign(this, recording)
+    this.box_upload.visible = true
+    this.box_record.visible = false
+  }
+
   private onReset(): void {
+    delete this.params.recording
     this.box_upload.visible = false
     this.box_record.visible = true
     this.showRecorder(false)
@@ -237,6 +256,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   }
 
   private showFinish(): void {
+    Object.assign(this.params.respData, { userAudio: this.record_path, duration: this.record_duration })
     this.onReset()
     this.showDuration()
     this.savePath = ''
