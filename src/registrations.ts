@@ -40,6 +40,7 @@ import { Loading } from './view/common/Loading'
 import { MustReadBeforeBuyPanel } from './view/common/MustReadBeforeBuyPanel'
 import { ParentAuth } from './view/common/ParentAuth'
 import { ProgressView } from './view/common/ProgressView'
+import { Resend } from './view/common/Resend'
 import { ShareView } from './view/common/ShareView'
 import { Tips } from './view/common/Tips'
 import { Toast } from './view/common/Toast'
@@ -151,6 +152,7 @@ const runtimes: Record<string, Class> = {
   'view/common/UserAgreement_view': UserAgreement_view,
   'view/common/ParentAuth': ParentAuth,
   'view/common/ProgressView': ProgressView,
+  'view/common/Resend': Resend,
   'view/common/ShareView': ShareView,
   'view/common/Tips': Tips,
   'view/common/Toast': Toast,

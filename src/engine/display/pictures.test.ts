@@ -1,6 +1,6 @@
-import { afterEach, beforeAll, expect, test, vi } from 'vitest'
+import { afterEach, beforeAll, expect, test } from 'vitest'
 import { clock } from '../common/clock'
-import { connection, request } from '../common/http'
+import { connection } from '../common/http'
 import { loader } from '../common/loader'
 import { capture } from './capture'
 import { Image } from './image'
@@ -73,16 +73,8 @@ test('a picture that failed without a connection comes with it, unless another i
   loader.mapUrl = mapUrl
   other.skin = ''
   expect([image.skin, image.width]).toEqual([PLATE, 0])
-  const back = vi.fn()
-  connection.on('back', null, back)
-  await request(URL.createObjectURL(new Blob(['from the phone itself'])), 'text')
-  await clock.advance(500)
-  expect(back).not.toHaveBeenCalled()
-  // an answer of the host that was away
-  await loader.load('fileconfig.json', { fresh: true })
-  const arrived = loaded(image)
-  await clock.advance(500)
-  await arrived
+  connection.event('back')
+  await loaded(image)
   expect([image.width, other.skin, other.source]).toEqual([90, '', null])
 })
 

@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { EVENT_NAME, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../core'
-import { answer, finish, prepare, type Replies, show } from '../../core/pageFixture'
+import { views } from '../../core/fixture'
+import { answer, finish, opened, prepare, type Replies, show } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
+import { RESEND, Resend } from '../common/Resend'
 import { Flip_Platform } from './Flip_Platform'
 
 const recording = { returnCode: 0, savePath: '/record/a.wav', duration: 4 }
@@ -31,8 +33,9 @@ beforeEach(async () => {
   const respData = { userStarNum: 12, audioDesc: '讲一讲', userAudio: '', duration: 0 }
   const params = { respData, lessonId: 7, resourceCode: 'prompt.mp3' }
   page = await show(Flip_Platform, PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI, params)
+  const { callNative } = Brio
   vi.spyOn(Brio, 'callNative').mockImplementation((action, data, reply) => {
-    if (action !== 'soundRecording' && action !== 'upload') return
+    if (action !== 'soundRecording' && action !== 'upload') return callNative(action, data, reply)
     sent.push([action, data])
     owed.push(reply as (reply: object) => void)
   })
@@ -98,6 +101,23 @@ test.each([
   expect(toast).toHaveBeenLastCalledWith({ content: told, showTime: 500 })
   expect([page.box_upload.visible, page.click_box.visible]).toEqual([true, false])
   expect(asked).not.toHaveBeenCalledWith(PROTO.ADD_STUDY_LOG, expect.anything())
+  asked.mockClear()
+  await press(page.btn_dui)
+  expect(asked).toHaveBeenCalledWith(PROTO.GET_SIGN, expect.anything())
+})
+
+test('who goes without counting the recording keeps it, and can hand it in again', async () => {
+  const toast = vi.spyOn(ViewUtil, 'toast')
+  delete replies[PROTO.ADD_STUDY_LOG]
+  views.Resend = new Resend()
+  await record()
+  await press(page.btn_dui)
+  await reply({ returnCode: 0, param: { id: 3, status: 1 } })
+  await opened('Resend')
+  await mantle.closeUI(RESEND)
+  await clock.advance(50)
+  expect([page.box_upload.visible, page.click_box.visible]).toEqual([true, false])
+  expect(toast).not.toHaveBeenCalledWith(expect.objectContaining({ content: '上传成功' }))
   asked.mockClear()
   await press(page.btn_dui)
   expect(asked).toHaveBeenCalledWith(PROTO.GET_SIGN, expect.anything())

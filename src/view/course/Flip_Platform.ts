@@ -18,6 +18,7 @@ import {
 } from '../../core'
 import { clock, stage } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { deliver } from '../common/deliver'
 import { rest } from '../common/rest'
 import { Flip_PlatformUI } from './layouts/Flip_PlatformUI'
 
@@ -240,10 +241,10 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
       return
     }
     if (!(await this.register(signature, param, duration))) return
+    await this.onAddStundyLog(lessonId)
     this.record_path = signature.ossDomain + signature.path
     this.record_duration = duration
     this.showFinish()
-    await this.onAddStundyLog(lessonId)
   }
 
   /** Both servers must know of the recording. */
@@ -268,11 +269,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
 
   private async onAddStundyLog(lessonId: number | string): Promise<void> {
     const study = { studyType: STUDY_TYPE.TYPE_3, status: STUDY_STATUS.STATUS_2, chapterId: lessonId, lessonId }
-    try {
-      await request(PROTO.ADD_STUDY_LOG, study)
-      Brio.eventBus.event(EVENT_NAME.FRESH_COURSE)
-    } catch (error) {
-      console.warn(error)
-    }
+    await deliver(() => request(PROTO.ADD_STUDY_LOG, study))
+    Brio.eventBus.event(EVENT_NAME.FRESH_COURSE)
   }
 }

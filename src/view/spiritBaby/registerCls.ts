@@ -7,7 +7,6 @@ import { calculate_game_select } from './arena/calculate/calculate_game_select'
 import { modes } from './arena/calculate/modes'
 import { new_pkmain } from './arena/new_pkmain'
 import { pk_main_help } from './arena/pk_main_help'
-import { pk_resend } from './arena/pk_resend'
 import { pk_settle } from './arena/pk_settle'
 import { reset_tip } from './arena/sudoku/reset_tip'
 import { sodu_game_close } from './arena/sudoku/sodu_game_close'
@@ -79,7 +78,6 @@ const ready: Record<string, Class> = {
   calculate_game_select,
   ...modes,
   difficult_select,
-  pk_resend,
   pk_settle,
   SpirteGetItems,
   pk_main_help,

@@ -1,7 +1,8 @@
 import { played } from '../../../components/played'
-import { backTo, load, PAGE_CONFIG, PROTO, refusalOr, send, switchPage, TRY_AGAIN } from '../../../core'
+import { backTo, PAGE_CONFIG, PROTO, send, switchPage } from '../../../core'
 import { clock, ease, type Image, type Node, stage, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { deliver } from '../../common/deliver'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { givesWay } from '../givesWay'
 import { pictures, sounds } from '../people'
@@ -215,8 +216,7 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     const grade = Math.round((this.mine.finishTime! - this.startTime) / 1000)
     const passPoint = this.race.subjectIndex + 1
     const result = { classId, classUserId: id, grade, passPoint, rank: clientGameTempRank }
-    const reply = send<Standing>(PROTO.SEND_PARKOUR_GAME_RESULT, result)
-    const saved = await load(this, reply, { failed: refusalOr(TRY_AGAIN) })
+    const saved = await deliver(() => send<Standing>(PROTO.SEND_PARKOUR_GAME_RESULT, result)).catch(() => undefined)
     if (saved && passPoint > Manager.passPoint) Manager.passPointNew = passPoint
     return { gameLevel, gameExperience, needExperience, ...saved?.respData, grade }
   }

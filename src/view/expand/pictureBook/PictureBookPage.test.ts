@@ -110,8 +110,8 @@ test('a celebration that can not be loaded is one swipe away', async () => {
   await until(() => built.includes('PictureBookFinish'))
 })
 
-test('a child is told when the server has not heard that it has read', async () => {
-  serverSays({ [PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT]: new Error() })
+test('a child is told when the server refuses to count a book', async () => {
+  serverSays({ [PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT]: new mantle.CSDKError('', undefined, { code: 800 }) })
   await read([spread('a', '一')])
   await forward()
   await until(() => built.includes('提交绘本已读状态数据失败'))

@@ -5,7 +5,6 @@ import {
   closePage,
   EVENT_NAME,
   EventTrackingManager,
-  load,
   logged,
   openPage,
   PAGE_CONFIG,
@@ -15,6 +14,7 @@ import {
 } from '../../../core'
 import { clock, type Image, type Touch, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { deliver } from '../../common/deliver'
 import { onMusicEnd } from '../../common/onMusicEnd'
 import { type BookParams, type BookRecord, readAbilities } from './book'
 import { PAUSE_SOUND, PictureBookPageUI, PLAY_SOUND } from './layouts/PictureBookPageUI'
@@ -189,7 +189,7 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     // until the finish page has set the book back to its start
     this._box_book.mouseEnabled = false
     readAbilities(this.book)
-    this.submitData()
+    logged(this.submitData())
     const opened = await openPage(PAGE_CONFIG.PICTURE_BOOK_FINISH, { data: this.book })
     if (opened || this.destroyed) return
     this.pageIndex--
@@ -273,11 +273,9 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
 
   private async submitData(): Promise<void> {
     const pictureBookId = this.book.id
-    const saved = send(PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT, { pictureBookId, ifRead: true }).then(() => {
-      Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
-      EventTrackingManager.endPictureBook()
-      return true
-    })
-    await load(this, saved, { failed: '提交绘本已读状态数据失败' })
+    const record = () => send(PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT, { pictureBookId, ifRead: true })
+    await deliver(record, '提交绘本已读状态数据失败')
+    Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
+    EventTrackingManager.endPictureBook()
   }
 }

@@ -9,6 +9,7 @@ import {
   ViewUtil,
 } from '../../../core'
 import type { ParamReqOpenUI } from '../../../framework'
+import { deliver } from '../../common/deliver'
 import { SHARE_LINK } from '../shareLink'
 
 /** How a bedtime story is opened. Any other value is like a free one. */
@@ -91,7 +92,7 @@ export function offerSharing(story: StoryCard, callPage: ParamReqOpenUI, callbac
 /** Whether the server has opened the story for having been shared. */
 export async function recordShare({ code }: Partial<ShareReply>, id: number): Promise<boolean> {
   if (code !== SHARE_RETURN_CODE.CODE_SUCCESS) return false
-  if ((await request<boolean>(PROTO.SHARERECORD, { id })) !== true) return false
+  if ((await deliver(() => request<boolean>(PROTO.SHARERECORD, { id }))) !== true) return false
   ViewUtil.toast({ content: '分享成功', showTime: 500 })
   return true
 }

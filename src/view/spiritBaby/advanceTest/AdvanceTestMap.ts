@@ -1,3 +1,4 @@
+import { logged } from '../../../core'
 import { View } from '../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { MapScript } from './MapScript'
@@ -14,6 +15,6 @@ export class AdvanceTestMap extends View implements IUIPage {
   }
 
   levelPlayEnd(data: Parameters<MapScript['levelPlayEnd']>[0]): void {
-    this.mapScript.levelPlayEnd(data).catch(console.error)
+    logged(this.mapScript.levelPlayEnd(data))
   }
 }

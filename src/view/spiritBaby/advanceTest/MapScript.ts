@@ -3,6 +3,7 @@ import { played } from '../../../components/played'
 import { load, switchPage, TRY_AGAIN, VideoManager } from '../../../core'
 import { classes, ease, type Node, Script, tween } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
+import { deliver } from '../../common/deliver'
 import { offerAgain } from '../../common/offerAgain'
 import { PLAY_SHOW_SEED, SPIRIT_MOVE_COMPLETE, SPIRIT_MOVE_ONCE, SPIRIT_MOVE_START, UPDATE_MAP } from '../constants'
 import { Global } from '../Global'
@@ -184,7 +185,7 @@ export class MapScript extends Script {
     const played = mapData.levels?.[index]
     if (!played || !courseResult) return
     const { correctCount, startTime, endTime } = courseResult
-    await endLevel({
+    const end = {
       ifRedo: false,
       bestMark: correctCount,
       startTime,
@@ -192,7 +193,8 @@ export class MapScript extends Script {
       id: played.id,
       level: played.level,
       status: correctCount === 3 ? 2 : 1,
-    })
+    }
+    await deliver(() => endLevel(end))
     Brio.eventBus.event(UPDATE_MAP)
   }
 

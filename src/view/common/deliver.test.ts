@@ -1,0 +1,68 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { PAGE_CONFIG } from '../../core'
+import { built, views } from '../../core/fixture'
+import { finish, opened, prepare } from '../../core/pageFixture'
+import { clock, stage } from '../../engine'
+import { tapOn } from '../../engine/display/testing'
+import { mantle, NETWORK_TEXT } from '../../framework'
+import { deliver } from './deliver'
+import { RESEND, Resend } from './Resend'
+
+const failure = (code: number, message?: string) => new mantle.CSDKError('', undefined, { code, message })
+
+let dialog: Resend
+
+beforeEach(async () => {
+  await prepare()
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  dialog = new Resend()
+  dialog.size(stage.width, stage.height)
+  views.Resend = stage.addChild(dialog)
+})
+afterEach(() => {
+  dialog.destroy()
+  finish()
+})
+
+const asked = (times: number) =>
+  vi.waitFor(async () => {
+    await clock.advance(500)
+    expect(built.filter((page) => page === 'Resend')).toHaveLength(times)
+    expect(dialog.imgBox.mouseEnabled).toBe(false)
+  })
+
+test.each([
+  ['a server that restarts', failure(503, '[503]:https://server')],
+  ['a lost network', failure(500, NETWORK_TEXT)],
+  ['a reply without an envelope', failure(404)],
+])('what %s has not answered is offered again until it arrives', async (_, error) => {
+  const send = vi.fn().mockRejectedValueOnce(error).mockRejectedValueOnce(error).mockResolvedValue('saved')
+  const sent = deliver(send)
+  await asked(1)
+  // the second tap of a double tap
+  tapOn(dialog.btnSend)
+  expect(send).toHaveBeenCalledOnce()
+  await clock.advance(500)
+  tapOn(dialog.btnSend)
+  await asked(2)
+  await clock.advance(500)
+  expect(dialog.txtDesc.text).toContain('没有送到')
+  tapOn(dialog.btnSend)
+  expect(await sent).toBe('saved')
+  expect(send).toHaveBeenCalledTimes(3)
+})
+
+test('whoever closes the question goes without, for all that failed together', async () => {
+  const send = vi.fn().mockRejectedValue(failure(503, '[503]:https://server'))
+  const results = Promise.allSettled([deliver(send), deliver(send)])
+  await opened('Resend')
+  await mantle.closeUI(RESEND)
+  expect((await results).map(({ status }) => status)).toEqual(['rejected', 'rejected'])
+  expect(send).toHaveBeenCalledTimes(2)
+})
+
+test('a refusal is told, and nobody is asked', async () => {
+  await expect(deliver(() => Promise.reject(failure(11008, '已经提交过了')))).rejects.toBeUndefined()
+  expect(PAGE_CONFIG.TIPS.params).toMatchObject({ content: '已经提交过了' })
+  expect(built).not.toContain('Resend')
+})
