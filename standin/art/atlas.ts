@@ -13,7 +13,9 @@ export interface Atlas {
   meta: { image: string; prefix: string }
 }
 
-const GAP = 2
+/** So far a picture's colours go on past its edges, if they reach there: no seam shows where it is stretched or joined. */
+const BLEED = 1
+const GAP = 4
 const WIDEST = 2048
 const LARGEST_AREA = 1000 * 600
 
@@ -36,11 +38,12 @@ export function atlasOf(folder: string): { atlas: Atlas; sheet: Picture } {
   const limit = Math.min(WIDEST, Math.max(widest, Math.sqrt(area) * 1.15))
   const frames: Atlas['frames'] = {}
   let [x, y, shelf, right, svg] = [0, 0, 0, 0, '']
-  for (const [i, [file, { width: w, height: h, svg: drawing, bleeds }]] of pictures.entries()) {
+  for (const [i, [file, { width: w, height: h, svg: drawing }]] of pictures.entries()) {
     if (x > 0 && x + w > limit) [x, y, shelf] = [0, y + shelf + GAP, 0]
     frames[file] = { frame: { x, y, w, h, idx: 0 }, sourceSize: { w, h }, spriteSourceSize: { x: 0, y: 0 } }
-    // an inner svg cuts what reaches over its edge into the neighbour
-    svg += `<svg x="${x}" y="${y}" width="${w}" height="${h}"${bleeds ? ' overflow="visible"' : ''}>${prefixIds(drawing, `p${i}-`)}</svg>`
+    // an inner svg cuts what would reach into the neighbour
+    const [width, height] = [w + 2 * BLEED, h + 2 * BLEED]
+    svg += `<svg x="${x - BLEED}" y="${y - BLEED}" width="${width}" height="${height}" viewBox="${-BLEED} ${-BLEED} ${width} ${height}">${prefixIds(drawing, `p${i}-`)}</svg>`
     shelf = Math.max(shelf, h)
     right = Math.max(right, x + w)
     x += w + GAP

@@ -13,6 +13,11 @@ export const colours = {
   wood: ['#d9a066', '#a86f3a', '#7d4f20'],
   grey: ['#d9dde3', '#a9b0ba', '#7a8390'],
   night: ['#56619e', '#343c70', '#23295a'],
+  // deep enough for white labels without an outline
+  ocean: ['#2a78ab', '#1c5880', '#174f73'],
+  forest: ['#38822a', '#27611c', '#1f5216'],
+  rust: ['#bd5510', '#8f3f0a', '#7a3508'],
+  berry: ['#7659c2', '#563e98', '#46307f'],
 } as const satisfies Record<string, readonly [face: string, edge: string, letters: string]>
 
 export type Colour = keyof typeof colours

@@ -223,7 +223,5 @@ export function bubble(w: number, h: number, tail: 'left' | 'right' | 'none' = '
 }
 
 /** A flat colour, for covers that are stretched. */
-export const flat = (fill: string, w = 32, h = w): Picture => ({
-  ...picture(w, h, `<rect x="-1" y="-1" width="${w + 2}" height="${h + 2}" fill="${fill}"/>`),
-  bleeds: true,
-})
+export const flat = (fill: string, w = 32, h = w): Picture =>
+  picture(w, h, `<rect x="-1" y="-1" width="${w + 2}" height="${h + 2}" fill="${fill}"/>`)

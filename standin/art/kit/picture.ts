@@ -3,8 +3,6 @@ export interface Picture {
   width: number
   height: number
   svg: string
-  /** Its colour goes on past its edges, so that no seam shows when it is stretched. */
-  bleeds?: boolean
 }
 
 export const picture = (width: number, height: number, svg = ''): Picture => ({

@@ -1,7 +1,7 @@
 import { chance } from '../../chance'
 import { emoji } from './emoji'
 import { on, type Picture, picture } from './picture'
-import { area, disc, shade, star, stroke } from './pieces'
+import { area, disc, shade, stroke } from './pieces'
 
 // Backgrounds fill the whole design size unless told otherwise, with their middle left calm for what stands on them.
 
@@ -108,8 +108,13 @@ export function room(w = W, h = H, wall = '#ffe9c7', stripe = '#ffe0b3', floor =
   )
 }
 
+/** Pointed, since a stretched dot becomes an egg. */
 const stars = (count: number, w: number, h: number) =>
-  scattered(count, 3, (a, b, c) => disc(a * w, b * h, 1.5 + c * 3, '#fff8d6', 0.5 + c / 2))
+  scattered(count, 3, (a, b, c) => {
+    const [x, y, r] = [a * w, b * h, 3 + c * 7]
+    const corners = [`${x + r} ${y}`, `${x} ${y + r}`, `${x - r} ${y}`, `${x} ${y - r}`]
+    return `<path d="M${x} ${y - r}${corners.map((corner) => `Q${x} ${y} ${corner}`).join('')}z" fill="#fff8d6" opacity="${0.5 + c / 2}"/>`
+  })
 
 /** Sleeping hills under the moon. */
 export const night = (w = W, h = H): Picture =>
@@ -151,21 +156,15 @@ export const sea = (w = W, h = H): Picture =>
       emoji('coral', w * 0.82, h * 0.84, 84),
   )
 
-/** The sky above the sky, with planets. */
+/** The sky above the sky. Many pages stretch it: whoever wants planets lays them over it. */
 export const space = (w = W, h = H): Picture =>
   picture(
     w,
     h,
     ground(w, h, '#3b2f86', '#7a5fd0') +
-      stars(110, w, h) +
-      disc(w * 0.1, h * 0.84, 150, '#ff9d8a') +
-      disc(w * 0.07, h * 0.76, 30, '#f07e6d', 0.6) +
-      disc(w * 0.15, h * 0.88, 22, '#f07e6d', 0.6) +
-      emoji('ringed-planet', w * 0.83, h * 0.08, 150) +
-      disc(w * 0.95, h * 0.74, 64, '#7fe0d0') +
-      disc(w * 0.935, h * 0.71, 16, '#fff', 0.25) +
-      star(w * 0.24, h * 0.1, 44) +
-      star(w * 0.7, h * 0.84, 34),
+      `<path d="M0 ${h * 0.62}Q${w * 0.3} ${h * 0.36} ${w * 0.62} ${h * 0.5}T${w} ${h * 0.3}V${h * 0.62}Q${w * 0.8} ${h * 0.84} ${w * 0.5} ${h * 0.74}T0 ${h * 0.92}z" fill="#cdbcff" opacity=".1"/>` +
+      `<path d="M0 ${h * 0.72}Q${w * 0.3} ${h * 0.46} ${w * 0.62} ${h * 0.58}T${w} ${h * 0.4}V${h * 0.52}Q${w * 0.8} ${h * 0.74} ${w * 0.5} ${h * 0.66}T0 ${h * 0.84}z" fill="#cdbcff" opacity=".1"/>` +
+      stars(110, w, h),
   )
 
 /** One colour with a quiet pattern of spots, for pages full of things. */

@@ -73,7 +73,7 @@ function helpPage(index: number): kit.Picture {
   return kit.picture(
     925,
     h,
-    kit.area(0, 0, 925, h, kit.colours[colour][0], 0) +
+    kit.area(-1, -1, 927, h + 2, kit.colours[colour][0], 0) +
       kit.area(50, 60, 825, h - 110, '#fff6e2', 50) +
       kit.at(kit.ribbon(title, 560, colour, 110), 182, 20) +
       kit.emoji(icon, 332, 170, 260) +

@@ -71,9 +71,19 @@ const stations = [
   [1539, 461], [1688, 369], [1914, 235], [2253, 225], [2427, 343],
 ] as const
 
+const planet = (x: number, y: number, r: number, face: string, spots: string): string =>
+  kit.disc(x, y, r, face) +
+  kit.disc(x - r * 0.35, y - r * 0.4, r * 0.24, spots, 0.6) +
+  kit.disc(x + r * 0.4, y + r * 0.1, r * 0.16, spots, 0.6) +
+  kit.disc(x - r * 0.1, y + r * 0.5, r * 0.18, spots, 0.6)
+
 /** The way of the levels, a screen and a screen, above the space that lies behind both. */
 export const calculateWay = (): Record<string, kit.Picture> => {
   const way =
+    planet(960, 220, 76, '#ff9d8a', '#f07e6d') +
+    planet(1290, 680, 40, '#7fe0d0', '#3fa99a') +
+    planet(1700, 200, 60, '#7fe0d0', '#3fa99a') +
+    planet(2130, 440, 66, '#ff9d8a', '#f07e6d') +
     kit.road(
       stations.map(([x, y]) => [x, y + 14]),
       '#9a82e0',
@@ -149,7 +159,10 @@ export const calculate: Recipes = {
       { jsdr_floor_fense: 'rose', jsdr_floor_lvse: 'leaf', jsdr_floor_chengse: 'orange', jsdr_floor_lanse: 'sky' },
       (colour) => kit.picture(174, 174, kit.plate(0, 0, 174, 162, colour, 26)),
     ),
-    ...named<kit.Colour>({ jsdr_kz_floor_lv: 'leaf', jsdr_kz_floor_lan: 'sky' }, plate(42)),
+    // three below each other, which touch
+    ...named<kit.Colour>({ jsdr_kz_floor_lv: 'leaf', jsdr_kz_floor_lan: 'sky' }, (colour) =>
+      kit.picture(174, 174, kit.plate(0, 4, 174, 158, colour, 42)),
+    ),
     ...named<kit.Colour>(
       { jsdr_cz_border_di1: 'cream', jsdr_kz_border_sanxuanyi3: 'cream', jsdr_hb_border_di: 'cream' },
       plate(20),

@@ -112,7 +112,7 @@ export const growMap: Recipes = {
       110,
       '<path d="M43 104L6 58H26V8H60V58H80z" fill="#ff8a3d" stroke="#fff" stroke-width="7" stroke-linejoin="round"/>',
     ),
-    'heidi.png': { ...kit.flat('#000'), svg: kit.area(0, 0, 32, 32, '#000', 0, 0.7) },
+    'heidi.png': kit.faded(kit.flat('#000'), 0.7),
     'img_panel_top.png': kit.picture(
       96,
       134,

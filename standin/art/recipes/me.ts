@@ -46,7 +46,7 @@ const spoke = (colour: kit.Colour) =>
   kit.picture(
     11,
     12,
-    kit.area(0, 0, 11, 12, kit.colours[colour][1], 0) + kit.area(2, 0, 7, 12, kit.colours[colour][0], 0),
+    kit.area(0, -1, 11, 14, kit.colours[colour][1], 0) + kit.area(2, -1, 7, 14, kit.colours[colour][0], 0),
   )
 
 const subscribe = () => kit.on(kit.plain(262, 54, 'orange', 27), kit.emoji('crown', 14, 8, 30))

@@ -44,8 +44,8 @@ const rail = () =>
   kit.picture(
     1376,
     70,
-    kit.area(0, 0, 1376, 70, '#7659c2', 0) +
-      kit.area(0, 8, 1376, 6, '#cdbcff', 0) +
+    kit.area(-1, -1, 1378, 72, '#7659c2', 0) +
+      kit.area(-1, 8, 1378, 6, '#cdbcff', 0) +
       Array.from(
         { length: 32 },
         (_, i) => kit.disc(21.5 + i * 43, 42, 13, '#9a82e0') + kit.disc(21.5 + i * 43, 40, 9, '#cdbcff'),
@@ -89,8 +89,8 @@ export const sleepStory: Recipes = {
     'img_strip.png': kit.picture(
       320,
       190,
-      kit.area(0, 0, 320, 190, '#343c70', 0) +
-        kit.area(0, 0, 320, 12, '#56619e', 0) +
+      kit.area(-1, -1, 322, 192, '#343c70', 0) +
+        kit.area(-1, -1, 322, 13, '#56619e', 0) +
         [40, 120, 200, 280].map((x, i) => kit.star(x - 18, i % 2 ? 64 : 104, 36)).join(''),
     ),
     'img_panel.png': kit.picture(

@@ -196,11 +196,12 @@ export const sudoku: Recipes = {
     'img_qidian.png': signpost('起点', 'leaf'),
     'img_zongdian.png': signpost('终点', 'orange'),
     'img_arrow.png': kit.arrowButton('right', 'sun', 60),
+    // stretched over the whole width
     'img_10.png': kit.picture(
       64,
       90,
-      kit.area(0, 0, 64, 66, '#fff', 0, 0.3) + kit.area(0, 66, 64, 12, '#fff', 0, 0.15),
+      kit.area(-1, -1, 66, 67, '#fff', 0, 0.3) + kit.area(-1, 66, 66, 12, '#fff', 0, 0.15),
     ),
-    'img_ban.png': kit.picture(360, 118, kit.plate(0, -30, 360, 142, 'sky', 44)),
+    'img_ban.png': kit.picture(360, 118, kit.plate(0, -30, 360, 142, 'ocean', 44)),
   }),
 }

@@ -128,16 +128,13 @@ export const counting = (): Element =>
     ),
   ])
 
-/** One picture that stretches, or several from left to right, the last one mirrored. */
-const face = (pictures: readonly string[], x: number, width: number): Element[] => {
-  if (pictures.length === 1) return [tile(pictures[0]!, [x, 4], width, 150)]
+/** One picture that stretches, or several in their own height from left to right, the last one mirrored. */
+const face = (pictures: readonly string[], [x, y, width, height]: Rect): Element[] => {
+  if (pictures.length === 1) return [tile(pictures[0]!, [x + width / 2, y + height / 2], width, height)]
   const piece = width / pictures.length
-  const left = x - width / 2
   return pictures.map((name, i) => {
-    const size = { skin: skin(name), y: -71, width: piece, height: 150 }
-    return i < pictures.length - 1
-      ? image({ ...size, x: left + i * piece })
-      : image({ ...size, x: left + width, scaleX: -1 })
+    const size = { skin: skin(name), y, width: piece }
+    return i < pictures.length - 1 ? image({ ...size, x: x + i * piece }) : image({ ...size, x: x + width, scaleX: -1 })
   })
 }
 
@@ -161,10 +158,10 @@ export const sumMatching = (look: Look, { line, dot, question, answer, glyphs, r
         [611, y],
         [-564, -69, 582, 144],
         [
-          ...face(question, -304, 523),
-          number(`fc${2 * i + 1}`, [-445, 0], glyphs),
-          sign(`pic${i + 1}`, 'jsdr_cz_icon_jiahao1', [-304, 0]),
-          number(`fc${2 * i + 2}`, [-162, 0], glyphs),
+          ...face(question, [-570, -70, 523, 162]),
+          number(`fc${2 * i + 1}`, [-445, 2], glyphs),
+          sign(`pic${i + 1}`, 'jsdr_cz_icon_jiahao1', [-304, 2]),
+          number(`fc${2 * i + 2}`, [-162, 2], glyphs),
         ],
       ),
     ),
@@ -174,7 +171,7 @@ export const sumMatching = (look: Look, { line, dot, question, answer, glyphs, r
         dot,
         [994, y],
         [-21, -70, 310, 144],
-        [...face(answer, 165, 246), number(`answer${i + 1}`, [165, 0], results[i])],
+        [...face(answer, [48, -71, 226, 162]), number(`answer${i + 1}`, [165, 5], results[i])],
       ),
     ),
   ])
@@ -239,7 +236,7 @@ export const difference = (): Element =>
 
 export const cards = (look: Look, { equals }: Required<Signs>, face: string, glyphs: string): Element =>
   screen(look, [
-    tile('jsdr_icon_dian1', [1024, 937], 1030, 196),
+    tile('jsdr_icon_dian1', [1016, 935], 992, 182),
     ...(['chengse', 'lanse', 'lvse'] as const).map((colour, i) =>
       tile(`jsdr_floor_${colour}`, [[704, 1010, 1321][i]!, 697], 211, 173),
     ),
