@@ -113,7 +113,7 @@ export const classmates: Recipes = {
     'bg_7.png': kit.plain(516, 96, 'cream', 44),
     // it comes out of the screen's edge
     'bg_1.png': kit.picture(875, 99, kit.plate(0, 14, 875, 110, 'cream', 40)),
-    'bg_8.png': namePlate('orange'),
+    'bg_8.png': namePlate('rust'),
     'bg_9.png': namePlate('night'),
     'icon_me.png': kit.badge('我', 30, 'orange'),
     'icon_tongban.png': kit.sized(mark('同班', 'leaf', 18), 61, 31),
@@ -159,23 +159,23 @@ export const classmates: Recipes = {
 
     // before the race
     'match_bg.jpg': kit.stage(),
-    'title_1.png': kit.plain(440, 112, 'cream', 50),
-    'guan_qia_bg_1.png': kit.picture(266, 460, kit.plate(-40, 0, 306, 460, 'wood', 40)),
+    'title_1.png': kit.picture(440, 95, kit.plate(0, 12, 440, 83, 'cream')),
+    'guan_qia_bg_1.png': kit.picture(266, 460, kit.plate(-40, 0, 306, 460, 'berry', 40)),
     'guan_qia_bg_2.png': kit.picture(242, 378, kit.area(0, 0, 242, 378, '#fff6e2', 26)),
-    'guan_qia_item_bg_1.png': kit.picture(231, 63, kit.plate(5, 5, 221, 53, 'sky', 26)),
-    'guan_qia_item_bg_selected.png': kit.picture(231, 63, kit.area(0, 0, 231, 63, '#ff9d4d', 31)),
+    'guan_qia_item_bg_1.png': kit.picture(231, 63, kit.plate(5, 5, 221, 53, 'ocean', 26)),
+    'guan_qia_item_bg_selected.png': kit.picture(231, 63, kit.area(0, 0, 231, 63, '#ffb347', 31)),
     'img_lock.png': kit.picture(86, 108, kit.padlock(1, 8, 84)),
     'img_arrow.png': kit.picture(26, 30, kit.chevron(-2, 0, 30, 'right')),
     'btnTips.png': kit.round('light-bulb', 'sun', 90),
-    'img_ready_bg_no.png': kit.plain(164, 60, 'grey', 30),
-    'img_ready_bg_yes.png': kit.plain(164, 60, 'leaf', 30),
+    'img_ready_bg_no.png': kit.plain(164, 60, 'night', 30),
+    'img_ready_bg_yes.png': kit.plain(164, 60, 'forest', 30),
     'icon_x.png': kit.closeButton(40),
     'img_owner.png': mark('房主', 'orange', 28),
     'icon_add.png': kit.picture(120, 120, kit.plate(0, 0, 120, 120, 'sky') + kit.stroke('M60 30V82M34 56H86', 16)),
     'match_member_bg_2.png': kit.picture(
       170,
       46,
-      kit.plate(58, 0, 112, 46, 'leaf') + kit.emoji('handshake', 68, 5, 32),
+      kit.plate(58, 0, 112, 46, 'forest') + kit.emoji('handshake', 68, 5, 32),
     ),
     'img_dianzi.png': kit.picture(
       210,
@@ -212,8 +212,8 @@ export const classmates: Recipes = {
       66,
       '<path d="M27 65L15 48H39z" fill="#fff"/><circle cx="27" cy="26" r="26" fill="#fff"/>',
     ),
-    'img_name_bg_1.png': kit.picture(216, 60, kit.plate(0, 6, 216, 54, 'sky', 26)),
-    'img_name_bg_2.png': kit.picture(216, 60, kit.plate(0, 6, 216, 54, 'orange', 26)),
+    'img_name_bg_1.png': kit.picture(216, 60, kit.plate(0, 6, 216, 54, 'ocean', 26)),
+    'img_name_bg_2.png': kit.picture(216, 60, kit.plate(0, 6, 216, 54, 'rust', 26)),
     'img_role_name_bg.png': kit.picture(172, 36, kit.area(0, 0, 172, 36, '#5b3a1e', 18, 0.75)),
     'img_shadow.png': kit.picture(90, 22, '<ellipse cx="45" cy="11" rx="45" ry="11" fill="#000" opacity=".2"/>'),
     'img_crown.png': kit.icon('crown', 56),
@@ -254,12 +254,12 @@ export const classmates: Recipes = {
       '<linearGradient id="up" x2="0" y2="1"><stop stop-color="#fffbe0" stop-opacity="0"/><stop offset="1" stop-color="#fffbe0"/></linearGradient><path d="M36 0H178L192 138Q107 158 22 138z" fill="url(#up)"/>',
     ),
     // it stands free of its neighbours
-    'result_head_bg_1.png': kit.picture(300, 86, kit.plate(48, 0, 204, 86, 'orange')),
+    'result_head_bg_1.png': kit.picture(300, 86, kit.plate(48, 0, 204, 86, 'rust')),
     'img_circle_1.png': kit.picture(70, 66, kit.disc(35, 33, 31, '#fff')),
-    'result_head_bg_2.png': kit.picture(150, 74, kit.plate(2, 0, 146, 74, 'sky')),
+    'result_head_bg_2.png': kit.picture(150, 74, kit.plate(2, 0, 146, 74, 'ocean')),
     // it comes out of the screen's edge
-    'img_result_score_panel_bg.png': kit.part(kit.plain(323, 226, 'plum', 36), 0, 283),
-    'img_result_subject_title_bg.png': kit.plain(201, 56, 'orange', 28),
+    'img_result_score_panel_bg.png': kit.part(kit.plain(323, 226, 'berry', 36), 0, 283),
+    'img_result_subject_title_bg.png': kit.plain(201, 56, 'rust', 28),
     'img_result_current_score_bg.png': kit.picture(
       239,
       90,
@@ -273,7 +273,7 @@ export const classmates: Recipes = {
         `<g transform="translate(74 54)">${ring('#e8a92c')}</g>`,
     ),
     'img_share_level_progress.png': kit.picture(243, 243, ring('#56ab3f')),
-    'img_share_level_txt_bg.png': kit.plain(236, 81, 'orange', 40),
+    'img_share_level_txt_bg.png': kit.plain(236, 81, 'rust', 40),
   }),
 
   [`${dir}/endNum`]: () =>
@@ -299,15 +299,15 @@ export const classmates: Recipes = {
 
   [`${dir}/share`]: () => ({
     'img_panel_bg.png': kit.sheet(943, 600, 'orange'),
-    'img_share_text.png': kit.picture(230, 210, kit.at(friend('pimmo', 150), 72, 56)),
+    'img_share_text.png': kit.picture(230, 210, kit.at(friend('pimmo', 150), 58, 56)),
     'icon_wechat.png': kit.icon('speech-balloon', 30),
     'icon_qq.png': kit.picture(28, 28, kit.disc(14, 14, 14, '#fff') + kit.emoji('bell', 5, 5, 18)),
     'img_share_wechat.png': kit.picture(150, 39, kit.lettering('微信好友', 75, 19, 35, 'sky')),
     'img_share_qq.png': kit.picture(140, 39, kit.lettering('QQ好友', 70, 19, 35, 'sun')),
     'img_panel_title.png': kit.ribbon('口算酷跑颁奖典礼', 457, 'rose', 84),
-    'img_panel_title_3.png': kit.plain(457, 84, 'rose', 40),
+    'img_panel_title_3.png': kit.plain(457, 84, 'rust', 40),
     'img_rank_bg.png': kit.plain(277, 52, 'plum', 26),
-    'img_rank_bg_2.png': kit.plain(277, 52, 'plum', 26),
+    'img_rank_bg_2.png': kit.plain(277, 52, 'berry', 26),
     ...Object.fromEntries(
       ['第一名', '第二名', '第三名', '第四名'].map((text, i) => [
         `img_rank_${i + 1}.png`,

@@ -21,7 +21,7 @@ export class GameResultPanelUI extends pageLayout(
   'classmateMeeting.parkourGame.GameResultPanel',
   view({}, [
     ...awardStage(),
-    image({ skin: `${pictures}/title_1.png`, centerX: 0, top: 2 }, [
+    image({ skin: `${pictures}/title_1.png`, centerX: 0, top: 22 }, [
       label({ text: '颁奖典礼', fontSize: 38, bold: true, color: '#8B522C', centerX: 0, y: 32 }),
     ]),
     podium({ bottom: 120 }, (place) => [

@@ -1,7 +1,7 @@
 import '../../../../components/VxSkeleton'
 import { box, button, image, label, list, pageLayout, script, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
-import { dim } from '../../../common/layouts/look'
+import { dim, yellowButton } from '../../../common/layouts/look'
 import { animations, pictures } from '../../people'
 import type { ParkourGameMatchRoleItem } from '../ParkourGameMatchRoleItem'
 import { advert } from './advert'
@@ -53,7 +53,16 @@ export class ParkourGameMatchPanelUI extends pageLayout(
     ]),
     button({ var: 'btnStart', skin: `${pictures}/btnYellow.png`, width: 211, height: 74, centerX: 0, bottom: 30 }, [
       image({ skin: `${pictures}/img_arrow.png`, x: 22, centerY: -4 }),
-      label({ text: '开始游戏', fontSize: 26, bold: true, color: '#ffffff', centerX: 12, centerY: -4 }),
+      label({
+        text: '开始游戏',
+        fontSize: 26,
+        bold: true,
+        color: '#ffffff',
+        stroke: 4,
+        strokeColor: yellowButton.labelStrokeColor,
+        centerX: 12,
+        centerY: -4,
+      }),
       script('components/Quibo_ScaleButton'),
     ]),
     advert('boxTipsInner', '想要轻松过关？那就来学习数理思维吧!'),
