@@ -474,23 +474,28 @@ const rocket = () => ({
   'shudu_pic6_jiou1.png': even('yellow', 190),
 })
 
+const banner = (w: number, h: number, top: number, colour: kit.Colour = 'orange') =>
+  kit.picture(w, h, kit.at(kit.ribbon('', w, colour, 112), 0, top))
+
 // ---- boards with regions
 
 interface Place {
   colour: kit.Colour
+  /** How low the title stands on its plate. */
+  low: number
   field: string
   icons: readonly [left: string, right: string, foot: string]
   who: Name
 }
 
-const place = ({ colour, field, icons, who }: Place) => ({
+const place = ({ colour, low, field, icons, who }: Place) => ({
   'behind.png': kit.picture(1560, 300, kit.emoji(icons[0], 24, 130, 130) + kit.at(friend(who, 170), 984, 40)),
   'frame.png': frame(300, 300, colour, [66, 18, 28, 88], field, 60),
   'tray.png': frame(220, 220, colour, [20, 20, 32, 20], '#fffdf6', 56),
   'slot.png': ground(130, 130, field, kit.colours[colour][0], 65),
   'marks.png': letters(nine, 50, 56, kit.colours[colour][2]),
   'before.png': kit.picture(1560, 160, kit.emoji(icons[1], 40, 20, 130) + kit.emoji(icons[2], 1380, 10, 140)),
-  'plate.png': kit.ribbon('', 440, colour, 122),
+  'plate.png': banner(440, 112 + low, low, colour),
 })
 
 /** White, so that the regions' colours tell. */
@@ -512,9 +517,6 @@ const undo = (w: number, h: number) =>
       `<g transform="translate(${w / 2 - 30} ${h * 0.46 - 30})">${kit.stroke('M18 20h20a16 16 0 0 1 0 32h-20', 10)}` +
       '<path d="M20 6L4 20L20 34z" fill="#fff" stroke="#fff" stroke-width="6" stroke-linejoin="round"/></g>',
   )
-
-const banner = (w: number, h: number, top: number) =>
-  kit.picture(w, h, kit.at(kit.ribbon('', w, 'orange', 112), 0, top))
 
 /** What boards take from the pictures that all sudoku games share. */
 export const boardShare = (): Record<string, kit.Picture> => ({
@@ -543,9 +545,15 @@ export const sudokuBoards: Recipes = {
   [`${folder}/5x5`]: orchard,
   [`${folder}/6x6`]: ice,
   [`${folder}/config_1`]: () => ({
-    ...place({ colour: 'orange', field: '#fff0dc', icons: ['balloon', 'teddy-bear', 'puzzle-piece'], who: 'bromo' }),
+    ...place({
+      colour: 'orange',
+      low: 23,
+      field: '#fff0dc',
+      icons: ['balloon', 'teddy-bear', 'puzzle-piece'],
+      who: 'bromo',
+    }),
     // the title stands to the right here
-    'plate.png': kit.on(kit.ribbon('', 440, 'orange', 122), kit.emoji('puzzle-piece', 84, 22, 62)),
+    'plate.png': kit.on(banner(440, 135, 23), kit.emoji('puzzle-piece', 84, 38, 62)),
     'sd1_pic_bj.jpg': kit.room(2048, 1536),
     'sd1_pic_xzdj.png': pearls('123456', 'orange', false),
     'sd1_pic_zxtxdj.png': rims(6, 106, 104, () => round(13, 10, 80, 84, 24)),
@@ -557,13 +565,13 @@ export const sudokuBoards: Recipes = {
     ),
   }),
   [`${folder}/config_2`]: () => ({
-    ...place({ colour: 'sky', field: '#e0f5ff', icons: ['tropical-fish', 'octopus', 'crab'], who: 'selka' }),
+    ...place({ colour: 'sky', low: 13, field: '#e0f5ff', icons: ['tropical-fish', 'octopus', 'crab'], who: 'selka' }),
     'sd3_pic_bj.jpg': kit.sea(2048, 1536),
     'sd2_pic_ys.png': pearls('123456', 'sky', true),
     'sd2_pic_zx.png': rims(6, 106, 104, () => ring(53, 52, 43)),
   }),
   [`${folder}/config_3`]: () => ({
-    ...place({ colour: 'plum', field: '#efe8ff', icons: ['glowing-star', 'owl', 'mushroom'], who: 'pimmo' }),
+    ...place({ colour: 'plum', low: 20, field: '#efe8ff', icons: ['glowing-star', 'owl', 'mushroom'], who: 'pimmo' }),
     'sd3_pic_bj.jpg': kit.night(2048, 1536),
     'sd4_pic_szd.png': pearls('1234567890', 'plum', true),
     'sd4_pic_xzsz.png': rims(10, 106, 104, () => ring(53, 52, 43)),

@@ -328,7 +328,7 @@ const seaBubble = (edge: string, fill: string): kit.Picture =>
 // ---- game 11: strips of three
 
 const gem = (colour: string, corners: number) =>
-  polygon(regular(84, 80, 62, corners), colour) + polygon(regular(84, 80, 30, corners), '#ffffff88')
+  polygon(regular(84, 83, 62, corners), colour) + polygon(regular(84, 83, 30, corners), '#ffffff88')
 const key = (colour: string, teeth: number) =>
   kit.stroke('M84 77V143', 14, colour) +
   Array.from({ length: teeth }, (_, i) => kit.stroke(`M84 ${139 - i * 20}h26`, 12, colour)).join('') +
@@ -459,11 +459,11 @@ const partners = (kind: 'mf' | 'gb' | 'q', number: number): [string, kit.Picture
 const carried = ['balloon', 'umbrella', 'lollipop', 'bouquet', 'trophy']
 const dressed = (who: keyof typeof guests): [string, kit.Picture][] =>
   carried.flatMap((icon, i): [string, kit.Picture][] => {
-    const base = guest(who, 136)
+    const base = guest(who, 126)
     const whole = kit.picture(
       120,
       148,
-      kit.cloud(4, 100, 112, 1) + kit.at(base, (120 - base.width) / 2, 4) + kit.emoji(icon, 74, 60, 42),
+      kit.cloud(9, 87, 102, 1) + kit.at(base, (120 - base.width) / 2, 4) + kit.emoji(icon, 74, 60, 42),
     )
     return [
       [`gc18_${who}${i + 1}.png`, whole],
