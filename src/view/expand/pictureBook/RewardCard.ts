@@ -6,9 +6,8 @@ import { DEFAULT_CARD, PictureBookAchievement_card_rightUI } from './layouts/Pic
 export class RewardCard extends PictureBookAchievement_card_rightUI {
   override setData(info: CardInfo<Reward>): void {
     super.setData(info)
-    const { cardUrl, title, get } = info.data
+    const { cardUrl, get } = info.data
     this._img_cover.skin = cardUrl || DEFAULT_CARD
-    this._label_title.text = title ?? ''
     this.alpha = get ? 1 : 0.4
   }
 }

@@ -7,6 +7,7 @@ import { mantle } from '../../../framework'
 import { asked, open, prepare, serverSays, told, until } from '../fixture'
 import { PictureBookAchievement } from './PictureBookAchievement'
 import { PictureBookAchievementDetail } from './PictureBookAchievementDetail'
+import type { RewardCard } from './RewardCard'
 
 const LIST = PROTO.PICTURE_BOOK_ACHIEMENTS_LIST
 const books = (count: number) =>
@@ -68,6 +69,8 @@ test('stars, the other children, and cards', async () => {
   const stars = page._box_star.children
   expect([stars.length, page._box_star.width, page._lab_percent.text]).toEqual([2, 44.5, '38%'])
   expect([page._box_chaoyue.visible, page._lab_noRead.visible, page._list_right.length]).toEqual([true, false, 1])
+  // a caption would tell an answer
+  expect((page._list_right.getCell(0) as RewardCard)._label_title.text).toBe('')
 })
 
 test('after the questions the finished pages close below, and reading goes on with the open book', async () => {

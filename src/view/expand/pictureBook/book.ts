@@ -90,7 +90,6 @@ export function readAbilities(book: BookRecord): void {
 
 /** A card won, or still to win, with a book's questions. */
 export interface Reward {
-  title?: string
   cardUrl?: string
   get?: boolean
 }
