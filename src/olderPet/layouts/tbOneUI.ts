@@ -102,7 +102,7 @@ export class tbOneUI extends pageLayout(
         image({ skin: `${dir}/public/menu_mask.png`, renderType: 'mask' }),
       ]),
       image({ skin: `${dir}/public/menu_pic_lv.png`, x: 66, y: 180 }),
-      digits('levelFont', '0', { x: 116, y: 182 }),
+      digits('levelFont', '0', { x: 116, y: 174 }),
       image({ var: 'imgS', skin: `${garden}/jl10_board.png`, x: 232, y: 70 }, [
         image({ var: 'bqImg', skin: `${garden}/jl10_pic_czjs.png`, centerX: 0, centerY: -4 }),
       ]),
