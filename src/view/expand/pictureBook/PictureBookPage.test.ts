@@ -54,6 +54,23 @@ test('paragraph by paragraph, page by page, there and back', async () => {
   expect(updates()).toEqual([{ pictureBookId: 3, download: true }])
 })
 
+test('after a restart the book lies open where it was, and is quiet below its celebration', async () => {
+  const restart = async () => {
+    const { params } = mantle.getPage(PAGE_CONFIG.PICTURE_BOOK_PAGE)!.getData()
+    await mantle.closeUI(PAGE_CONFIG.PICTURE_BOOK_PAGE)
+    voice = []
+    page = await open(PictureBookPage, 'PICTURE_BOOK_PAGE', params)
+    await clock.advance(1100)
+  }
+  await read([spread('a', '一'), spread('b', '二')])
+  await forward()
+  await restart()
+  expect([text(), voice.at(-1)]).toEqual(['二', `${folder}二.mp3`])
+  await mantle.openUI(PAGE_CONFIG.PICTURE_BOOK_FINISH)
+  await restart()
+  expect(voice.filter((it) => it !== 'stopMusic')).toEqual([])
+})
+
 test('at the start there is nothing before, and the voice goes on', async () => {
   await read([spread('a', '一')])
   voice = []

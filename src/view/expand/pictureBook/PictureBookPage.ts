@@ -5,6 +5,7 @@ import {
   closePage,
   EVENT_NAME,
   EventTrackingManager,
+  isOpen,
   logged,
   openPage,
   PAGE_CONFIG,
@@ -49,10 +50,9 @@ async function folderOf({ pictureBookResourceCode: code }: BookRecord): Promise<
 /** Reads a picture book to the child, who turns the pages. */
 export class PictureBookPage extends PictureBookPageUI implements IUIPage {
   private resp!: ParamRespOpenUI
-  private book!: BookRecord
+  private params!: BookParams
   private folder = ''
   private pages: Spread[] = []
-  private pageIndex = 0
   private paragraphIndex = 0
   private isPlayingSound = false
   private isPaused = false
@@ -60,9 +60,19 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
   private startX = 0
   private endX?: number
 
-  setPageData(resp: ParamRespOpenUI, { data }: BookParams): void {
+  private get book(): BookRecord {
+    return this.params.data
+  }
+  private get pageIndex(): number {
+    return this.params.page ?? 0
+  }
+  private set pageIndex(page: number) {
+    this.params.page = page
+  }
+
+  setPageData(resp: ParamRespOpenUI, params: BookParams): void {
     this.resp = resp
-    this.book = data
+    this.params = params
     this._bt_back.on('click', this, this.close)
     this._bt_playSound.on('click', this, this.onPlay)
     logged(this.open())
@@ -75,6 +85,8 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
   /** From the start again, without a word. */
   reset(): void {
     this.pageIndex = 0
+    // both come back after a restart, and the book has yet to be read from the phone
+    if (!this.pages.length) return
     this.initPageUI()
     this.initParagraph(false)
   }
@@ -91,6 +103,7 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
       return
     }
     this.pages = pages
+    if (!pages[this.pageIndex]) this.pageIndex = 0
     logged(this.submitDownLoadData())
     EventTrackingManager.startPictureBook(this.book)
     EventTrackingManager.startPictureBookPage(1)
@@ -99,7 +112,7 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     onMusicEnd(this, this.onMusicEnd)
     clock.frameOnce(FIRST_LOOK, this, () => {
       this._box_book.on('press', this, this.onMouseDown)
-      this.initParagraph()
+      this.initParagraph(!isOpen(PAGE_CONFIG.PICTURE_BOOK_FINISH))
     })
   }
 

@@ -72,6 +72,8 @@ export interface BookEntry {
 export interface BookParams {
   data: BookRecord
   recordData?: ReadingRecord
+  /** Where the reader lies open, also after a restart. */
+  page?: number
 }
 
 export const requestBook = (page: { readonly destroyed: boolean }, id?: number): Promise<BookRecord | undefined> =>

@@ -113,6 +113,8 @@ test('a story that is over counts as read, and the next one follows', async () =
   expect([page.btn_start.skin, times()[0]]).toEqual([expect.stringContaining('img_start'), '00:00'])
   await begun()
   expect([asked.some(([path]) => path === PROTO.STORY_RECORDREAD), details()]).toEqual([true, [1, 2]])
+  // a restart goes on with that one
+  expect(mantle.getPage(PAGE_CONFIG.SLEEPSTORYPAGE)!.getData().params).toEqual({ id: 2, arr })
 })
 
 test('after the last one a tap tells it again', async () => {

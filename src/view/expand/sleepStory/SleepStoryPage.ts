@@ -59,7 +59,8 @@ type Scene = 'coming' | 'telling' | 'leaving'
 /** Tells a bedtime story, then the next one. */
 export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   private list_arr: StoryCard[] = []
-  private _now_id = 0
+  /** Of the story that is told now, also after a restart. */
+  private params!: Params
   private isDownHslider = false
   private _storySoundUrl = ''
   private _now_time = 0
@@ -71,11 +72,15 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   /** No other move cuts short the narrator's ways in and out. */
   private scene: Scene = 'coming'
 
-  setPageData(resp: ParamRespOpenUI, { id, arr }: Params): void {
+  private get _now_id(): number {
+    return this.params.id
+  }
+
+  setPageData(resp: ParamRespOpenUI, params: Params): void {
     this.view_param = resp
-    this.list_arr = arr
-    this._now_id = id
-    this.on_send_storydetail(id)
+    this.params = params
+    this.list_arr = params.arr
+    this.on_send_storydetail(params.id)
     this._bt_back.on('click', this, this.onBack)
     this.btn_start.on('click', this, this.playStart)
     this.btn_last.on('click', this, this.onLast)
@@ -100,7 +105,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     const details = await load(this, request<StoryDetails>(PROTO.STORYDETAIL, { id }), { failed: '请求数据出错', tell })
     ViewUtil.hideLoading()
     if (details) {
-      this._now_id = id
+      this.params.id = id
       this.setViewData(details)
     } else if (!this.destroyed) this.giveUp()
   }
