@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { Quibo } from '../../core'
+import { isOpen, Quibo } from '../../core'
 import { built, views } from '../../core/fixture'
 import { finish, show } from '../../core/pageFixture'
 import { getCustomSaveData, restoreCustomSaveData } from '../../core/savedData'
 import { clock, type Node } from '../../engine'
-import { mantle } from '../../framework'
+import { E_PARAM_PASS_TYPE, mantle } from '../../framework'
 import { AdvanceTestManager } from './advanceTest/AdvanceTestManager'
 import { AdvanceTestMap1UI } from './advanceTest/layouts/AdvanceTestMapUI'
 import { new_pkmain } from './arena/new_pkmain'
@@ -14,6 +14,7 @@ import { comes, petAt, serverSays, startPet, touch } from './fixture'
 import { Global } from './Global'
 import { PageConfig } from './PageConfig'
 import { SpiritBaby } from './SpiritBaby'
+import { SpirteGetItems } from './taskSystem/SpirteGetItems'
 
 const DRINK = 12
 
@@ -61,4 +62,10 @@ test('a restart in the arena leaves the errand, and the way back to where its it
   await comes(() => cards.findIndex(({ gray }) => !gray), card)
   expect([Global.saveGetItemId, Global.IsGetItem]).toEqual([DRINK, false])
   await leave(hub.btnBreak, 'EatMode')
+})
+
+test('below what it has won a game does not begin anew', async () => {
+  await mantle.openUI(PageConfig.SODUKU_CONTROL)
+  await show(SpirteGetItems, { ...PageConfig.SPIRTEGETITEMS, paramsPassType: E_PARAM_PASS_TYPE.RECOVER })
+  expect([PageConfig.SODUKU_CONTROL, PageConfig.SPIRTEGETITEMS].map(isOpen)).toEqual([false, true])
 })

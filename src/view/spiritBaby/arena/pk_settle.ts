@@ -3,6 +3,7 @@ import { clock } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { PageConfig } from '../PageConfig'
 import { backToMap } from './backToMap'
+import { endGame } from './endGame'
 import { pk_settleUI } from './layouts/pk_settleUI'
 
 declare module '../../../core/PageConfig' {
@@ -31,6 +32,7 @@ export class pk_settle extends pk_settleUI implements IUIPage {
   }
 
   setPageData(resp: ParamRespOpenUI, { numScore, cross, times }: PageParams['PK_SETTLE']): void {
+    endGame(resp)
     this.numScore = Math.max(0, Number(numScore) || 0)
     this.labFen.visible = this.numScore > 0
     this.imgAgain.visible = !this.labFen.visible

@@ -1,6 +1,7 @@
 import { Brio } from '../../../bridge'
 import { closePages, switchPage } from '../../../core'
-import { E_UI_TYPE, type IUIPage } from '../../../framework'
+import { E_UI_TYPE, type IUIPage, type ParamRespOpenUI } from '../../../framework'
+import { endGame } from '../arena/endGame'
 import { EVENT_WATCH_UPDATE_LIST } from '../constants'
 import { careScene } from '../errand'
 import { Global } from '../Global'
@@ -9,7 +10,8 @@ import { SpirteGetItemsUI } from './layouts/SpirteGetItemsUI'
 
 /** What the child has just won for its pet: use it now, or keep it. */
 export class SpirteGetItems extends SpirteGetItemsUI implements IUIPage {
-  setPageData(): void {
+  setPageData(resp: ParamRespOpenUI): void {
+    endGame(resp)
     this.img_wupin.skin = `spiritBaby/taskSystem/public/image/img_d${Global.saveGetItemId}.png`
     this.btn_use.on('click', this, this.use)
     this.btn_ok.once('click', this, this.keep)
