@@ -83,7 +83,7 @@ export class Course extends CourseUI implements IUIPage {
     const reply = request<Section[]>(PROTO.SECTION, { lessonId, subjectId, courseVersion })
     const rows = reply.then((it) => it ?? [])
     const sections = await load(this, rows, { failed: TRY_AGAIN })
-    if (offerAgain(this, this.requestData, sections)) return
+    if (offerAgain(this._img_board, this.requestData, sections, this)) return
     const next = sections.find(({ studyStar }) => studyStar !== 2)?.enumIndex
     const courseName = this._label_lessonName.text
     const courseDesc = this._label_desc.text

@@ -92,14 +92,14 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
     const typeCode = 'meeting-game-config'
     const asked = request<{ meetingGameConfigVO: MeetingGameConfig }>(PROTO.GET_MEETING_CONFIG_DATA, { typeCode })
     const config = await load(this, asked, orElse('获取配置数据失败'))
-    if (offerAgain(this, this.start, config)) return
+    if (offerAgain(this.box_position, this.start, config, this)) return
     Manager.gameConfig = config.meetingGameConfigVO
     await this.init()
   }
 
   private async init(): Promise<void> {
     const indexData = await load(this, request<IndexData>(PROTO.GET_MEETING_INDEX_DATA), orNoUser)
-    if (offerAgain(this, this.init, indexData)) return
+    if (offerAgain(this.box_position, this.init, indexData, this)) return
     this.INDEX_DATA = indexData
     Manager.passPoint = indexData.passPoint
     Manager.passPointNew = 0
@@ -109,7 +109,7 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
   private async enter(): Promise<void> {
     const members = request<MeetingClassUser[]>(PROTO.GET_CLASS_USER, { id: this.INDEX_DATA.classId })
     const list = await load(this, members, orElse('请求班级排名列表失败'))
-    if (offerAgain(this, this.enter, list)) return
+    if (offerAgain(this.box_position, this.enter, list, this)) return
     if (CUtils.getIsIos()) await this.uncovered()
     if (this.destroyed) return
     this.welcome(!list.length)

@@ -17,8 +17,9 @@ export class CourseUI extends pageLayout(
           label({ var: '_label_desc', fontSize: 24, color: soft, wordWrap: true, leading: 8, width: 423 }),
         ]),
       ]),
-      image({ skin: `${pictures}/img_board.png`, x: 702, y: 106 }),
-      list({ var: '_list', x: 728, y: 134, width: 501, height: 550, repeatX: 1, repeatY: 4, spaceY: 3 }),
+      image({ var: '_img_board', skin: `${pictures}/img_board.png`, x: 702, y: 106 }, [
+        list({ var: '_list', x: 26, y: 28, width: 501, height: 550, repeatX: 1, repeatY: 4, spaceY: 3 }),
+      ]),
       box({ centerX: 0, y: 30, width: 640, height: 60 }, [
         image({ skin: `${pictures}/img_arrows.png`, x: 0, y: 12 }),
         label({

@@ -71,7 +71,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
   setPageData(resp: ParamRespOpenUI): void {
     const { tab_list: tabs, list_book: cards } = this
     this.box_move.y = stage.height / 2 + stage.height / 4.232
-    cards.y = stage.height / 1.75
+    this.box_book.y = stage.height / 1.75
     tabs.visible = cards.visible = false
     this._bt_back.on('click', this, this.onBack)
     tabs.mouseHandler = (touch, i) => this.onTab_listMosuse(touch, i)
@@ -123,7 +123,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
 
   private async showCategories(): Promise<void> {
     const categories = await load(this, request<Category[]>(PROTO.CATEGORYLIST), { failed: '请求数据出错', tell })
-    if (offerAgain(this, this.showCategories, categories)) return
+    if (offerAgain(this.box_book, this.showCategories, categories, this)) return
     SleepStoryHome.sleepStoryCategoryList = categories
     this.setTabListData(categories)
     await this.showCards(this._lastSubCategoryId)
@@ -146,7 +146,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
     if (this.destroyed || this.wanted !== subCategoryId) return
     this.box_yan.y = EYES.y
     // the stories of another category can still be heard
-    offerAgain(this, this.reload, cards ?? this.list_book.array[0])
+    offerAgain(this.box_book, this.reload, cards ?? this.list_book.array[0], this)
     if (!cards) return
     for (const card of cards)
       card.subCategoryName = SleepStoryHome.findCategoryById(card.m_subCategoryId)?.subCategoryName

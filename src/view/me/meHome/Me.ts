@@ -121,7 +121,7 @@ export class Me extends MeUI implements IUIPage {
   private async requestHomeData(): Promise<void> {
     const filled = send<Home>(PROTO.ME_HOME).then((reply) => reply.respData && reply)
     const home = await load(this, filled, { failed: '请求年级数据失败' })
-    if (offerAgain(this, this.requestHomeData, home)) return
+    if (offerAgain(this._img_radar, this.requestHomeData, home, this)) return
     const { respData: data, protoData } = home
     this._lab_userName.text = data.nickName
     this._lab_dingyue.text = data.subscriptionInfo

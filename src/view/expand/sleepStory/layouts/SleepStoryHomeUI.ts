@@ -66,7 +66,9 @@ export class SleepStoryHomeUI extends pageLayout(
       image({ var: 'img_move', skin: `${storyPictures}/img_move.png`, sizeGrid: '0,0,0,0,1' }),
     ]),
     image({ var: '_bt_back', ...backPlate }, backFace),
-    list({ var: 'list_book', left: 0, right: 0, height: 300, anchorY: 0.5, repeatY: 1, hScrollBarSkin: '' }, card),
+    box({ var: 'box_book', left: 0, right: 0, height: 300, anchorY: 0.5 }, [
+      list({ var: 'list_book', left: 0, right: 0, height: 300, repeatY: 1, hScrollBarSkin: '' }, card),
+    ]),
     box({ width: 977, height: 183, centerX: 0, bottom: -14 }, [
       image({ skin: `${storyPictures}/img_1.png` }),
       list({ var: 'tab_list', x: 112, y: 36, width: 757, height: 54, repeatY: 1, spaceX: 10, hScrollBarSkin: '' }, tab),

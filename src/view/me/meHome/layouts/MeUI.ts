@@ -106,7 +106,7 @@ const teacher = image(plate(460, 174, 0, 336), [
   }),
 ])
 
-const radar = image(plate(510, 510, 470, 0), [
+const radar = image({ var: '_img_radar', ...plate(510, 510, 470, 0) }, [
   box({ cached: true, width: 510, height: 510 }, [
     label({ text: '八大思维能力培养', fontSize: 30, bold: true, color: ink, centerX: 0, y: 18 }),
     image({ skin: `${home}/img_net.png`, x: MIDDLE_X - 130, y: MIDDLE_Y - 130 }),
