@@ -290,9 +290,9 @@ export class CUIManager extends PageResources implements IDispose {
   }
 }
 
-/** Its buttons call functions of the page that opened it, and a saved state holds none. */
-const livesByCaller = ({ params }: ParamReqOpenUI): boolean =>
-  Object.values(params ?? {}).some((value) => typeof value === 'function')
+/** Its buttons may call functions of the page that opened it, and a saved state holds none. */
+const livesByCaller = ({ isPart, params }: ParamReqOpenUI): boolean =>
+  isPart || Object.values(params ?? {}).some((value) => typeof value === 'function')
 
 function callHook(record: CUIPage, name: 'onPageFold' | 'onPageUnfold'): void {
   const { page } = record.getData()
