@@ -72,7 +72,7 @@ export class CareScene extends PetScene {
     // they are asked for at the end of what goes on
     if (this.busy) return
     const panel = await this.loadTasks()
-    if (offerAgain(this, this.on_getTaskPanel, panel)) return
+    if (offerAgain(this, this.refresh, panel)) return
     const { maxExperience } = Global.spriteLevel
     const grown = this._MaxJINGYAN !== 0 && this._MaxJINGYAN !== maxExperience
     this._MaxJINGYAN = maxExperience
@@ -108,7 +108,7 @@ export class CareScene extends PetScene {
 
   async on_getUserEquipment(): Promise<void> {
     const items = await load(this, getUserEquipment())
-    if (offerAgain(this, this.on_getUserEquipment, items)) return
+    if (!items) return
     Global.userEuipment = items
     for (const button of this.items) {
       const owned = items.find(({ equipmentId }) => equipmentId === Number(button.name))
