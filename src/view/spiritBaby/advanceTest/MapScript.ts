@@ -69,13 +69,9 @@ export class MapScript extends Script {
     }
     spiritSk.visible = false
     spiritSk.play(SPACTION.down, true)
-    const params = param.params as { isPreview?: boolean } | undefined
-    if (params?.isPreview) {
-      params.isPreview = false
-      this.preview()
-    } else {
-      this.begin()
-    }
+    const { isPreview } = { ...param.params } as { isPreview?: boolean }
+    if (isPreview) this.preview()
+    else this.begin()
   }
 
   override onDisable(): void {

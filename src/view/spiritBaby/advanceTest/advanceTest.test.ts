@@ -131,7 +131,8 @@ test('the preview asks for nothing, and only the way back works', async () => {
   const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
   const asked = serverSays({})
   const page = await open('ADVANCE_TEST_MAP_1', AdvanceTestMap1UI, { isPreview: true })
-  expect(PageConfig.ADVANCE_TEST_MAP_1.params).toEqual({ isPreview: false })
+  // after a restart, too
+  expect(PageConfig.ADVANCE_TEST_MAP_1.params).toEqual({ isPreview: true })
   touch(slots(page)[0]!)
   expect(tips.mock.calls).toEqual([[{ content: '小朋友，需要精灵满级后才能到这里来获取新的精灵种子哦！' }]])
   expect(asked).not.toHaveBeenCalled()
