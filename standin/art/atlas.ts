@@ -14,8 +14,8 @@ export interface Atlas {
 }
 
 /** So far a picture's colours go on past its edges, if they reach there: no seam shows where it is stretched or joined. */
-const BLEED = 1
-const GAP = 4
+const BLEED = 3
+const GAP = 6
 const WIDEST = 2048
 const LARGEST_AREA = 1000 * 600
 

@@ -2,7 +2,7 @@ import { type Colour, colours } from './colours'
 import { emoji } from './emoji'
 import { type Ground, lettering, textHeight, textWidth } from './lettering'
 import { type Picture, picture } from './picture'
-import { area, chevron, cross, type Direction, depth, disc, padlock, plate, star, stroke, tick } from './pieces'
+import { area, chevron, cover, cross, type Direction, depth, disc, padlock, plate, star, stroke, tick } from './pieces'
 
 // Whole pictures, most of them one call a recipe.
 
@@ -223,5 +223,4 @@ export function bubble(w: number, h: number, tail: 'left' | 'right' | 'none' = '
 }
 
 /** A flat colour, for covers that are stretched. */
-export const flat = (fill: string, w = 32, h = w): Picture =>
-  picture(w, h, `<rect x="-1" y="-1" width="${w + 2}" height="${h + 2}" fill="${fill}"/>`)
+export const flat = (fill: string, w = 32, h = w): Picture => picture(w, h, cover(w, h, fill))

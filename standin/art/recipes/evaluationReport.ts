@@ -10,12 +10,12 @@ const row = (fill: string, last = false) =>
     TABLE,
     68,
     last
-      ? `<path d="M0 -1h${TABLE}v41a28 28 0 0 1 -28 28H28a28 28 0 0 1 -28 -28z" fill="${fill}"/>`
-      : `<rect y="-1" width="${TABLE}" height="70" fill="${fill}"/>`,
+      ? `<path d="M0 -3h${TABLE}v43a28 28 0 0 1 -28 28H28a28 28 0 0 1 -28 -28z" fill="${fill}"/>`
+      : kit.cover(TABLE, 68, fill),
   )
 
 const heading = () =>
-  kit.picture(TABLE, 64, `<path d="M0 65V28a28 28 0 0 1 28 -28h${TABLE - 56}a28 28 0 0 1 28 28v37z" fill="#ff9d4d"/>`)
+  kit.picture(TABLE, 64, `<path d="M0 67V28a28 28 0 0 1 28 -28h${TABLE - 56}a28 28 0 0 1 28 28v39z" fill="#ff9d4d"/>`)
 
 /** How a rate compares with the average. */
 const comparison = (colour: kit.Colour, sign: string) => kit.picture(40, 40, kit.plate(0, 0, 40, 40, colour) + sign)

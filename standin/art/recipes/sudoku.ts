@@ -200,7 +200,7 @@ export const sudoku: Recipes = {
     'img_10.png': kit.picture(
       64,
       90,
-      kit.area(-1, -1, 66, 67, '#fff', 0, 0.3) + kit.area(-1, 66, 66, 12, '#fff', 0, 0.15),
+      kit.area(-3, -3, 70, 69, '#fff', 0, 0.3) + kit.area(-3, 66, 70, 12, '#fff', 0, 0.15),
     ),
     'img_ban.png': kit.picture(360, 118, kit.plate(0, -30, 360, 142, 'ocean', 44)),
   }),
