@@ -73,7 +73,7 @@ function helpPage(index: number): kit.Picture {
   return kit.picture(
     925,
     h,
-    kit.area(-1, -1, 927, h + 2, kit.colours[colour][0], 0) +
+    kit.cover(925, h, kit.colours[colour][0]) +
       kit.area(50, 60, 825, h - 110, '#fff6e2', 50) +
       kit.at(kit.ribbon(title, 560, colour, 110), 182, 20) +
       kit.emoji(icon, 332, 170, 260) +
@@ -200,8 +200,8 @@ export const arena: Recipes = {
     'left.png': kit.arrowButton('left', 'orange', 84),
     'btn_back.png': kit.arrowButton('left', 'sun', 140),
     'btn_sound.png': kit.round('speaker-high-volume', 'leaf', 140),
-    'img_score.png': kit.row(449, 101, 'orange'),
-    'img_time.png': kit.row(556, 101, 'sky'),
+    'img_score.png': kit.row(449, 101, 'rust'),
+    'img_time.png': kit.row(556, 101, 'ocean'),
     'img_clock.png': kit.icon('alarm-clock', 76),
     ...hearts(),
     'win.png': kit.on(kit.icon('glowing-star', 380), kit.lettering('答对啦', 190, 330, 92, 'orange')),

@@ -154,7 +154,7 @@ export const classmates: Recipes = {
     // the welcome
     'welcome_bg.png': kit.sheet(240, 240, 'orange'),
     'welcome_title.png': kit.ribbon('欢迎加入', 426, 'rose', 126),
-    'welcome_classname_bg.png': kit.picture(500, 173, kit.plate(10, 8, 480, 142, 'sky', 50)),
+    'welcome_classname_bg.png': kit.picture(500, 173, kit.plate(10, 8, 480, 142, 'ocean', 50)),
     'btn_0.png': kit.plain(212, 79, 'sun', 40),
 
     // before the race

@@ -74,7 +74,7 @@ export const common: Recipes = {
     'btn_back.png': kit.arrowButton(),
 
     'img_boarder_1.png': kit.sheet(667, 385),
-    'img_bg_19.png': kit.plain(400, 120, 'orange', 40),
+    'img_bg_19.png': kit.plain(400, 120, 'ocean', 40),
     'img_icon_10.png': face('rokko', 150),
     'img_title.png': kit.ribbon('', 340),
     'img_share_title.png': kit.ribbon('分享', 300),

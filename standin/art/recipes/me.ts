@@ -46,10 +46,10 @@ const spoke = (colour: kit.Colour) =>
   kit.picture(
     11,
     12,
-    kit.area(0, -1, 11, 14, kit.colours[colour][1], 0) + kit.area(2, -1, 7, 14, kit.colours[colour][0], 0),
+    kit.area(0, -3, 11, 18, kit.colours[colour][1], 0) + kit.area(2, -3, 7, 18, kit.colours[colour][0], 0),
   )
 
-const subscribe = () => kit.on(kit.plain(262, 54, 'orange', 27), kit.emoji('crown', 14, 8, 30))
+const subscribe = () => kit.on(kit.plain(262, 54, 'rust', 27), kit.emoji('crown', 14, 8, 30))
 
 const helpPanel = () => {
   const panel = kit.popup('小提示', 860, 580, 'sky')
@@ -156,7 +156,7 @@ export const me: Recipes = {
     'img_right.png': kit.field(510, 396),
     'img_strip.png': kit.field(922, 56),
     'img_place.png': kit.icon('round-pushpin', 40),
-    'btn_copy.png': kit.plain(88, 50, 'sky'),
+    'btn_copy.png': kit.plain(88, 50, 'ocean'),
     'btn_delete.png': kit.iconButton('wastebasket', '删除', 130, 'rose', 60),
   }),
 }

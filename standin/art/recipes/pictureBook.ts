@@ -69,7 +69,7 @@ const sunHead = () =>
       kit.stroke('M272 124q27 26 54 0', 8, '#5b3a1e'),
   )
 
-const bookCard = () => kit.on(kit.plain(220, 304, 'sky', 26), kit.area(47, 247, 126, 28, '#fff6e2', 14))
+const bookCard = () => kit.on(kit.plain(220, 304, 'ocean', 26), kit.area(47, 247, 126, 28, '#fff6e2', 14))
 
 const badge = (text: string, colour: kit.Colour) => kit.badge(text, 62, colour)
 

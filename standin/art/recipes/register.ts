@@ -65,6 +65,6 @@ export const register: Recipes = {
     'img_photo.png': kit.frame(200, 200, 'cream', 12, 30),
     'img_nan_1.png': portrait('boy', 180, 'sky'),
     'img_nv_1.png': portrait('girl', 180, 'rose'),
-    'btn_copy.png': kit.plain(84, 48, 'sky'),
+    'btn_copy.png': kit.plain(84, 48, 'ocean'),
   }),
 }

@@ -44,8 +44,8 @@ const rail = () =>
   kit.picture(
     1376,
     70,
-    kit.area(-1, -1, 1378, 72, '#7659c2', 0) +
-      kit.area(-1, 8, 1378, 6, '#cdbcff', 0) +
+    kit.cover(1376, 70, '#7659c2') +
+      kit.area(-3, 8, 1382, 6, '#cdbcff', 0) +
       Array.from(
         { length: 32 },
         (_, i) => kit.disc(21.5 + i * 43, 42, 13, '#9a82e0') + kit.disc(21.5 + i * 43, 40, 9, '#cdbcff'),
@@ -89,8 +89,8 @@ export const sleepStory: Recipes = {
     'img_strip.png': kit.picture(
       320,
       190,
-      kit.area(-1, -1, 322, 192, '#343c70', 0) +
-        kit.area(-1, -1, 322, 13, '#56619e', 0) +
+      kit.cover(320, 190, '#343c70') +
+        kit.area(-3, -3, 326, 15, '#56619e', 0) +
         [40, 120, 200, 280].map((x, i) => kit.star(x - 18, i % 2 ? 64 : 104, 36)).join(''),
     ),
     'img_panel.png': kit.picture(
@@ -119,8 +119,8 @@ export const sleepStory: Recipes = {
     ...Object.fromEntries([...'睡前故事'].map((word, i) => [`img_t${i + 1}.png`, kit.caption(word, 76, 'plum')])),
     'img_move.png': rail(),
     'img_hezi.png': storyCard(),
-    'img_type1.png': kind('leaf'),
-    'img_type2.png': kind('orange'),
+    'img_type1.png': kind('forest'),
+    'img_type2.png': kind('rust'),
     'img_type4.png': kind('rose'),
     'img_isRead.png': kit.on(kit.plain(74, 36, 'leaf', 14), kit.lettering('听过', 37, 16, 20, 'leaf')),
     'lock.png': kit.lock(118),
