@@ -743,7 +743,8 @@ export const watchGames: Recipes = {
       kit.area(0, 0, 984, 271, '#a86f3a', 40) + kit.area(0, 8, 984, 263, '#c08449', 40),
     ),
     'gc11_board.png': kit.plain(227, 231, 'cream', 40),
-    'gc11_fg.png': kit.plain(226, 176, 'wood', 30),
+    // what lies on it stands high
+    'gc11_fg.png': kit.picture(226, 176, kit.plate(0, 0, 226, 166, 'wood', 30)),
     'gc11_pic_di2.png': kit.picture(
       350,
       26,
