@@ -46,6 +46,11 @@ test('a page that came back may be giving way to another', async () => {
   expect(built).not.toContain('Launch')
 })
 
+test('the first page begins anew after a restart, and never stands below others', async () => {
+  await Quibo.initView()
+  expect(await mantle.debugGetUIManager().serialize()).not.toContain('Launch')
+})
+
 test('an app whose first page fails offers to start again', async () => {
   views.Launch = {
     get setPageData() {

@@ -46,17 +46,18 @@ export class Quibo {
 
   /** Pages that came back from the last shutdown stay: only what is missing is opened. */
   static async initView(): Promise<void> {
-    const { BACKGROUND, CROSS, LAUNCH, LOADING } = PAGE_CONFIG
+    const { BACKGROUND, CROSS, LOADING } = PAGE_CONFIG
+    const launch = { ...PAGE_CONFIG.LAUNCH, isPart: true }
     const restored = mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS)
     // the way back to a page finds there what it was opened with, also when it came back by itself
     for (const page of Object.values(PAGE_CONFIG)) page.params ??= mantle.getPage(page)?.getData().params
     if (!isOpen(BACKGROUND)) await mantle.openUnguarded(BACKGROUND)
-    const wanted = [CROSS, ...(restored ? [] : [LAUNCH]), LOADING].filter((page) => !isOpen(page))
+    const wanted = [CROSS, ...(restored ? [] : [launch]), LOADING].filter((page) => !isOpen(page))
     for (const page of wanted)
       mantle.openUnguarded(page).catch((error) => {
         mantle.getLogger().error('{0}', error)
         // nothing else leads into the app
-        if (page === LAUNCH && !(error instanceof Refusal)) offerRestart()
+        if (page === launch && !(error instanceof Refusal)) offerRestart()
       })
     // the launch page would have armed the rest for the eyes
     if (restored && Quibo.globalDataCenter.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)) NoticeManager.instance.getUserSetting()

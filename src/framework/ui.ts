@@ -59,7 +59,7 @@ export interface ParamReqOpenUI {
   translate?: { type: E_TRANSLATE_TYPE; time?: number; ease?: Ease }
   /** Pages that have one are restored before the others of their level, smaller ones first. */
   recoverOrder?: number
-  /** Of the page that opened it, and not restored: that page begins anew. */
+  /** It isn't restored: who has opened it begins anew, and opens it again. */
   isPart?: boolean
   paramsPassType?: E_PARAM_PASS_TYPE
   /** Some pages read these beside their parameters. */
