@@ -20,7 +20,7 @@ export class Register_end extends Register_endUI implements IUIPage {
   onOpenHomeUi = async (): Promise<void> => {
     this.ske_person.play('idle', true)
     const left = await switchPage({ type: this.mParamRespOpenUI!.type }, PAGE_CONFIG.COURSE_LIST)
-    if (!left) offerAgain(this, this.onOpenHomeUi)
+    if (!left) offerAgain(this.boxAgain, this.onOpenHomeUi, undefined, this)
   }
 
   setPageData(resp: ParamRespOpenUI): void {

@@ -65,6 +65,6 @@ export class ParkourGameLoadingPanel extends ParkourGameLoadingPanelUI implement
 
   private async enter(race: Race): Promise<void> {
     const entered = await switchPage(PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, PAGE_CONFIG.PARKOUR_GAME, race)
-    if (!entered) offerAgain(this, () => this.enter(race))
+    if (!entered) offerAgain(this.boxAgain, () => this.enter(race))
   }
 }

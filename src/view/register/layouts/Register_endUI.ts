@@ -49,6 +49,7 @@ export class Register_endUI extends pageLayout(
       ],
     ),
     guideBox,
+    box({ var: 'boxAgain', centerX: 0, bottom: 36, width: 230, height: 84 }),
     box({
       var: '_ske_gai_new',
       runtime: 'VxSkeleton',

@@ -19,6 +19,7 @@ export class ParkourGameLoadingPanelUI extends pageLayout(
       ['kou', 'suan', 'ku', 'pao'].map((word, i) => image({ skin: `${loading}/img_${word}.png`, x: i * 122 })),
     ),
     box({ var: 'boxRole', centerX: 0, centerY: -40, width: 934, height: 304 }, [0, 243, 486, 729].map(tile)),
+    box({ var: 'boxAgain', centerX: 0, centerY: 158, width: 230, height: 84 }),
     image(
       { skin: `${loading}/img_tips_bg.png`, sizeGrid: '50,50,50,50', width: 889, height: 150, centerX: 0, bottom: 22 },
       [
