@@ -190,7 +190,7 @@ test('the stamped certificate leads to the lessons, after a tap when they could 
   ])
   vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Error('expected here'))
   await told(NETWORK_TEXT)
-  tapOn(end)
+  tapOn(end.boxAgain)
   await opened('CourseList')
   expect(ended).toHaveBeenCalledTimes(1)
 })

@@ -229,7 +229,7 @@ test('a race that can not be loaded starts at a tap', async () => {
   const page = await open('PARKOUR_GAME_LOADING_PANEL', new ParkourGameLoadingPanel(), race)
   await clock.advance(6000)
   expect(switched).toHaveBeenCalledTimes(1)
-  tapOn(page)
+  tapOn(page.boxAgain)
   expect(switched.mock.calls[1]![1]).toMatchObject({ page: 'ParkourGame', params: race })
 })
 

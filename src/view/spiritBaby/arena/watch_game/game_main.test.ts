@@ -42,9 +42,9 @@ test.each([
 test('a refused result is told, and sent only once', async () => {
   Global.watch_gameInfo.gameConfigId = 0
   const sent = vi.spyOn(Brio, 'requestDataByPath')
-  const toast = vi.spyOn(ViewUtil, 'toast')
+  const tips = vi.spyOn(ViewUtil, 'tips')
   for (let i = 0; i < 4; i++) await topic(1, true)
-  await vi.waitFor(() => expect(toast).toHaveBeenCalledWith({ content: '没有这个关卡' }))
+  await vi.waitFor(() => expect(tips).toHaveBeenCalledWith({ content: '没有这个关卡' }))
   await topic(1, true)
   expect(sent.mock.calls.filter(([path]) => path.includes('saveGameBehavior'))).toHaveLength(1)
   expect(built).not.toContain('pk_settle')
