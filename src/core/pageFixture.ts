@@ -62,7 +62,7 @@ export function answer(replies: Replies): Mock<(path: string, data: object) => v
     asked(proto, reqData)
     const reply = replies[proto]
     if (!reply) throw new Error(`no answer for ${proto}`)
-    return { respData: await reply(reqData as Record<string, unknown>) }
+    return { respData: await reply(reqData as Record<string, unknown>), protoData: {} }
   }) as typeof mantle.reqProto)
   return asked
 }

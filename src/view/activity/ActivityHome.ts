@@ -20,6 +20,7 @@ import { clock, ease, loader, stage, storage, type Touch, tween } from '../../en
 import { E_UI_TYPE, type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../framework'
 import { fitPicture } from '../common/fitPicture'
 import { requestDueLessons, requestWrongBook } from '../common/mainPage/reviews'
+import { offerAgain } from '../common/offerAgain'
 import { requestBookHome } from '../common/pictureBooks'
 import { ActivityHomeUI } from './layouts/ActivityHomeUI'
 import { dir } from './layouts/parts'
@@ -81,8 +82,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     this.btn_more.on('click', this, this.showMoreDays)
     Brio.eventBus.on('Activity_Reward', this, this.reload)
     this.init()
-    // a restart of the app leaves no campaign behind
-    if (!this.ACTIVITY_DATA.taskList) this.reload(true)
+    if (!this.ACTIVITY_DATA.taskList) this.restore()
     const data = (resp.data ?? {}) as ActivityOpening
     tween.to(this.box_container, { y: stage.height / 2 }, 400, ease.expoInOut, () => this.begin(data))
   }
@@ -112,6 +112,12 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     this.ACTIVITY_DATA = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_ACTIVITY_DATA) ?? {}
     const { days = 0, taskList = [] } = this.ACTIVITY_DATA
     this.BTN_DISABLED = days > taskList.length
+  }
+
+  /** A restart of the app leaves no campaign behind. */
+  private async restore(): Promise<void> {
+    await this.reload(true)
+    offerAgain(this.box_course, this.restore, this.ACTIVITY_DATA.taskList, this)
   }
 
   /** After a claim the child stays on its day. */

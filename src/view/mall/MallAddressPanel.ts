@@ -56,7 +56,8 @@ export class MallAddressPanel extends MallAddressPanelUI implements IUIPage {
   // ---- the list
 
   private async getListUserAddress(): Promise<void> {
-    this._list_address.array = this.addresses = (await loadAddresses(this)) ?? []
+    this.addresses = await loadAddresses(this, this._box_addressList, this.getListUserAddress)
+    this._list_address.array = this.addresses
   }
 
   /** Nothing must be sent to an address that is no more. */

@@ -1,6 +1,7 @@
 import { E_TYPE_DATA, GlobalDataCenter, load, PROTO, request, send, ViewUtil } from '../../../core'
-import type { View } from '../../../engine'
+import type { Node, View } from '../../../engine'
 import type { ParamReqOpenUI } from '../../../framework'
+import { offerAgain } from '../offerAgain'
 import { type Area, detailOf, indexesOf, pathAt } from './areas'
 import { AddressFormUI } from './layouts/AddressFormUI'
 
@@ -24,12 +25,18 @@ export interface Address {
   phoneDecrypt?: string
 }
 
-/** Nothing when they can't be had, which the parent has heard then. */
-export const loadAddresses = (page: View): Promise<Address[] | undefined> =>
-  load(page, request<Address[]>(PROTO.ME_SHOPPING_GET_ADDRESS), {
-    failed: '请求收货地址失败',
-    empty: '还没有添加收货地址哦',
-  })
+/** None when they can't be had: then `page` can `ask` again in `place`. */
+export async function loadAddresses(page: View, place: Node, ask: () => unknown): Promise<Address[]> {
+  const reply = request<Address[]>(PROTO.ME_SHOPPING_GET_ADDRESS)
+  const addresses = await load(
+    page,
+    reply.then((it) => it ?? []),
+    { failed: '请求收货地址失败' },
+  )
+  if (offerAgain(place, ask, addresses, page)) return []
+  if (!addresses.length) ViewUtil.tips({ content: '还没有添加收货地址哦' })
+  return addresses
+}
 
 /** Where a parent writes down where parcels go. */
 export class AddressForm extends AddressFormUI {

@@ -1,6 +1,7 @@
 import { closePage, load, openPage, PAGE_CONFIG, PROTO, request } from '../../../core'
 import { ease, stage, tween } from '../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../framework'
+import { offerAgain } from '../../common/offerAgain'
 import type { BookCategory } from '../../common/pictureBooks'
 import { type BookAchievement, FROM } from './book'
 import { LeftCard } from './LeftCard'
@@ -31,6 +32,8 @@ export class PictureBookAchievement extends PictureBookAchievementUI implements 
   private _listRightData: BookAchievement[] = []
   private _currPage = 0
   private _leftCardSelecteId?: number
+  /** The category asked for last; it may not have come. */
+  private wanted?: BookCategory
 
   constructor() {
     super()
@@ -73,12 +76,19 @@ export class PictureBookAchievement extends PictureBookAchievementUI implements 
     resp.pagePrepared()
   }
 
-  private async leftCardClick({ id }: BookCategory): Promise<void> {
-    if (id === this._leftCardSelecteId) return
+  private leftCardClick(category: BookCategory): void {
+    this.wanted = category
+    if (category.id !== this._leftCardSelecteId) this.requestBooks()
+  }
+
+  private async requestBooks(): Promise<void> {
+    const { id } = this.wanted!
     const reply = request<BookAchievement[]>(PROTO.PICTURE_BOOK_ACHIEMENTS_LIST, { subCategoryId: id })
     const books = await load(this, reply, {
       failed: (error) => (error ? '请求成就列表失败，请重试' : '请求成就列表数据异常，请重试'),
     })
+    // books of another category can still be seen
+    offerAgain(this.boxAgain, this.requestBooks, books ?? this._listRightData[0], this)
     if (!books) return
     this._currPage = 0
     this._listRightData = books

@@ -4,6 +4,7 @@ import { load, openPage, PAGE_CONFIG, PROTO, send, ViewUtil } from '../../../cor
 import { stage, type Touch, tween } from '../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { type Address, loadAddresses } from '../../common/address/AddressForm'
+import { offerAgain } from '../../common/offerAgain'
 import { MyShoppingHomeUI } from './layouts/MyShoppingHomeUI'
 import { MyShoppingHomeAddressCard } from './MyShoppingHomeAddressCard'
 import { type CardInfo, MyShoppingHomeOrderCard, type Order } from './MyShoppingHomeOrderCard'
@@ -102,6 +103,8 @@ export class MyShoppingHome extends MyShoppingHomeUI implements IUIPage {
     // the list may have been started again meanwhile
     if (all !== this.orderDataList) return
     this.asking = false
+    // orders that came before can still be read
+    offerAgain(this._box_orders, this.showOrders, reply ?? this._list_orders.array[0], this)
     if (!reply) return
     const { respData: orders, protoData } = reply
     this.orderCount = orders?.length ? (protoData.count ?? 0) : 0
@@ -130,7 +133,7 @@ export class MyShoppingHome extends MyShoppingHomeUI implements IUIPage {
   private async showAddresses(): Promise<void> {
     this._box_orders.visible = false
     this._box_address.visible = true
-    this._list_address.array = (await loadAddresses(this)) ?? []
+    this._list_address.array = await loadAddresses(this, this.boxAgain, this.showAddresses)
   }
 
   private addNewAress(): void {

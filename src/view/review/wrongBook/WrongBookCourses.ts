@@ -2,6 +2,7 @@ import { playClick } from '../../../components/clickSound'
 import { closePage, load, type PageParams, PROTO, request, ViewUtil } from '../../../core'
 import { clock, ease, stage, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { offerAgain } from '../../common/offerAgain'
 import { WrongBookCoursesUI } from './layouts/WrongBookCoursesUI'
 import type { Question } from './question'
 import { WrongBookCoursesCardLeft, type WrongLesson } from './WrongBookCoursesCardLeft'
@@ -27,6 +28,8 @@ export class WrongBookCourses extends WrongBookCoursesUI implements IUIPage {
   private _currSelectCourseName = ''
   private _currPageIdx_right = 1
   private _requesting = false
+  /** The lesson asked for last; it may not have come. */
+  private wanted: [eduId: WrongLesson['eduCnId'], name: string] = [ALL, '']
   /** One pull fetches once, whatever comes of it. */
   private fetched = false
 
@@ -78,8 +81,13 @@ export class WrongBookCourses extends WrongBookCoursesUI implements IUIPage {
     this.choose(ALL, this._lab_title.text)
   }
 
-  private choose(eduId: WrongLesson['eduCnId'], name: string): void {
-    this.requestData(eduId, name, 1)
+  private choose(...lesson: WrongBookCourses['wanted']): void {
+    this.wanted = lesson
+    this.requestWanted()
+  }
+
+  private requestWanted(): void {
+    this.requestData(...this.wanted, 1)
   }
 
   // ---- questions
@@ -96,6 +104,8 @@ export class WrongBookCourses extends WrongBookCoursesUI implements IUIPage {
     reply.catch(() => mantle.getLogger().error('WrongBookCourses-点击左侧卡片，请求课程错题集失败'))
     const questions = await load(this, reply, { failed: '请求课程错题集失败,请重试' })
     this._requesting = false
+    // questions of another lesson can still be read
+    offerAgain(this._box_right, this.requestWanted, questions ?? this._list_right.array[0], this)
     if (!questions || (!questions.length && page > 1)) return
     this._currSelectEduId = eduId
     this._currSelectCourseName = name

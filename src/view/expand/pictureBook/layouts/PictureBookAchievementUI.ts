@@ -41,6 +41,7 @@ export class PictureBookAchievementUI extends pageLayout(
         ]),
         list({ var: '_list_card_left', ...books, left: 156 }),
         list({ var: '_list_card_right', ...books, right: 156 }),
+        box({ var: 'boxAgain', left: 156, y: 108, width: 400, height: 525 }),
         image({ var: '_bt_pre', ...arrow, left: 156, scaleX: -1 }, press),
         image({ var: '_bt_next', ...arrow, right: 156 }, press),
         label({

@@ -52,6 +52,7 @@ export class MyShoppingHomeUI extends pageLayout(
         vScrollBarSkin: '',
         elasticEnabled: true,
       }),
+      box({ var: 'boxAgain', ...inner, y: 74, height: 340 }),
       button({ var: '_bt_addAdress', ...yellowButton, label: '添加地址', centerX: 0, y: 428 }, press),
       box({ var: '_box_addressDetail', width: panel.width, height: panel.height, visible: false }, [
         frame,

@@ -1,0 +1,69 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { Activity, PAGE_CONFIG, PROTO } from '../../core'
+import { answer, finish, prepare, type Replies, show } from '../../core/pageFixture'
+import { clock, type Node } from '../../engine'
+import { tapOn } from '../../engine/display/testing'
+import { ActivityHome } from '../activity/ActivityHome'
+import { PictureBookAchievement } from '../expand/pictureBook/PictureBookAchievement'
+import { MallAddressPanel } from '../mall/MallAddressPanel'
+import { tap } from '../me/fixture'
+import { MyShoppingHome } from '../me/myShopping/MyShoppingHome'
+import { WrongBookCourses } from '../review/wrongBook/WrongBookCourses'
+
+beforeEach(prepare)
+afterEach(finish)
+
+/** Opens a page. Gives the place of its button, and the list that waits for the answer. */
+type Open = () => Promise<[place: Node, list: { readonly length: number }]>
+
+const address = { id: 1, personName: '王小星', phone: '138', address: '浙江 杭州 西湖 1 号', ifDefault: 1 }
+
+async function orders(): ReturnType<Open> {
+  const { _box_orders, _list_orders } = await show(MyShoppingHome, PAGE_CONFIG.ME_SHOPPING_HOME)
+  return [_box_orders, _list_orders]
+}
+async function addresses(): ReturnType<Open> {
+  const { _bt_adress, boxAgain, _list_address } = await show(MyShoppingHome, PAGE_CONFIG.ME_SHOPPING_HOME)
+  tap(_bt_adress)
+  return [boxAgain, _list_address]
+}
+async function addressesOfOrder(): ReturnType<Open> {
+  const { _box_addressList, _list_address } = await show(MallAddressPanel, PAGE_CONFIG.MALL_ADDRESS_PANEL, {})
+  return [_box_addressList, _list_address]
+}
+async function wrongQuestions(): ReturnType<Open> {
+  const params = { id: '1', name: '数感', data: [{ eduCnId: 1, lessonName: '分类' }] }
+  const { _box_right, _list_right } = await show(WrongBookCourses, PAGE_CONFIG.WRONG_BOOK_COURSES, params)
+  return [_box_right, _list_right]
+}
+async function achievements(): ReturnType<Open> {
+  const data = { achiemenNumData: { ownCount: 0, totalCount: 1 }, categoryListData: [{ id: 1, ifShow: true }] }
+  const page = await show(PictureBookAchievement, PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT, { data })
+  return [page.boxAgain, page._list_card_left]
+}
+async function campaign(): ReturnType<Open> {
+  Activity.setLocalStorageActivityInfo({ activity_id: 1 })
+  const { box_course, list_btns } = await show(ActivityHome, PAGE_CONFIG.ACTIVITY_HOME)
+  return [box_course, list_btns]
+}
+
+test.each<[string, Open, path: string, reply: unknown]>([
+  ['orders', orders, PROTO.ME_SHOPPING_MY_ORDER_LIST, [{}]],
+  ['addresses', addresses, PROTO.ME_SHOPPING_GET_ADDRESS, [address]],
+  ['addresses of an order', addressesOfOrder, PROTO.ME_SHOPPING_GET_ADDRESS, [address]],
+  ['wrong questions', wrongQuestions, PROTO.WRONG_BOOK_SUBJECT_LIST, [{ answerId: 1 }]],
+  ['what was won with books', achievements, PROTO.PICTURE_BOOK_ACHIEMENTS_LIST, [{ pictureBookId: 1 }]],
+  ['the campaign after a restart', campaign, PROTO.ENTER_ACTIVITY, { days: 1, taskList: [{ days: 1 }] }],
+])('%s that could not be had come with a tap', async (_, open, path, reply) => {
+  const replies: Replies = {}
+  const asked = answer(replies)
+  const times = () => asked.mock.calls.filter(([it]) => it === path).length
+  const [place, list] = await open()
+  await clock.advance(1000)
+  expect([times(), list.length]).toEqual([1, 0])
+  replies[path] = () => reply
+  tapOn(place)
+  tapOn(place)
+  await clock.advance(100)
+  expect([times(), list.length]).toEqual([2, 1])
+})
