@@ -3,6 +3,7 @@ import {
   CONST_ORDERTYPE,
   CUtils,
   closePage,
+  closePages,
   EventTrackingManager,
   load,
   PAGE_CONFIG,
@@ -23,7 +24,8 @@ import { buyer, PAY_TYPE, Pay, reportPaid } from './Pay'
 
 declare module '../../core/PageConfig' {
   interface PageParams {
-    PAY_PANEL: PageCallback & { payData: PayData }
+    /** `paying` is what may have been paid before the app was started again. */
+    PAY_PANEL: PageCallback & { payData: PayData; paying?: { order: Order; type: Provider } }
   }
 }
 
@@ -53,7 +55,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     .to(this.loadingIcon, { rotation: 360 }, 1000)
     .to(this.loadingIcon, { rotation: 0 }, 1)
 
-  setPageData(resp: ParamRespOpenUI, { payData, ...caller }: PageParams['PAY_PANEL']): void {
+  setPageData(resp: ParamRespOpenUI, { payData, paying, ...caller }: PageParams['PAY_PANEL']): void {
     resp.pagePrepared()
     this.data = payData
     this.caller = caller
@@ -66,6 +68,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 300),
     )
     rest(this)
+    if (paying) this.attempt(() => this.awaitMoney(paying.order, paying.type))
   }
 
   override onPageClose(): void {
@@ -123,6 +126,8 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       this.close()
       return
     }
+    // the provider's app may take so much memory that this one is started again; functions would not come back
+    PAGE_CONFIG.PAY_PANEL.params = { payData: this.data, paying: { order, type } }
     const { goodsThingData, appleProductId } = this.data
     try {
       await Pay.instance().pay({ type, orderInfo: prepared.respData, ...buyer(goodsThingData), appleProductId })
@@ -185,8 +190,12 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   private succeed(order: Order, type: PAY_TYPE): void {
     mantle.getLogger().info('支付成功')
     EventTrackingManager.pay(order, names[type])
-    Brio.eventBus.event(PAY_SUCCESS)
+    const isHeard = Brio.eventBus.event(PAY_SUCCESS)
     reportPaid(this.caller)
+    if (!this.caller.callback) {
+      closePages(PAGE_CONFIG.SHOP_CONFIRM_ORDER)
+      if (!isHeard) ViewUtil.tips({ content: '支付成功' })
+    }
     this.close()
   }
 

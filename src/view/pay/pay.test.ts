@@ -107,6 +107,23 @@ const openPanel = async (payData: PayData) => {
 }
 const closed = () => expect(isOpen(PAGE_CONFIG.PAY_PANEL)).toBe(false)
 
+test('after a restart in the middle of a payment the buyer hears that it has come, and is not asked to pay again', async () => {
+  shop(2)
+  vi.spyOn(Brio, 'callNative').mockImplementation(() => {})
+  const { page, heard } = await openPanel(data({ goodsThingData: parcel, addressId: 5 }))
+  page.btnAliPaySimple.event('click')
+  await clock.advance(50)
+  const params = JSON.parse(JSON.stringify(PAGE_CONFIG.PAY_PANEL.params))
+  vi.mocked(Brio.callNative).mockRestore()
+  await mantle.closeUI(PAGE_CONFIG.PAY_PANEL)
+  await clock.advance(1000)
+  expect(Object.values(params).some((value) => typeof value === 'function')).toBe(false)
+  await open(PayPanel, 'PAY_PANEL', params)
+  await clock.advance(2500)
+  closed()
+  expect([heard.mock.calls.length, isOpen(PAGE_CONFIG.SHOP_CONFIRM_ORDER)]).toEqual([1, false])
+})
+
 test('a payment counts once the server has the money', async () => {
   const asked = shop(3)
   const native = phone({ pay: { code: 1 } })
