@@ -117,7 +117,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
   /** A restart of the app leaves no campaign behind. */
   private async restore(): Promise<void> {
     await this.reload(true)
-    offerAgain(this.box_course, this.restore, this.ACTIVITY_DATA.taskList, this)
+    offerAgain(this.box_taskIcon, this.restore, this.ACTIVITY_DATA.taskList, this)
   }
 
   /** After a claim the child stays on its day. */

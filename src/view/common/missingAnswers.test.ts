@@ -43,8 +43,8 @@ async function achievements(): ReturnType<Open> {
 }
 async function campaign(): ReturnType<Open> {
   Activity.setLocalStorageActivityInfo({ activity_id: 1 })
-  const { box_course, list_btns } = await show(ActivityHome, PAGE_CONFIG.ACTIVITY_HOME)
-  return [box_course, list_btns]
+  const { box_taskIcon, list_btns } = await show(ActivityHome, PAGE_CONFIG.ACTIVITY_HOME)
+  return [box_taskIcon, list_btns]
 }
 
 test.each<[string, Open, path: string, reply: unknown]>([
