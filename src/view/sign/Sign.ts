@@ -18,6 +18,7 @@ import {
 } from '../../core'
 import { clock, ease, type Image, type Node, stage, storage, tween } from '../../engine'
 import { E_PARAM_PASS_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
+import { offerAgain } from '../common/offerAgain'
 import { dir } from './awards'
 import { SignUI } from './layouts/SignUI'
 import { arrivalOf, calculateDuration, isPassed, pathArray, pointsBefore, type Segment } from './road'
@@ -45,11 +46,19 @@ export class Sign extends SignUI implements IUIPage {
   setPageData(resp: ParamRespOpenUI): void {
     this._btn_close.on('click', this, this.closeSelf)
     this.ske_rokko.play('stand', true)
-    // a day may have been signed right before the app was shut down
-    if (resp.paramsPassType === E_PARAM_PASS_TYPE.RECOVER) MySign.setSignDate(() => !this.destroyed && this.init())
+    // a day may have been signed right before the app was shut down; at the login the days may not have come
+    const known = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_USER_DATA, 'signData')
+    if (resp.paramsPassType === E_PARAM_PASS_TYPE.RECOVER || !known) this.askForDays()
     else this.init()
     resp.pagePrepared()
     Brio.eventBus.on('sign_refrash', this, this.init, [true])
+  }
+
+  private async askForDays(): Promise<void> {
+    await MySign.setSignDate()
+    if (this.destroyed) return
+    this.init()
+    offerAgain(this, this.askForDays, this.signData[0])
   }
 
   // ---- the map as it stands

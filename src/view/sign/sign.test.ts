@@ -3,7 +3,7 @@ import { Brio } from '../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
 import { finish, opened, prepare, show, tips } from '../../core/pageFixture'
 import { clock, type Image, loader, stage, storage } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { tap, tapOn } from '../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle, NETWORK_TEXT, type ParamReqProto, type ParamRespOpenUI } from '../../framework'
 import { calculateDuration, lightPoints, pathArray, pointsBefore } from './road'
 import { Sign } from './Sign'
@@ -110,6 +110,18 @@ test('after a restart the map first asks which days are signed', async () => {
   await clock.advance(3000)
   expect([again.lastLoc, again._btn_close.visible, asked]).toEqual([2, true, []])
   again.destroy()
+})
+
+test('days that did not come at the login come with a tap', async () => {
+  const state = { signData: undefined, signCurDay: undefined, signShine: undefined }
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, state)
+  const server = vi.spyOn(mantle, 'reqProto').mockRejectedValue(new Error())
+  const page = await show(Sign, PAGE_CONFIG.SIGN)
+  await clock.advance(100)
+  expect(page.signData).toEqual([])
+  server.mockRestore()
+  tapOn(page)
+  await vi.waitFor(() => expect(page.signData).toHaveLength(7))
 })
 
 const fail = (message: string) => () => {
