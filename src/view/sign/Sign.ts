@@ -58,7 +58,7 @@ export class Sign extends SignUI implements IUIPage {
     await MySign.setSignDate()
     if (this.destroyed) return
     this.init()
-    offerAgain(this, this.askForDays, this.signData[0])
+    offerAgain(this.boxAgain, this.askForDays, this.signData[0], this)
   }
 
   // ---- the map as it stands

@@ -120,7 +120,7 @@ test('days that did not come at the login come with a tap', async () => {
   await clock.advance(100)
   expect(page.signData).toEqual([])
   server.mockRestore()
-  tapOn(page)
+  tapOn(page.boxAgain)
   await vi.waitFor(() => expect(page.signData).toHaveLength(7))
 })
 

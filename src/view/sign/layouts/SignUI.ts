@@ -62,6 +62,8 @@ export class SignUI extends pageLayout(
               image({ skin: `${dir}/icon_jiantou.png`, ...standing, ...place(arrow), visible: false }),
             ),
           ),
+          // on the meadow, below the start
+          box({ var: 'boxAgain', x: 310, y: 630, width: 230, height: 84 }),
           box({ var: 'unit', width: 111, height: 87, ...standing, x: 592, y: 386.5 }, [
             box({
               var: 'ske_rokko',
