@@ -88,7 +88,7 @@ class Stage extends Node {
     container.eventMode = 'static'
     const { events } = renderer
     this.boundary = new TouchBoundary(container)
-    ;(events as { rootBoundary: TouchBoundary }).rootBoundary = this.boundary
+    ;(events as { rootBoundary: unknown }).rootBoundary = this.boundary
     const follow = (type: 'press' | 'move' | 'release') => (event: PointerEvent) => {
       if (!event.isPrimary || (type === 'press' && event.target !== this.canvas)) return
       this.point(event.clientX, event.clientY)

@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest'
 import { cdp, page } from 'vitest/browser'
+import { clock } from '../common/clock'
 import { Button } from './button'
 import { Node } from './node'
 import { pointer } from './pointer'
@@ -122,6 +123,32 @@ test('all who wait for a tap hear it, also when the first of them closes the pag
   await touch('touchStart', [150, 150])
   await touch('touchEnd')
   expect(heard).toEqual(['press', 'release', 'click', 'second'])
+})
+
+test('the second tap of a double tap reaches no page that has come up or lay below', async () => {
+  const [below, above] = ['below ', 'above '].map((name) => {
+    const page = stage.addChild(Object.assign(new Node(), { isPage: true }).size(1334, 750))
+    for (const x of [100, 500]) page.addChild(button(x, name))
+    return page
+  })
+  above!.on('click', null, () => {
+    above!.visible = false
+  })
+  below!.on('click', null, () => {
+    above!.visible = true
+  })
+  const clicks = async (x: number) => {
+    heard = []
+    await touch('touchStart', [x, 150])
+    await touch('touchEnd')
+    return heard.filter((it) => it.endsWith('click')).join()
+  }
+  for (const page of ['above', 'below']) {
+    expect([await clicks(150), await clicks(150)]).toEqual([`${page} click`, ''])
+    await clock.advance(500)
+  }
+  // a quick finger elsewhere means what it sees
+  expect([await clicks(150), await clicks(550)]).toEqual(['above click', 'below click'])
 })
 
 test('a listener that fails costs neither the tap nor who listens further out', async () => {

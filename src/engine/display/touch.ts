@@ -1,11 +1,20 @@
 import { type Container, EventBoundary, type FederatedEvent, type FederatedPointerEvent, Point } from 'pixi.js'
-import { type Drawn, owner } from './pointer'
+import { clock } from '../common/clock'
+import { type Drawn, owner, pointer } from './pointer'
+
+const DOUBLE_TAP = 500
+/** Points between the two taps of a double tap. */
+const NEAR = 60
 
 /**
  * Our touch rules under PixiJS's events: press, release, tap, bubbling and stopping stay PixiJS's; who is hit is decided here.
  * A node without a listener blocks no sibling below it; what a page shows shields the pages below.
  */
 export class TouchBoundary extends EventBoundary {
+  private last = { page: null as Drawn | null, time: Number.NEGATIVE_INFINITY, x: 0, y: 0 }
+  /** From a press that nobody is to hear until the next one. */
+  private astray = false
+
   override hitTest(x: number, y: number): Container {
     const hit = find(this.rootTarget, new Point(x, y))
     return typeof hit === 'object' ? hit : this.rootTarget // the bare stage hears taps too
@@ -14,7 +23,21 @@ export class TouchBoundary extends EventBoundary {
   /** One finger at a time. */
   override mapEvent(event: FederatedEvent): void {
     if ((event as FederatedPointerEvent).isPrimary === false) return
-    super.mapEvent(event)
+    if (event.type === 'pointerdown') this.astray = this.goesAstray(event as FederatedPointerEvent)
+    if (!this.astray) super.mapEvent(event)
+  }
+
+  /** The second tap of a double tap is meant for the page that the first has hit, not for one that has come up or lay below. */
+  private goesAstray({ global }: FederatedPointerEvent): boolean {
+    let page: Drawn | null = this.hitTest(global.x, global.y)
+    while (page && !page[owner]?.isPage) page = page.parent
+    if (!page) return false
+    const { x, y } = pointer
+    const { last } = this
+    const isSecond = clock.local - last.time < DOUBLE_TAP && Math.hypot(x - last.x, y - last.y) < NEAR
+    if (isSecond && page !== last.page) return true
+    this.last = { page, time: clock.local, x, y }
+    return false
   }
 }
 
