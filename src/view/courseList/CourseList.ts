@@ -117,7 +117,8 @@ export class CourseList extends CourseListUI implements IUIPage {
     const levels = await load(this, request<Level[]>(PROTO.COURSE_LIST), {
       failed: '请求课程列表失败,请重试',
       empty: '请求课程列表异常，无课程年级列表',
-      tell: (desc) => this.offerLevels(desc),
+      // below another page the button says enough
+      tell: (desc) => this.visible && this.offerLevels(desc),
     })
     if (offerAgain(this, this.requestStepList, levels)) return
     this._respData = levels
@@ -185,7 +186,8 @@ export class CourseList extends CourseListUI implements IUIPage {
     this.unit = unit
     const { subjectId, courseVersion } = unit
     const reply = request<Lesson[]>(PROTO.SUBJECT_LIST, { subjectId, courseVersion, limit: 100 })
-    const tell = (desc: string) => this.unit === unit && ViewUtil.showAlertView({ desc, onlyOneButton: true })
+    const tell = (desc: string) =>
+      this.visible && this.unit === unit && ViewUtil.showAlertView({ desc, onlyOneButton: true })
     const rows = reply.then((it) => it ?? [])
     const lessons = await load(this, rows, { failed: '请求单元课程列表失败', tell })
     // the child may have gone on to another unit meanwhile
