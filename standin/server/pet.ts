@@ -182,17 +182,14 @@ answer('/business/v1/park/task/getFinishTime', (_, user) => {
   return { isFinish: true, finishLeftoverTime: parts.map((part) => String(part).padStart(2, '0')).join(':') }
 })
 
-answer('/business/v1/park/task/finishNewUserTask', (_, user) => {
-  const state = pets(user)
-  state.newUser = false
-  return { taskId: 1, data: true }
-})
+answer('/business/v1/park/task/finishNewUserTask', () => ({ taskId: 1, data: true }))
 
 const sown = (state: State) => ({ ...infoOf(state), data: true })
 
 /** Sows the first seed, or the one that a finished pet has left. */
 answer('/business/v1/park/sprite/activationSpriteSeed', (_, user) => {
   const state = pets(user)
+  state.newUser = false
   if (!state.pet.finished) return sown(state)
   if (!state.purse.spriteSeedCount) throw refuse(500, '还没有精灵种子')
   state.purse.spriteSeedCount--
