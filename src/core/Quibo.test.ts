@@ -13,9 +13,12 @@ test.each<[string, PageKey[], string[], number]>([
   ['a first start', [], ['BackGround', 'Cross', 'Launch', 'Loading'], 0],
   ['a shutdown that closed all pages', ['BACKGROUND'], ['Cross', 'Launch', 'Loading'], 0],
   ['a lesson', ['BACKGROUND', 'COURSE_LIST', 'LOADING'], ['Cross'], 1],
+  ['a restart on the login page', ['BACKGROUND', 'LOGIN', 'LOADING'], ['Cross'], 0],
 ])('after %s the pages that lack are opened', async (_, restored, opened, settings) => {
   const getUserSetting = vi.spyOn(NoticeManager.instance, 'getUserSetting').mockResolvedValue({})
-  await Quibo.globalDataCenter.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userName: '小星星' })
+  await Quibo.globalDataCenter.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, {
+    loginToken: restored.includes('LOGIN') ? '' : 'token',
+  })
   for (const key of restored) await mantle.openUI(PAGE_CONFIG[key])
   built.length = 0
   await Quibo.initView()

@@ -60,7 +60,8 @@ export class Quibo {
         if (page === launch && !(error instanceof Refusal)) offerRestart()
       })
     // the launch page would have armed the rest for the eyes
-    if (restored && Quibo.globalDataCenter.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)) NoticeManager.instance.getUserSetting()
+    if (restored && Quibo.globalDataCenter.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken'))
+      NoticeManager.instance.getUserSetting()
   }
 
   static release(): void {
