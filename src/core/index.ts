@@ -40,6 +40,7 @@ export {
   refusalOf,
   refusalOr,
   request,
+  requestList,
   send,
   TRY_AGAIN,
 } from './request'

@@ -13,6 +13,10 @@ export function send<Data = unknown>(proto: string, reqData: object = {}): Promi
 export const request = async <Data = unknown>(proto: string, reqData?: object): Promise<Data | null> =>
   (await send<Data | null>(proto, reqData)).respData
 
+/** The same for a list: none is an empty one. */
+export const requestList = async <Row>(proto: string, reqData?: object): Promise<Row[]> =>
+  (await request<Row[]>(proto, reqData)) ?? []
+
 /** For what a tap has asked for, where the page has no words of its own. What the app asks for by itself fails silently. */
 export const TRY_AGAIN = '请求数据失败，请重试！'
 

@@ -7,7 +7,7 @@ import {
   EVENT_NAME,
   load,
   PROTO,
-  request,
+  requestList,
   TRY_AGAIN,
 } from '../../core'
 import { ease, stage, tween } from '../../engine'
@@ -80,9 +80,8 @@ export class Course extends CourseUI implements IUIPage {
 
   async requestData(): Promise<void> {
     const { lessonId, subjectId, courseVersion, eduCnId } = this.lesson
-    const reply = request<Section[]>(PROTO.SECTION, { lessonId, subjectId, courseVersion })
-    const rows = reply.then((it) => it ?? [])
-    const sections = await load(this, rows, { failed: TRY_AGAIN })
+    const reply = requestList<Section>(PROTO.SECTION, { lessonId, subjectId, courseVersion })
+    const sections = await load(this, reply, { failed: TRY_AGAIN })
     if (offerAgain(this._img_board, this.requestData, sections, this)) return
     const next = sections.find(({ studyStar }) => studyStar !== 2)?.enumIndex
     const courseName = this._label_lessonName.text

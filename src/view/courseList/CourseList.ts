@@ -14,6 +14,7 @@ import {
   type PageParams,
   PROTO,
   request,
+  requestList,
   switchPage,
   ViewUtil,
 } from '../../core'
@@ -185,11 +186,10 @@ export class CourseList extends CourseListUI implements IUIPage {
   private async requestSubject(unit: Unit): Promise<void> {
     this.unit = unit
     const { subjectId, courseVersion } = unit
-    const reply = request<Lesson[]>(PROTO.SUBJECT_LIST, { subjectId, courseVersion, limit: 100 })
+    const reply = requestList<Lesson>(PROTO.SUBJECT_LIST, { subjectId, courseVersion, limit: 100 })
     const tell = (desc: string) =>
       this.visible && this.unit === unit && ViewUtil.showAlertView({ desc, onlyOneButton: true })
-    const rows = reply.then((it) => it ?? [])
-    const lessons = await load(this, rows, { failed: '请求单元课程列表失败', tell })
+    const lessons = await load(this, reply, { failed: '请求单元课程列表失败', tell })
     // the child may have gone on to another unit meanwhile
     if (this.destroyed || this.unit !== unit) return
     offerAgain(this, this.onFresh, lessons ?? this.shown)

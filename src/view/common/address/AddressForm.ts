@@ -1,4 +1,4 @@
-import { E_TYPE_DATA, GlobalDataCenter, load, PROTO, request, send, ViewUtil } from '../../../core'
+import { E_TYPE_DATA, GlobalDataCenter, load, PROTO, request, requestList, send, ViewUtil } from '../../../core'
 import type { Node, View } from '../../../engine'
 import type { ParamReqOpenUI } from '../../../framework'
 import { offerAgain } from '../offerAgain'
@@ -27,12 +27,8 @@ export interface Address {
 
 /** None when they can't be had: then `page` can `ask` again in `place`. */
 export async function loadAddresses(page: View, place: Node, ask: () => unknown): Promise<Address[]> {
-  const reply = request<Address[]>(PROTO.ME_SHOPPING_GET_ADDRESS)
-  const addresses = await load(
-    page,
-    reply.then((it) => it ?? []),
-    { failed: '请求收货地址失败' },
-  )
+  const reply = requestList<Address>(PROTO.ME_SHOPPING_GET_ADDRESS)
+  const addresses = await load(page, reply, { failed: '请求收货地址失败' })
   if (offerAgain(place, ask, addresses, page)) return []
   if (!addresses.length) ViewUtil.tips({ content: '还没有添加收货地址哦' })
   return addresses

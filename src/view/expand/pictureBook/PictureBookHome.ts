@@ -10,6 +10,7 @@ import {
   PAGE_CONFIG,
   PROTO,
   request,
+  requestList,
   ViewUtil,
 } from '../../../core'
 import { pool, stage, type Touch } from '../../../engine'
@@ -135,9 +136,8 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
 
   private async requestListData(subCategoryId?: number): Promise<void> {
     const question = ++this.questions
-    const reply = request<BookEntry[]>(PROTO.PICUREBOOK_LIST, { subCategoryId })
-    const rows = reply.then((it) => it ?? [])
-    const books = await load(this, rows, { failed: '请求绘本列表失败，请重试' })
+    const reply = requestList<BookEntry>(PROTO.PICUREBOOK_LIST, { subCategoryId })
+    const books = await load(this, reply, { failed: '请求绘本列表失败，请重试' })
     if (this.destroyed || question !== this.questions) return
     // books of another category can still be read
     offerAgain(this, this.onFresh, books ?? this.cards[0])

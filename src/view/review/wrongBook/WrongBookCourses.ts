@@ -1,5 +1,5 @@
 import { playClick } from '../../../components/clickSound'
-import { closePage, load, type PageParams, PROTO, request, ViewUtil } from '../../../core'
+import { closePage, load, type PageParams, PROTO, requestList, ViewUtil } from '../../../core'
 import { clock, ease, stage, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { offerAgain } from '../../common/offerAgain'
@@ -95,12 +95,12 @@ export class WrongBookCourses extends WrongBookCoursesUI implements IUIPage {
   /** The choice changes with the list: when nothing comes, both stay. */
   private async requestData(eduId: WrongLesson['eduCnId'], name: string, page: number): Promise<void> {
     this._requesting = true
-    const reply = request<Question[]>(PROTO.WRONG_BOOK_SUBJECT_LIST, {
+    const reply = requestList<Question>(PROTO.WRONG_BOOK_SUBJECT_LIST, {
       eduCnId: eduId === ALL ? null : eduId,
       limit: PAGE_LIMIT_RIGHT,
       page,
       coreTargetId: this._thinkID,
-    }).then((it) => it ?? [])
+    })
     reply.catch(() => mantle.getLogger().error('WrongBookCourses-点击左侧卡片，请求课程错题集失败'))
     const questions = await load(this, reply, { failed: '请求课程错题集失败,请重试' })
     this._requesting = false
