@@ -224,7 +224,9 @@ export class CUIManager extends PageResources implements IDispose {
       first.sort((a, b) => a.recoverOrder! - b.recoverOrder!)
       return [...first, ...requests.filter((request) => !request.recoverOrder)]
     })
-    const text = JSON.stringify({ name: 'ui_manager', hash: 0, data: { pageParamArray } })
+    // who leads back to a page may name it by the answer that it was opened with, its view included
+    const plain = (name: string, value: unknown) => (name === 'pageView' ? undefined : value)
+    const text = JSON.stringify({ name: 'ui_manager', hash: 0, data: { pageParamArray } }, plain)
     getLogger().info('序列化UIManager页面成功')
     return text
   }

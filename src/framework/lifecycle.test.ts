@@ -3,6 +3,7 @@ import { clock } from '../engine/common'
 import { E_UI_TYPE, mantle } from '.'
 import { CUIManager } from './CUIManager'
 import { connect, Engine, open, Page, Phone, request, start } from './fixture'
+import type { PageView } from './ui'
 
 const { STATIC_BACK, LAYER_2, TIPS } = E_UI_TYPE
 let phone: Phone
@@ -83,6 +84,15 @@ test.each([false, true])('a shutdown keeps pages and app data for the next start
   expect(engine.restored).toEqual([{ key: 'custom_state', value: { level: 3 } }, 'course'])
   expect(phone.actions().filter((action) => action === 'action_page_prepared')).toHaveLength(1)
   expect(phone.actions()).not.toContain('cross')
+})
+
+test('a page that was led back to by its own answer comes back, too', async () => {
+  const { mParamRespOpenUI: answer } = (await open('A')) as PageView
+  await mantle.closeUI(answer!)
+  await mantle.openUnguarded(answer!)
+  await shutDown()
+  expect(await restart()).toEqual({ recover: true })
+  expect(names()).toEqual(['A'])
 })
 
 test.each([1, '1'])('with returnToMain %j only the background stays', async (returnToMain) => {
