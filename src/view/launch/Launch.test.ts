@@ -94,13 +94,16 @@ test.each([
 test.each([
   ['is offline for a moment keeps', { code: 1000 }, 'login-family'],
   ['meets a gateway without a server keeps', { code: 503, message: '[503]:https://server' }, 'login-family'],
+  ['gets an empty answer keeps', null, 'login-family'],
   ['is turned away loses', { code: 403, message: '[403]:https://server' }, undefined],
 ])('a family that %s its login', async (_, data, kept) => {
   await Brio.setLocalData(LOGIN_RESULT, { loginToken: 'login-family' })
   const { reqProto } = mantle
   vi.spyOn(mantle, 'reqProto').mockImplementation(((request) =>
     request.proto === PROTO.LOGIN_WITH_TOKEN
-      ? Promise.reject(new mantle.CSDKError('', undefined, data))
+      ? data
+        ? Promise.reject(new mantle.CSDKError('', undefined, data))
+        : Promise.resolve({ respData: null })
       : reqProto(request)) as typeof reqProto)
   await open()
   expect(await next()).toBe('HomePage')

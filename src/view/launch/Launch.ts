@@ -310,11 +310,10 @@ export class Launch extends LaunchUI implements IUIPage {
     try {
       reply = await send(PROTO.LOGIN_WITH_TOKEN, { token })
     } catch (error) {
-      // a family that could not be asked about comes back to its own login at the next start
       return this.loginAsTourist(isRefused(error))
     }
     EventTrackingManager.tokenLoginSuccess(reply.respData ?? undefined)
-    if (!reply.respData) return this.loginAsTourist()
+    if (!reply.respData) return this.loginAsTourist(false)
     accepted()
     try {
       await MyLogin.handleLoginData(reply.protoData, true)
@@ -326,7 +325,7 @@ export class Launch extends LaunchUI implements IUIPage {
     else await this.enter(PAGE_CONFIG.COURSE_LIST)
   }
 
-  /** Without `keep` the saved login stays for the next start. */
+  /** Without `keep` the saved login stays: a family that could not be asked about comes back to it at the next start. */
   async loginAsTourist(keep = true): Promise<void> {
     try {
       const { protoData, respData } = await MyLogin.requestTourist()
