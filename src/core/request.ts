@@ -73,28 +73,16 @@ export const codeOf = (error: unknown): number | undefined => envelopeOf(error)?
 /** The network failed, and the framework has told it. */
 const isTold = (error: unknown): boolean => envelopeOf(error)?.message === NETWORK_TEXT
 
-/** Whether the transport has written this itself, where no reply of the server came: "[503]:https://…", or no code. */
+/** Whether no reply of the server came: then the transport has written this, "[503]:https://…", or the framework. */
 function isUnanswered(error: unknown): boolean {
   const { code, message } = envelopeOf(error) ?? {}
-  return !code || isLost(code) || isTold(error) || /^\[\d+\]:/.test(String(message))
+  const isMissing = !code || (code === 404 && !message)
+  return isMissing || isLost(code) || isTold(error) || /^\[\d+\]:/.test(String(message))
 }
 
-/** Why the server refused. What the transport writes in place of a reply is no refusal. */
+/** Why the server refused. What stands in place of a reply is no refusal. */
 export const refusalOf = (error: unknown): string | undefined =>
   isUnanswered(error) ? undefined : envelopeOf(error)?.message
-
-/** With these statuses a gateway turns the user away in the server's name. */
-const TURNED_AWAY: readonly unknown[] = [401, 403]
-
-/** Whether the server has said no, with or without words. If not, the same may succeed later. */
-export function isRefused(error: unknown): boolean {
-  const { code = 0, message } = envelopeOf(error) ?? {}
-  if (TURNED_AWAY.includes(code)) return true
-  const failedByItself = code >= 500 && code < 600
-  // the framework's code for a reply without an envelope
-  const isMissing = code === 404 && !message
-  return !isUnanswered(error) && !failedByItself && !isMissing
-}
 
 /** The same, else the page's own words. */
 export const refusalOr =
@@ -110,3 +98,13 @@ export const reasonOr =
   (words: string) =>
   (error?: unknown): string =>
     codeOf(error) === REASON ? refusalOr(words)(error) : words
+
+/** With these statuses a gateway turns the user away in the server's name. */
+const TURNED_AWAY: readonly unknown[] = [401, 403]
+
+/** Whether the server has said no, with or without words. If not, the same may succeed later. */
+export function isRefused(error: unknown): boolean {
+  const code = codeOf(error) ?? 0
+  const failedByItself = code >= 500 && code < 600
+  return TURNED_AWAY.includes(code) || (!isUnanswered(error) && !failedByItself)
+}

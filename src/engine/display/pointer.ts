@@ -6,6 +6,9 @@ import type { Node } from './node'
 export const owner = Symbol('the node that a container draws')
 export type Drawn = Container & { [owner]?: Node }
 
+/** Milliseconds between the two taps of a double tap, at most. */
+export const DOUBLE_TAP = 500
+
 /** What a node tells of a finger, by the event of PixiJS behind it. */
 export const touchEvents = {
   press: 'pointerdown',

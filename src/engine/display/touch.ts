@@ -1,8 +1,7 @@
 import { type Container, EventBoundary, type FederatedEvent, type FederatedPointerEvent, Point } from 'pixi.js'
 import { clock } from '../common/clock'
-import { type Drawn, owner, pointer } from './pointer'
+import { DOUBLE_TAP, type Drawn, owner, pointer } from './pointer'
 
-const DOUBLE_TAP = 500
 /** Points between the two taps of a double tap. */
 const NEAR = 60
 

@@ -1,6 +1,4 @@
-import { clock, type Node } from '../../engine'
-
-const DOUBLE_TAP = 500
+import { clock, DOUBLE_TAP, type Node } from '../../engine'
 
 /** What has come under a finger that may tap twice is not meant by the second tap. */
 export function rest(buttons: Node): void {

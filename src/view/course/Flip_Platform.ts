@@ -11,15 +11,14 @@ import {
   type PageParams,
   PROTO,
   request,
-  STUDY_STATUS,
   STUDY_TYPE,
   send,
   ViewUtil,
 } from '../../core'
 import { clock, stage } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
-import { deliver } from '../common/deliver'
 import { rest } from '../common/rest'
+import { countStep } from './countStep'
 import { Flip_PlatformUI } from './layouts/Flip_PlatformUI'
 
 declare module '../../core/PageConfig' {
@@ -268,8 +267,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   }
 
   private async onAddStundyLog(lessonId: number | string): Promise<void> {
-    const study = { studyType: STUDY_TYPE.TYPE_3, status: STUDY_STATUS.STATUS_2, chapterId: lessonId, lessonId }
-    await deliver(() => request(PROTO.ADD_STUDY_LOG, study))
+    await countStep(STUDY_TYPE.TYPE_3, lessonId)
     Brio.eventBus.event(EVENT_NAME.FRESH_COURSE)
   }
 }

@@ -24,7 +24,7 @@ import {
   VideoManager,
   ViewUtil,
 } from '../../core'
-import { deliver } from '../common/deliver'
+import { countStep } from './countStep'
 import type { Section } from './section'
 
 type Start = (section: Section) => Promise<unknown>
@@ -53,8 +53,7 @@ const playStorm = playPackage({
 })
 
 async function onVideoEnd(lessonId: Section['lessonId']): Promise<void> {
-  const study = { studyType: STUDY_TYPE.TYPE_4, status: STUDY_STATUS.STATUS_2, chapterId: lessonId, lessonId }
-  const saved = deliver(() => request(PROTO.ADD_STUDY_LOG, study))
+  const saved = countStep(STUDY_TYPE.TYPE_4, lessonId)
   ViewUtil.openNativeView({ page: CONFIG_NATIVE_VIEW.VIEW_ZONGJIELVDONG })
   await saved
   Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)
