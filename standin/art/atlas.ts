@@ -1,5 +1,5 @@
 import { folders, picturesIn } from './catalogue'
-import { type Picture, picture, prefixIds } from './kit'
+import { BLEED, type Picture, picture, prefixIds } from './kit'
 import { isReal } from './real'
 
 interface Frame {
@@ -13,9 +13,7 @@ export interface Atlas {
   meta: { image: string; prefix: string }
 }
 
-/** So far a picture's colours go on past its edges, if they reach there: no seam shows where it is stretched or joined. */
-const BLEED = 3
-const GAP = 6
+const GAP = 2 * BLEED
 const WIDEST = 2048
 const LARGEST_AREA = 1000 * 600
 

@@ -32,9 +32,12 @@ export const area = (x: number, y: number, w: number, h: number, fill: string, r
 export const disc = (x: number, y: number, r: number, fill: string, opacity = 1): string =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"${opacity < 1 ? ` opacity="${opacity}"` : ''}/>`
 
-/** Fills a picture and goes on past its edges, so that no seam shows where it is stretched or joined. */
+/** So far a picture's colours may go on past its edges: no seam shows where it is stretched or joined. */
+export const BLEED = 3
+
+/** Fills a picture, and so far past its edges. */
 export const cover = (w: number, h: number, fill: string, opacity = 1): string =>
-  area(-3, -3, w + 6, h + 6, fill, 0, opacity)
+  area(-BLEED, -BLEED, w + 2 * BLEED, h + 2 * BLEED, fill, 0, opacity)
 
 /** A round-ended line along an SVG path. */
 export const stroke = (path: string, width: number, colour = '#fff'): string =>
