@@ -19,7 +19,7 @@ import { init } from './init'
 import { initData } from './lifecycle'
 import { CConsoleLogger, CNativeLogger, E_LOG_LEVEL } from './loggers'
 import { E_ERROR_CODE, message } from './message'
-import { getPage, isAnyOpen, openUI, openUnguarded, switchUI } from './open'
+import { getPage, isAnyOpen, isCovered, openUI, openUnguarded, switchUI } from './open'
 import { addPreDefineUI, getPreDefine, removePreDefineUI } from './preDefined'
 import type { ParamReqProto, ParamRespProto } from './proto'
 import { CAtlas, CAtlasManager, CImage, CImageManager, CTemplet, CTempletManager } from './resources'
@@ -69,6 +69,7 @@ export const mantle = {
   closeAllUI: () => slots.pages!.closeAllUI(),
   getPage,
   isAnyOpen,
+  isCovered,
   /** Runs whenever the shell has had all pages closed. */
   onAllClosed: (act: () => void) => slots.messages!.regist(message.H52NT_RETURN_TO_MAIN_SUCCESS, act),
   /** The caller disposes what it gets. */

@@ -134,6 +134,10 @@ export function isAnyOpen(from: E_UI_TYPE, to: E_UI_TYPE): boolean {
   return pages.slice(from, to + 1).some((level) => level.length > 0) || latest?.era === era
 }
 
+/** Whether another page lies over an open one: on its own level, or on a higher one that hides it. */
+export const isCovered = (page: ParamCloseUI): boolean =>
+  !getPage(page)?.mPageNode?.visible || !!slots.pages!.pageOver(page)
+
 /** An open page; its view is there once it is built. The caller says what the page offers. */
 export const getPage = <View = PageView>({ model, page, type }: ParamCloseUI): CUIPage<View> | undefined =>
   slots.pages?.getPage(String(model), String(page), type) as CUIPage<View> | undefined
