@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { type AlertParam, PAGE_CONFIG, PROTO } from '../../core'
+import { type AlertParam, LOGIN_RESULT, PAGE_CONFIG, PROTO } from '../../core'
 import { built, views } from '../../core/fixture'
 import { finish, opened, prepare, shell, show, told } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
@@ -12,6 +12,7 @@ let page: Login
 
 beforeEach(async () => {
   await prepare()
+  await Brio.rmLocalData(LOGIN_RESULT)
   page = await show(Login, PAGE_CONFIG.LOGIN)
   await vi.waitFor(() => expect(page._ske_rokko.getSke()).toBeTruthy())
 })
@@ -24,6 +25,16 @@ async function enterAsVisitor(): Promise<void> {
   await opened('AlertView')
   const { btRightCallback } = PAGE_CONFIG.ALERT.params as AlertParam
   btRightCallback!()
+}
+
+async function enterWithWeChat(): Promise<void> {
+  shell('wechat', { code: 0, accessCode: 'known' })
+  const data = { loginToken: 'login-known', userId: 1 }
+  const { reqProto } = mantle
+  vi.spyOn(mantle, 'reqProto').mockImplementation((async (request: ParamReqProto) =>
+    request.proto === PROTO.LOGIN_WECHAT ? { respData: data, protoData: { data } } : reqProto(request)) as never)
+  tapOn(page._img_agree)
+  tapOn(page._bt_wechat)
 }
 
 test('nobody comes in before the agreements are ticked', async () => {
@@ -45,6 +56,17 @@ test('a visitor is warned, then comes home and sees the first level', async () =
   await opened('HomePage')
   expect(storage.get('CourseList-defaultIndex')).toBeNull()
   expect(mantle.getPage(PAGE_CONFIG.LOGIN)).toBeUndefined()
+})
+
+const family = { userId: 'family', loginToken: 'login-family' }
+test.each([
+  ['a visitor', enterAsVisitor, 'HomePage', family],
+  ['another family', enterWithWeChat, 'CourseList', { loginToken: 'login-known' }],
+])('a family whose login is saved, then %s', async (_, enter, page, saved) => {
+  await Brio.setLocalData(LOGIN_RESULT, family)
+  await enter()
+  await opened(page)
+  expect((await Brio.getLocalData(LOGIN_RESULT)).value).toMatchObject(saved)
 })
 
 test.each([

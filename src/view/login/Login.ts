@@ -17,6 +17,7 @@ import {
   PAGE_CONFIG,
   PROTO,
   Switch,
+  saveLogin,
   send,
   switchPage,
   ViewUtil,
@@ -192,7 +193,8 @@ export class Login extends LoginUI implements IUIPage {
     })
     if (!reply) return false
     EventTrackingManager.recordVisitorLoginSuccess(reply.respData)
-    await MyLogin.handleLoginData(reply.protoData)
+    await MyLogin.handleLoginData(reply.protoData, false, false)
+    logged(saveLogin())
     if (this.destroyed) return false
     await new Promise<void>((done) => this.outAui(done))
     return switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.HOME_PAGE)
