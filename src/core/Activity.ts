@@ -81,6 +81,7 @@ export class Activity {
   static async enterActivity(init = false): Promise<Campaign | false> {
     if (init) {
       Activity.setLocalStorageActivityInfo({}, true)
+      logged(GlobalDataCenter.instance.replaceData(E_TYPE_DATA.TYPE_ACTIVITY_DATA, {}))
       try {
         await Activity.requestActivityList()
       } catch {

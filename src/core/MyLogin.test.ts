@@ -48,6 +48,32 @@ test('without the user nothing more is asked for', async () => {
   await vi.waitFor(() => expect(tips).toHaveBeenCalledWith({ content: '请求用户信息失败' }))
 })
 
+test('what the next login does not bring is not the last child’s', async () => {
+  const centre = GlobalDataCenter.instance
+  const first = {
+    mobile: '13912345678',
+    wechatName: '妈妈',
+    userAvatarId: 5,
+    signData: [{ ifAward: true }],
+    signCurDay: 2,
+  }
+  await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userCode: '1', isVisitor: true })
+  await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, first)
+  await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { golds: 7, arenaScore: 3 })
+  await centre.setData(E_TYPE_DATA.TYPE_ACTIVITY_DATA, { id: 1, taskList: [{ days: 1 }] })
+  const { reqProto } = mantle
+  const replies: Record<string, object> = { [`${PROTO.ME_USER_INFO}2`]: { userId: 2 }, [PROTO.ASSESTS]: { golds: 1 } }
+  vi.spyOn(mantle, 'reqProto').mockImplementation((async ({ proto }) => {
+    if (!replies[proto]) throw new mantle.CSDKError('')
+    return { respData: replies[proto], protoData: {} }
+  }) as typeof reqProto)
+  await MyLogin.handleLoginData({ code: 200, data: { userId: 2, loginToken: 'login-b' } })
+  expect(centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)).toEqual({ userId: 2, loginToken: 'login-b' })
+  expect(centre.getData(E_TYPE_DATA.TYPE_USER_DATA)).toEqual({ userId: 2 })
+  expect(centre.getData(E_TYPE_DATA.TYPE_ASSETS)).toEqual({ golds: 1 })
+  expect(centre.getData(E_TYPE_DATA.TYPE_ACTIVITY_DATA, 'taskList')).toBeUndefined()
+})
+
 test.each([
   ['a phone that tells its id', true, 'abc', /^abc$/],
   ['a phone without one', true, '', /^\w{20,}$/],

@@ -32,7 +32,7 @@ async function deviceCode(): Promise<string> {
 /** The store that the app came from; nothing for one that nobody knows. */
 export const channelId = (): number | undefined => ChannelManager.getValue(Brio.nativeInfo.channel) || undefined
 
-/** After a change of the profile. A visitor who only stands in for a family leaves it its own login. */
+/** For the next start. A visitor who only stands in for a family leaves it its own login. */
 export async function saveLogin(): Promise<void> {
   const login = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)
   const { value: saved } = await Brio.getLocalData<Partial<LoginRecord>>(LOGIN_RESULT)
@@ -52,20 +52,21 @@ export class MyLogin {
     if (!data) return Promise.reject()
     if (data.refreshToken) data.loginToken = data.refreshToken
     const centre = GlobalDataCenter.instance
-    await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, data)
+    await centre.replaceData(E_TYPE_DATA.TYPE_LOGIN_DATA, data)
     if (!data.loginToken) return Promise.reject()
     if (keep) await mantle.saveJsonDataToHardDisk({ key: LOGIN_RESULT, value: data })
     ConfigNet.getInstance().addHeads({ Authorization: data.loginToken })
 
     const user = await MyLogin.request<UserRecord>(PROTO.ME_USER_INFO + data.userId, '请求用户信息失败')
-    await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, user ?? {})
+    await centre.replaceData(E_TYPE_DATA.TYPE_USER_DATA, user ?? {})
     const assets = await MyLogin.request<AssetsRecord>(
       PROTO.ASSESTS,
       '获取资产数据失败，请重新登录',
       ConfigNet.getInstance().getDomain(IServerType.SERVER_NORVANE),
     )
     if (!assets) return Promise.reject()
-    await centre.setData(E_TYPE_DATA.TYPE_ASSETS, assets)
+    await centre.replaceData(E_TYPE_DATA.TYPE_ASSETS, assets)
+    await centre.replaceData(E_TYPE_DATA.TYPE_USER_SETTING, {})
     NoticeManager.instance.getUserSetting()
     await AutoOpenPage.initPageOrder(isTokenLogin)
   }
