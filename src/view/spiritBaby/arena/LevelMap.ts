@@ -42,10 +42,7 @@ export abstract class LevelMap extends View implements IUIPage {
   }
 
   async updatelist(): Promise<void> {
-    const items = await reload(this, this.items)
-    if (!items) return
-    this.items = items
-    this.setLevelListData()
+    if (await reload(this, this.items)) this.setLevelListData()
   }
 
   private setLevelListData(): void {

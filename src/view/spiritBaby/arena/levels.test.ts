@@ -5,6 +5,7 @@ import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
 import { EVENT_WATCH_UPDATE_LIST } from '../constants'
 import { comes, open, serverSays, startPet } from '../fixture'
 import type { GameLevelItem } from '../Global'
+import { PageConfig } from '../PageConfig'
 import { calculate_game_select } from './calculate/calculate_game_select'
 import { sudoku_game_select } from './sudoku/sudoku_game_select'
 import { difficult_select } from './watch_game/difficult_select'
@@ -45,4 +46,6 @@ test.each([
   serverSays({ [P.GETGAMEBEHAVIOR]: levels(2) })
   Brio.eventBus.event(EVENT_WATCH_UPDATE_LIST)
   await comes(opened, 2)
+  // a restart opens the page with them
+  expect(PageConfig[key].params).toEqual(levels(2))
 })

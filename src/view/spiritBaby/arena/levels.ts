@@ -14,9 +14,14 @@ export function mayPlay(open: boolean): boolean {
   return false
 }
 
-/** The levels as the last game has left them. Nothing when they can't be had: the old ones stay. */
-export const reload = async (page: Node, [first]: readonly GameLevelItem[]): Promise<GameLevelItem[] | undefined> =>
-  first && load(page, getGameBehavior({ gameId: first.gameId }))
+/** Brings the page's levels to where the last game has left them. When that can't be had, they stay, and it tells so. */
+export async function reload(page: Node, levels: GameLevelItem[]): Promise<boolean> {
+  const [first] = levels
+  const now = first && (await load(page, getGameBehavior({ gameId: first.gameId })))
+  // the same list: the page comes back with it after a restart
+  if (now) levels.splice(0, levels.length, ...now)
+  return !!now
+}
 
 /** Back to the arena, where the chosen game then stands open. */
 export function backToHub(from: ParamCloseUI): void {

@@ -71,6 +71,13 @@ test('tiles are placed, exchanged, taken back and cleared', async () => {
   expect(digits()).toBe('102000000')
   touch(board().btnChe)
   expect(digits()).toBe('100000000')
+  await place(3, 7)
+  await place(3, 8)
+  await drag(middle(board().viewDrag.getDragByDrop(cell(8))[0]!), [667, 90])
+  expect(digits()).toBe('100000030')
+  // there is nothing to take back of a tile that has gone home
+  touch(board().btnChe)
+  expect(digits()).toBe('100000000')
   await place(3, 8)
   touch(board().btnReset)
   expect(digits()).toBe('100000003')

@@ -142,9 +142,10 @@ export class sudo_default {
     this.logDigits('放置成功回调')
   }
 
-  private changeFaiFun(tile: DragObj, _: null, cell: DropObj | null): void {
+  /** The tile has gone home: there is nothing to take back of it. */
+  private changeFaiFun(tile: DragObj): void {
     if (tile.highlight) tile.highlight.visible = false
-    if (cell) this.deleteDragByHitTarget(tile)
+    this.deleteDragByHitTarget(tile)
     this.readCells()
   }
 

@@ -78,8 +78,7 @@ export class difficult_select extends difficult_selectUI implements IUIPage {
   }
 
   async updatelist(): Promise<void> {
-    const items = await reload(this, this.items)
-    if (items) this.setLevelListData(items)
+    if (await reload(this, this.items)) this.setLevelListData(this.items)
   }
 
   onClickColse(): void {

@@ -63,7 +63,6 @@ export class game_main extends game_mainUI {
   }
 
   initUI(): void {
-    clock.frameOnce(3, this, this.playSound)
     clock.loop(100, this, this.turnLight)
     this.score.text = '0'
     this.countDown.text = '00:00'
@@ -71,7 +70,6 @@ export class game_main extends game_mainUI {
     this.showHearts()
   }
 
-  /** The level item may be stored only after this is shown. */
   playSound(): void {
     const game = Number(Global.watch_gameInfo.gameLevel)
     if (game !== 10) mantle.stopAllSound()
@@ -82,6 +80,8 @@ export class game_main extends game_mainUI {
     if (this.tally.ended) return
     this.countDown.text = '00:00'
     clock.loop(1000, this, this.timeLoop)
+    // after the sounds that a topic begins with
+    if (this.currentTopic === 1) clock.frameOnce(3, this, this.playSound)
   }
 
   timeLoop(): void {

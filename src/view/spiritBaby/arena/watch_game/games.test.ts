@@ -3,6 +3,7 @@ import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { built, engine } from '../../../../core/fixture'
 import { clock, loader, stage } from '../../../../engine'
 import { finger } from '../../../../engine/display/testing'
+import { mantle } from '../../../../framework'
 import type { DragObj } from '../../../mini_game/DragObj'
 import { open, startPet, touch } from '../../fixture'
 import { type GameLevelItem, Global } from '../../Global'
@@ -118,15 +119,19 @@ test.each([
 })
 
 test('a game whose later background is late has not begun', async () => {
+  const spoken = vi.spyOn(mantle, 'playSound')
   const come = engine.hold(PageConfig.GAME_7!.image!.at(-1)!)
   const { countDown } = frameOf(await open('GAME_7', game_7, levels[6]))
-  const times: string[] = []
+  const seen: unknown[] = []
   for (let i = 0; i < 2; i++) {
     await clock.advance(3100)
-    times.push(countDown.text)
+    seen.push([countDown.text, spoken.mock.calls.length])
     come()
   }
-  expect(times).toEqual(['00:00', '00:03'])
+  expect(seen).toEqual([
+    ['00:00', 0],
+    ['00:03', 1],
+  ])
 })
 
 test('three creatures like the one beside them win the topic, which waits for a late file', async () => {
