@@ -38,6 +38,9 @@ function dayAt(time: string): { day: number; firstDay: boolean } {
 
 /** The daily sign-in of a new user's first days. */
 export class MySign {
+  /** Until then the days hold: the end of the server's day on which they came. */
+  private static dayEnd = 0
+
   /** Asks how the sign-in stands. `callback` runs when the server has answered, or has not. */
   static async setSignDate(callback?: () => void): Promise<SignState | false> {
     MySign.setLocalStorageSignInfo({}, true)
@@ -55,6 +58,7 @@ export class MySign {
     const signCurDay = firstDay ? 1 : day
     const isSignFinish = signCurDay > signData.length || !!signData[signCurDay - 1]?.ifAward
     const signed = signData.flatMap(({ ifAward }, i) => (ifAward ? [i + 1] : []))
+    MySign.dayEnd = Date.now() + readTime(`${time.slice(0, 10)} 23:59:59`) - readTime(time)
     const state: SignState = { isSign: true, isSignFinish, signData, signCurDay, signShine: [0, ...signed] }
     storage.set('isSign', 'true')
     storage.set('isSignFinish', String(isSignFinish))
@@ -73,8 +77,10 @@ export class MySign {
     return { ...PAGE_CONFIG.SIGN, playTrans: true }
   }
 
-  /** The sign-in button. */
+  /** The sign-in button. Without days the page asks for them. */
   static openPage(from: ParamReqOpenUI): Promise<boolean> {
+    const unknown = { signData: undefined, signCurDay: undefined, signShine: undefined }
+    if (Date.now() > MySign.dayEnd) logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, unknown))
     return openCovered({ ...PAGE_CONFIG.SIGN, from })
   }
 

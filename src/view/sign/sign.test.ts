@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
+import { DAY, E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
+import { views } from '../../core/fixture'
 import { finish, opened, prepare, show, tips } from '../../core/pageFixture'
 import { clock, type Image, loader, stage, storage } from '../../engine'
 import { tap, tapOn } from '../../engine/display/testing'
@@ -110,6 +111,22 @@ test('after a restart the map first asks which days are signed', async () => {
   await clock.advance(3000)
   expect([again.lastLoc, again._btn_close.visible, asked]).toEqual([2, true, []])
   again.destroy()
+})
+
+test.each([
+  ['the same day', 0, []],
+  ['the next morning', DAY, [PROTO.SING_TIME, PROTO.SING_LISTCONFIG]],
+])('%s the button opens the map of today', async (_, later, expected) => {
+  await MySign.setSignDate()
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + later)
+  const asked = vi.spyOn(mantle, 'reqProto')
+  const page = new Sign()
+  views.Sign = page
+  await MySign.openPage(PAGE_CONFIG.HOME_PAGE)
+  await expect.poll(() => page.signData.length).toBe(7)
+  const days: string[] = [PROTO.SING_TIME, PROTO.SING_LISTCONFIG]
+  expect(asked.mock.calls.map(([{ proto }]) => proto).filter((path) => days.includes(path))).toEqual(expected)
+  page.destroy()
 })
 
 test('days that did not come at the login come with a tap', async () => {
