@@ -47,7 +47,7 @@ export class Quibo {
   /** Pages that came back from the last shutdown stay: only what is missing is opened. */
   static async initView(): Promise<void> {
     const { BACKGROUND, CROSS, LOADING } = PAGE_CONFIG
-    const launch = { ...PAGE_CONFIG.LAUNCH, isPart: true }
+    const launch = { ...PAGE_CONFIG.LAUNCH, notSaved: true }
     const restored = mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS)
     // the way back to a page finds there what it was opened with, also when it came back by itself
     for (const page of Object.values(PAGE_CONFIG)) page.params ??= mantle.getPage(page)?.getData().params

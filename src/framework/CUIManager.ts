@@ -293,8 +293,8 @@ export class CUIManager extends PageResources implements IDispose {
 }
 
 /** Its buttons may call functions of the page that opened it, and a saved state holds none. */
-const livesByCaller = ({ isPart, params }: ParamReqOpenUI): boolean =>
-  isPart || Object.values(params ?? {}).some((value) => typeof value === 'function')
+const livesByCaller = ({ notSaved, params }: ParamReqOpenUI): boolean =>
+  notSaved || Object.values(params ?? {}).some((value) => typeof value === 'function')
 
 function callHook(record: CUIPage, name: 'onPageFold' | 'onPageUnfold'): void {
   const { page } = record.getData()

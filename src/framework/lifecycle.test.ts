@@ -60,7 +60,7 @@ test.each([false, true])('a shutdown keeps pages and app data for the next start
   await open('A', LAYER_2, { params: { id: 7 }, playTrans: true })
   // its buttons would be dead
   await open('alert', LAYER_2, { params: { run: () => 1 } })
-  await open('part', LAYER_2, { isPart: true })
+  await open('part', LAYER_2, { notSaved: true })
   await open('B', LAYER_2, { recoverOrder: 2 })
   const view = await open('C', LAYER_2, { recoverOrder: 1 })
   await shutDown()

@@ -5,8 +5,8 @@ import { formatString } from './formatString'
 import { getEngine, getLogger, slots } from './slots'
 import type { E_UI_TYPE, PageView, ParamCloseUI, ParamReqOpenUI } from './ui'
 
-/** Taps that follow each other faster are one tap. */
-const DOUBLE_TAP = 1000
+/** Milliseconds within which nobody asks twice for the same page on purpose. */
+const ASKED_TWICE = 1000
 const last = { tag: '', time: Number.NEGATIVE_INFINITY }
 
 /** A change of pages that is under way. */
@@ -25,7 +25,7 @@ const refusal = () => new Refusal('请不要快速连点同一个UI打开')
 function refuseDoubleTap(request: ParamReqOpenUI): void {
   const tag = tagOf(request)
   const time = Math.round(clock.local)
-  if (tag === last.tag && time - last.time < DOUBLE_TAP) throw refusal()
+  if (tag === last.tag && time - last.time < ASKED_TWICE) throw refusal()
   Object.assign(last, { tag, time })
 }
 

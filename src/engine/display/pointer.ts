@@ -1,4 +1,5 @@
 import type { Container, FederatedPointerEvent } from 'pixi.js'
+import { clock } from '../common/clock'
 import { EventBus } from '../common/events'
 import type { Node } from './node'
 
@@ -8,6 +9,12 @@ export type Drawn = Container & { [owner]?: Node }
 
 /** Milliseconds between the two taps of a double tap, at most. */
 export const DOUBLE_TAP = 500
+
+/** Points within which a finger has stayed where it was. */
+export const NEAR = 60
+
+/** Milliseconds after which a finger that does nothing only rests on the glass. */
+const REST = 1000
 
 /** What a node tells of a finger, by the event of PixiJS behind it. */
 export const touchEvents = {
@@ -53,11 +60,43 @@ export class Touch {
 
 /** The one finger that counts, in stage points. Tells "press", "move" and "release" wherever they happen. */
 class Pointer extends EventBus {
+  /** The browser's number of the finger. */
+  id = -1
   x = 0
   y = 0
   down = false
   /** A drag that scrolls is no tap: set by whoever scrolls, until the next press. */
   scrolled = false
+  /** A piece follows the finger. */
+  holds = false
+  private pressed = { x: 0, y: 0, time: 0 }
+
+  /** A mouse hovers beside the fingers. */
+  counts({ pointerId, pointerType }: Pick<PointerEvent, 'pointerId' | 'pointerType'>): boolean {
+    return pointerId === this.id || pointerType === 'mouse'
+  }
+
+  press(): void {
+    this.down = true
+    this.scrolled = this.holds = false
+    this.pressed = { x: this.x, y: this.y, time: clock.local }
+    this.event('press')
+  }
+
+  move(): void {
+    this.event('move')
+  }
+
+  release(): void {
+    this.down = false
+    this.event('release')
+  }
+
+  /** A thumb or a palm, as small children hold tablets. */
+  get rests(): boolean {
+    const { x, y, time } = this.pressed
+    return !this.holds && clock.local - time >= REST && Math.hypot(this.x - x, this.y - y) < NEAR
+  }
 }
 
 export const pointer = new Pointer()

@@ -17,6 +17,8 @@ class Stage extends Node {
   private windowWidth = 0
   private lifted = 0
   private boundary!: TouchBoundary
+  /** What was last heard of the finger that counts. */
+  private finger?: PointerEvent
 
   async start(width: number, height: number, parent: HTMLElement = document.body): Promise<void> {
     this.setWidth = width
@@ -89,19 +91,33 @@ class Stage extends Node {
     const { events } = renderer
     this.boundary = new TouchBoundary(container)
     ;(events as { rootBoundary: unknown }).rootBoundary = this.boundary
-    const follow = (type: 'press' | 'move' | 'release') => (event: PointerEvent) => {
-      if (!event.isPrimary || (type === 'press' && event.target !== this.canvas)) return
+    const choose = (event: PointerEvent) => event.target === this.canvas && this.choose(event)
+    const follow = (act: 'press' | 'move' | 'release') => (event: PointerEvent) => {
+      if (!pointer.counts(event) || (act === 'press' && event.target !== this.canvas)) return
+      this.finger = event
       this.point(event.clientX, event.clientY)
-      if (type === 'press') pointer.scrolled = false
-      if (type !== 'move') pointer.down = type === 'press'
-      pointer.event(type)
+      pointer[act]()
     }
     // before PixiJS hears of it, so that listeners find the finger where it is; after it for the release
+    window.addEventListener('pointerover', choose, true)
+    window.addEventListener('pointerdown', choose, true)
     window.addEventListener('pointerdown', follow('press'), true)
     window.addEventListener('pointermove', follow('move'), true)
     window.addEventListener('pointerup', follow('release'))
     window.addEventListener('pointercancel', follow('release'))
     window.addEventListener('keydown', (event) => this.event('key', event.key))
+  }
+
+  /** One finger counts at a time. One that only rests on the glass gives way to the next, and so does any to one that is alone there. */
+  private choose(event: PointerEvent): void {
+    if (pointer.counts(event)) return
+    if (pointer.down) {
+      if (!event.isPrimary && !pointer.rests) return
+      // as if the phone had taken the other finger away
+      for (const type of ['pointercancel', 'pointerleave'])
+        this.canvas.dispatchEvent(new PointerEvent(type, this.finger))
+    }
+    pointer.id = event.pointerId
   }
 
   private point(clientX: number, clientY: number): void {

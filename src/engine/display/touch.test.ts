@@ -8,7 +8,7 @@ import { stage } from './stage'
 import { startStage } from './testing'
 
 beforeAll(startStage)
-type Finger = readonly [x: number, y: number]
+type Finger = readonly [x: number, y: number, id?: number]
 
 /** Real fingers: all that lie on the glass, by stage points. */
 async function touch(
@@ -20,8 +20,8 @@ async function touch(
   const frame = window.frameElement!.getBoundingClientRect()
   const canvas = stage.canvas.getBoundingClientRect()
   const scale = frame.width / window.innerWidth
-  const touchPoints = fingers.map(([x, y], id) => ({
-    id,
+  const touchPoints = fingers.map(([x, y, id], i) => ({
+    id: id ?? i,
     x: frame.left + (canvas.left + (stage.turned ? canvas.width - y * stage.fit : x * stage.fit)) * scale,
     y: frame.top + (canvas.top + (stage.turned ? x : y) * stage.fit) * scale,
   }))
@@ -91,6 +91,47 @@ test('one finger counts at a time, and the next one when all are gone', async ()
   expect(heard.slice(4)).toEqual(['other press', 'other release', 'other click', 'other leave'])
 })
 
+const palm = [150, 150, 7] as const
+const tip = [550, 150, 8] as const
+
+test('a palm that rests on the glass gives way to a finger, and is heard no more', async () => {
+  button(100, 'palm ')
+  button(500, 'tip ')
+  await touch('touchStart', palm)
+  await clock.advance(1100)
+  await touch('touchStart', palm, tip)
+  await touch('touchMove', [170, 150, 7], tip)
+  // the palm goes first
+  await touch('touchEnd')
+  expect(heard).toEqual(['palm press', 'palm leave', 'tip press', 'tip release', 'tip click', 'tip leave'])
+})
+
+test('a piece in the hand falls from it neither by a palm nor by its own rest', async () => {
+  const piece = button(100)
+  piece.on('press', piece, piece.startDrag)
+  await touch('touchStart', palm)
+  await clock.advance(2000)
+  await touch('touchStart', palm, tip)
+  await touch('touchMove', [350, 250, 7], tip)
+  expect(piece.dragging).toBe(true)
+  expect([piece.x, piece.y].map(Math.round)).toEqual([300, 200])
+  await touch('touchEnd')
+  expect(piece.dragging).toBe(false)
+})
+
+test('a finger whose end was never told blocks nobody', async () => {
+  const piece = button(100, 'piece ')
+  piece.on('press', piece, piece.startDrag)
+  button(500, 'tip ')
+  await touch('touchStart', palm)
+  window.addEventListener('pointerup', (event) => event.stopImmediatePropagation(), { capture: true, once: true })
+  await touch('touchEnd')
+  expect(piece.dragging).toBe(true)
+  await touch('touchStart', tip)
+  await touch('touchEnd')
+  expect([piece.dragging, heard.includes('tip click')]).toEqual([false, true])
+})
+
 test.each<['touchEnd' | 'touchCancel', Finger]>([
   ['touchEnd', [-80, 900]],
   ['touchCancel', [400, 400]],
@@ -145,7 +186,11 @@ test('the second tap of a double tap reaches no page that has come up or lay bel
   }
   for (const page of ['above', 'below']) {
     expect([await clicks(150), await clicks(150)]).toEqual([`${page} click`, ''])
-    await clock.advance(500)
+    // its end is heard, and what a mouse does after it
+    stage.pixi.once('wheel', () => heard.push('wheel'))
+    stage.canvas.dispatchEvent(new WheelEvent('wheel'))
+    expect(heard.slice(-2).map((it) => it.split(' ').at(-1))).toEqual(['leave', 'wheel'])
+    await clock.advance(600)
   }
   // a quick finger elsewhere means what it sees
   expect([await clicks(150), await clicks(550)]).toEqual(['above click', 'below click'])

@@ -1,9 +1,6 @@
-import { type Container, EventBoundary, type FederatedEvent, type FederatedPointerEvent, Point } from 'pixi.js'
+import { type Container, EventBoundary, type FederatedEvent, FederatedPointerEvent, Point } from 'pixi.js'
 import { clock } from '../common/clock'
-import { DOUBLE_TAP, type Drawn, owner, pointer } from './pointer'
-
-/** Points between the two taps of a double tap. */
-const NEAR = 60
+import { DOUBLE_TAP, type Drawn, NEAR, owner, pointer } from './pointer'
 
 /**
  * Our touch rules under PixiJS's events: press, release, tap, bubbling and stopping stay PixiJS's; who is hit is decided here.
@@ -11,7 +8,7 @@ const NEAR = 60
  */
 export class TouchBoundary extends EventBoundary {
   private last = { page: null as Drawn | null, time: Number.NEGATIVE_INFINITY, x: 0, y: 0 }
-  /** From a press that nobody is to hear until the next one. */
+  /** From a press that nobody is to hear to its release. */
   private astray = false
 
   override hitTest(x: number, y: number): Container {
@@ -19,11 +16,11 @@ export class TouchBoundary extends EventBoundary {
     return typeof hit === 'object' ? hit : this.rootTarget // the bare stage hears taps too
   }
 
-  /** One finger at a time. */
   override mapEvent(event: FederatedEvent): void {
-    if ((event as FederatedPointerEvent).isPrimary === false) return
+    if (event instanceof FederatedPointerEvent && !pointer.counts(event)) return
     if (event.type === 'pointerdown') this.astray = this.goesAstray(event as FederatedPointerEvent)
     if (!this.astray) super.mapEvent(event)
+    else if (event.type.startsWith('pointerup')) this.astray = false
   }
 
   /** The second tap of a double tap is meant for the page that the first has hit, not for one that has come up or lay below. */

@@ -36,7 +36,7 @@ const feedback: PageEntry<{ right: boolean }> = {
   page: 'calculate_feedback_win',
   type: E_UI_TYPE.TIPS,
   resolution: 1,
-  isPart: true,
+  notSaved: true,
   atlas: ['res/atlas/spiritBaby/arena/calculate_game/public/image.atlas'],
 }
 
@@ -67,7 +67,7 @@ export class calculate extends calculateUI implements IUIPage {
 
   private async openMode(tries = 3): Promise<void> {
     this.className = `GAMEMODE${this.dif}_${between(1, LEVEL[this.dif - 1]!)}` as ModeKey
-    const page = { ...PageConfig[this.className], isPart: true }
+    const page = { ...PageConfig[this.className], notSaved: true }
     const opened = await opening(page).then(
       () => true,
       (error) => console.error(error),
@@ -123,6 +123,6 @@ export class calculate extends calculateUI implements IUIPage {
   }
 
   private openQuitWin(): void {
-    openPage({ ...PageConfig.PKGAMECLOSE, isPart: true }, { className: this.className })
+    openPage({ ...PageConfig.PKGAMECLOSE, notSaved: true }, { className: this.className })
   }
 }

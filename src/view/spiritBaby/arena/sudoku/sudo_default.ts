@@ -23,7 +23,7 @@ const popup = <Params = undefined>(page: string): PageEntry<Params> => ({
   page,
   type: E_UI_TYPE.TIPS,
   resolution: E_RESOLUTION_TYPE.RATIO_PAD,
-  isPart: true,
+  notSaved: true,
 })
 
 export const digitOf = (cell: DropObj): number => Number(cell.cusAttribute)
