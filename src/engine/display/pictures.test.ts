@@ -40,9 +40,10 @@ test('what is shown stays when its page gives it back, and goes with the last wh
   await loaded(image)
   const { source } = loader.get<Atlas>(ATLAS)!
   loader.clear(ATLAS)
-  expect([source.destroyed, loader.has(PLATE)]).toEqual([false, false])
+  const pixels = source.resource as HTMLCanvasElement
+  expect([source.destroyed, loader.has(PLATE), pixels.width > 0]).toEqual([false, false, true])
   image.skin = ''
-  expect([source.destroyed, textureCount()]).toEqual([true, 0])
+  expect([source.destroyed, textureCount(), pixels.width]).toEqual([true, 0, 0])
 })
 
 test('a picture given back is still found in its atlas', async () => {

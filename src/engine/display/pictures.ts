@@ -52,8 +52,12 @@ function forget(source: TextureSource): void {
 }
 
 function free(source: TextureSource): void {
+  const pixels: unknown = source.resource
   uses.delete(source)
   source.destroy()
+  // tablets keep them for long otherwise
+  if (pixels instanceof HTMLCanvasElement) pixels.width = pixels.height = 0
+  else if (pixels instanceof ImageBitmap) pixels.close()
 }
 
 const inUse = (source: TextureSource) => (uses.get(source)?.count ?? 0) > 0
@@ -65,14 +69,31 @@ export const textureCount = (): number => uses.size
 export const screenScale = { now: 1 }
 const SHARPEST = 2
 const LARGEST = 4096
+/** The longest picture that the graphics card takes, in pixels. */
+export const card = { longest: Number.POSITIVE_INFINITY }
 
-async function loadSource(url: string, sheet = false): Promise<TextureSource> {
+interface Loaded {
+  source: TextureSource
+  width: number
+  height: number
+}
+
+async function loadSource(url: string, sheet = false): Promise<Loaded> {
   const blob = await request<Blob>(url, 'blob')
-  if (blob.type.includes('svg')) return drawn({ image: await element(blob), sheet })
-  return new ImageSource({
-    resource: await createImageBitmap(blob, { premultiplyAlpha: 'premultiply' }),
-    alphaMode: 'premultiplied-alpha',
-  })
+  if (blob.type.includes('svg')) {
+    const image = await element(blob)
+    return { source: drawn({ image, sheet }), width: image.width, height: image.height }
+  }
+  const options = { premultiplyAlpha: 'premultiply' } as const
+  let resource = await createImageBitmap(blob, options)
+  const { width, height } = resource
+  const resolution = Math.min(1, card.longest / Math.max(width, height))
+  if (resolution < 1) {
+    resource.close()
+    const [resizeWidth, resizeHeight] = [width, height].map((it) => Math.max(1, Math.round(it * resolution)))
+    resource = await createImageBitmap(blob, { ...options, resizeWidth, resizeHeight, resizeQuality: 'high' })
+  }
+  return { source: new ImageSource({ resource, resolution, alphaMode: 'premultiplied-alpha' }), width, height }
 }
 
 async function element(blob: Blob): Promise<HTMLImageElement> {
@@ -119,14 +140,29 @@ export function sharpen({ source }: Texture, scale: number): void {
     draw(source as CanvasSource, vector, scale)
 }
 
-/** A texture of the whole picture. */
-function whole(source: TextureSource): Texture {
-  const image = vectors.get(source)?.image
-  return new Texture({ source, orig: image && new Rectangle(0, 0, image.width, image.height) })
-}
-
 /** Pictures that lie on the sheet of an atlas. */
 const slices = new WeakSet<Texture>()
+
+const inners = new WeakMap<Texture, Texture[]>()
+
+/** The picture from the middle of its outer pixels on: drawn larger, they would mix with what lies beside it on the sheet. */
+export function inner(texture: Texture, wider: boolean, higher: boolean): Texture {
+  const { source, frame, orig, trim } = texture
+  const across = wider && frame.width < source.width
+  const down = higher && frame.height < source.height
+  if (!across && !down) return texture
+  const known = inners.get(texture) ?? []
+  inners.set(texture, known)
+  const which = Number(across) + 2 * Number(down)
+  if (!known[which]) {
+    const pixel = 1 / source.resolution
+    const x = across ? Math.min(pixel, frame.width) / 2 : 0
+    const y = down ? Math.min(pixel, frame.height) / 2 : 0
+    const part = new Rectangle(frame.x + x, frame.y + y, frame.width - 2 * x, frame.height - 2 * y)
+    known[which] = new Texture({ source, frame: part, orig, trim })
+  }
+  return known[which]
+}
 
 const folder = (path: string) => path.slice(0, path.lastIndexOf('/') + 1)
 
@@ -137,9 +173,9 @@ loader.addKind<Texture>('image', {
       const slice = (await loader.load<Atlas>(holder))?.textures[path]
       if (slice) return slice
     }
-    const source = await loadSource(url)
+    const { source, width, height } = await loadSource(url)
     useOf(source)
-    return whole(source)
+    return new Texture({ source, orig: new Rectangle(0, 0, width, height) })
   },
   free: (texture, path) => {
     if (!slices.has(texture)) forget(texture.source)
@@ -152,7 +188,7 @@ loader.addKind<Texture>('image', {
 loader.addKind<Atlas>('atlas', {
   async load(url, path) {
     const file = await request<AtlasFile>(url, 'json')
-    const source = await loadSource(loader.url(folder(path) + file.meta.image), true)
+    const { source } = await loadSource(loader.url(folder(path) + file.meta.image), true)
     useOf(source)
     const textures: Record<string, Texture> = {}
     for (const [name, { frame, sourceSize, spriteSourceSize }] of Object.entries(file.frames)) {

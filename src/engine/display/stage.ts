@@ -1,7 +1,7 @@
 import { WebGLRenderer } from 'pixi.js'
 import { clock } from '../common/clock'
 import { Node } from './node'
-import { screenScale } from './pictures'
+import { card, screenScale } from './pictures'
 import { type Drawn, owner, pointer } from './pointer'
 import { keepSharp } from './sharpness'
 import { TouchBoundary } from './touch'
@@ -29,6 +29,9 @@ class Stage extends Node {
     this.renderer = renderer
     this.canvas = renderer.canvas as HTMLCanvasElement
     this.canvas.style.cssText = 'position:absolute;touch-action:none'
+    card.longest = renderer.gl.getParameter(renderer.gl.MAX_TEXTURE_SIZE)
+    // else some pictures are taken for those that the card held before
+    this.canvas.addEventListener('webglcontextrestored', () => renderer.resetState())
     parent.appendChild(this.canvas)
     this.listen()
     this.refit()
