@@ -1,9 +1,9 @@
-import { type Container, NineSliceSprite, Sprite, Texture } from 'pixi.js'
+import { type Container, Sprite, Texture } from 'pixi.js'
 import { connection } from '../common/http'
 import { loader } from '../common/loader'
+import { type Grid, NineSlice } from './nineSlice'
 import { Node } from './node'
-import { holdTexture, releaseTexture } from './pictures'
-import { type Grid, Tiled } from './tiled'
+import { holdTexture, inner, releaseTexture } from './pictures'
 
 export function readGrid(text: string): Grid | null {
   const [top = 0, right = 0, bottom = 0, left = 0, repeat = 0] = String(text).split(',').map(Number)
@@ -16,7 +16,7 @@ export function readGrid(text: string): Grid | null {
  */
 export class Image extends Node {
   protected texture: Texture | null = null
-  private part: Sprite | NineSliceSprite | Tiled | null = null
+  private part: Sprite | NineSlice | null = null
   private stretched = false
   private _skin = ''
   private _sizeGrid = ''
@@ -122,20 +122,9 @@ export class Image extends Node {
 
   protected redraw(): void {
     const { shown: texture, grid } = this
-    if (texture && grid?.repeat) {
+    if (texture && grid) {
       this.dropPart()
-      this.part = new Tiled(texture, grid)
-      this.draw(this.part)
-    } else if (texture && grid) {
-      this.dropPart()
-      const { left, right, top, bottom } = grid
-      this.part = new NineSliceSprite({
-        texture,
-        leftWidth: left,
-        rightWidth: right,
-        topHeight: top,
-        bottomHeight: bottom,
-      })
+      this.part = new NineSlice(texture, grid)
       this.draw(this.part)
     } else if (texture) {
       if (!(this.part instanceof Sprite)) {
@@ -159,13 +148,16 @@ export class Image extends Node {
   protected fit(): void {
     const { shown, part, width, height } = this
     if (!shown || !part) return
-    if (part instanceof Tiled) {
+    if (part instanceof NineSlice) {
       part.fill(width, height)
       return
     }
     // most pictures never need it, and many are built at once
     const stretched = width !== shown.width || height !== shown.height
-    if (stretched || this.stretched) part.setSize(width, height)
+    if (stretched || this.stretched) {
+      part.texture = inner(shown, width > shown.width, height > shown.height)
+      part.setSize(width, height)
+    }
     this.stretched = stretched
   }
 }
