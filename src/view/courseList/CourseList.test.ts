@@ -218,6 +218,16 @@ test('a played lesson refreshes the unit on show', async () => {
   expect(asked).toEqual([21, 21])
 })
 
+test('lessons that are lost below another page are not spoken of', async () => {
+  await open()
+  await mantle.openUI(PAGE_CONFIG.COURSE_DETAIL)
+  const refused = vi.fn(() => Promise.reject(new Error('refused')))
+  replies[PROTO.SUBJECT_LIST] = refused
+  Brio.eventBus.event('freshCouseList')
+  await clock.advance(100)
+  expect([refused.mock.calls.length, built.at(-1)]).toEqual([1, 'Course'])
+})
+
 test('a report that waits goes first; when it cannot be opened, the lessons come', async () => {
   await Brio.setLocalData('evaluationReport', { data: { score: 90 } }, 'app')
   const report = new Page()

@@ -6,6 +6,7 @@ import {
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
+  isCovered,
   load,
   logged,
   NoticeManager,
@@ -32,6 +33,7 @@ import { SubjectBar } from './SubjectBar'
 
 const LEVEL = 'CourseList-defaultIndex'
 const SCROLL = 'CourseList-scrollBar-value'
+const NO_LESSONS = '该级别无对应课程'
 const AGE_TOLD = 'courseListStepNotice'
 const BACKGROUND = { width: 1650, height: 750 }
 
@@ -119,7 +121,7 @@ export class CourseList extends CourseListUI implements IUIPage {
       failed: '请求课程列表失败,请重试',
       empty: '请求课程列表异常，无课程年级列表',
       // below another page the button says enough
-      tell: (desc) => this.visible && this.offerLevels(desc),
+      tell: (desc) => isCovered(this.own) || this.offerLevels(desc),
     })
     if (offerAgain(this, this.requestStepList, levels)) return
     this._respData = levels
@@ -154,7 +156,8 @@ export class CourseList extends CourseListUI implements IUIPage {
     const level = this._respData[index]
     if (!level?.levelName) return
     this._label_step.text = level.levelName
-    this.subjects.show(level.subjectList)
+    this.subjects.show(level.subjectList ?? [])
+    if (!level.subjectList?.length) this.tell(NO_LESSONS)
   }
 
   /** Once in a run of the app. */
@@ -187,8 +190,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     this.unit = unit
     const { subjectId, courseVersion } = unit
     const reply = requestList<Lesson>(PROTO.SUBJECT_LIST, { subjectId, courseVersion, limit: 100 })
-    const tell = (desc: string) =>
-      this.visible && this.unit === unit && ViewUtil.showAlertView({ desc, onlyOneButton: true })
+    const tell = (desc: string) => this.unit === unit && this.tell(desc)
     const lessons = await load(this, reply, { failed: '请求单元课程列表失败', tell })
     // the child may have gone on to another unit meanwhile
     if (this.destroyed || this.unit !== unit) return
@@ -198,7 +200,7 @@ export class CourseList extends CourseListUI implements IUIPage {
       await this.createCards(lessons)
       return
     }
-    if (lessons) tell('该级别无对应课程')
+    if (lessons) tell(NO_LESSONS)
     if (!this.shown) return
     this.unit = this.shown
     this.subjects.goBack(this.shown)
@@ -222,6 +224,11 @@ export class CourseList extends CourseListUI implements IUIPage {
     if (newest === undefined || this.destroyed) return
     list.scrollTo(newest - 1)
     tween.to(scrollBar, { value: scrollBar.value + scrollBar.max / lessons.length / 2 }, 500, ease.cubicOut)
+  }
+
+  /** Not below another page. */
+  private tell(desc: string): void {
+    if (!isCovered(this.own)) ViewUtil.showAlertView({ desc, onlyOneButton: true })
   }
 
   /** Cards come out of a pool and keep what they were given. */

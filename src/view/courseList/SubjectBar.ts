@@ -31,7 +31,7 @@ export class SubjectBar {
   }
 
   /** Begins with the first unit of a level. */
-  show(units: readonly Unit[] = []): void {
+  show(units: readonly Unit[]): void {
     const { _box_subject_all: all, _box_subject: bar, _img_subject_bg: back } = this.page
     all.visible = units.length > 0
     if (!units.length) return

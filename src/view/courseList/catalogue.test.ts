@@ -1,15 +1,18 @@
 import { expect, test } from 'vitest'
 import { attentionLesson, firstLevel } from './catalogue'
 
+const subjectList = [{ subjectId: 1, courseVersion: 'V1' }]
+const [full, proposed] = [{ subjectList }, { subjectList, isDefault: true }]
 test.each([
-  [null, 2],
-  ['0', 0],
-  ['7', 2],
-  ['', 2],
-])('the level picked last was %j', (picked, index) => {
-  const levels = [{ isDefault: false }, { isDefault: true }, { isDefault: true }]
+  ['none', null, [full, proposed, proposed], 2],
+  ['the first', '0', [full, proposed, proposed], 0],
+  ['one that has gone', '7', [full, proposed, proposed], 2],
+  ['nothing', '', [full, full], 0],
+  ['one without units', '1', [full, {}, proposed], 2],
+  ['none, and the proposed one has no units', null, [{}, full, { isDefault: true, subjectList: null }], 1],
+  ['none, and no level has units', null, [{}, {}], 0],
+])('the level picked last was %s', (_, picked, levels, index) => {
   expect(firstLevel(levels, picked)).toBe(index)
-  expect(firstLevel([{}, {}], null)).toBe(0)
 })
 
 test.each([

@@ -5,7 +5,7 @@ export interface Level {
   levelName?: string
   /** The server proposes it. */
   isDefault?: boolean
-  subjectList?: Unit[]
+  subjectList?: Unit[] | null
 }
 
 export interface Unit {
@@ -13,14 +13,14 @@ export interface Unit {
   courseVersion: string
 }
 
-/** The level to begin with: the one picked last, if it still exists, else the one that the server proposes. */
+const hasUnits = (level?: Level): boolean => !!level?.subjectList?.length
+
+/** The level to begin with: the one picked last, else the one that the server proposes, else any that has units. */
 export function firstLevel(levels: readonly Level[], picked: string | null): number {
   const index = Number.parseInt(picked ?? '', 10)
-  if (levels[index]) return index
-  return Math.max(
-    0,
-    levels.findLastIndex(({ isDefault }) => isDefault),
-  )
+  if (hasUnits(levels[index])) return index
+  const proposed = levels.findLastIndex((level) => level.isDefault && hasUnits(level))
+  return Math.max(0, proposed < 0 ? levels.findIndex(hasUnits) : proposed)
 }
 
 /** So many lessons are seen without scrolling, near enough. */
