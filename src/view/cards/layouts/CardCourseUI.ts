@@ -33,7 +33,7 @@ export class CardCourseUI extends pageLayout(
         ]),
         image({ var: '_img_finish', skin: `${pictures}/img_gou.png`, x: 374, y: 250, visible: false }),
         label({ var: '_lab_unlockTime', fontSize: 22, y: 410, ...title, color: '#a5805a', visible: false }),
-        label({ var: '_title', fontSize: 34, y: 369, ...title }),
+        label({ var: '_title', fontSize: 34, overflow: 'shrink', valign: 'middle', y: 369, height: 42, ...title }),
         label({ var: '_title_eva', text: '专题测评', fontSize: 40, y: 338, ...title, color: '#6a4fb8' }),
       ],
     ),
