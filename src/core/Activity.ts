@@ -111,6 +111,9 @@ export class Activity {
 
   /** Works out how the campaign stands, in the server's record itself. */
   static setActivityData(data: Campaign, init = false): void {
+    // there may be no chest, and nothing to win on a day
+    data.rewardList ??= []
+    for (const reward of [...(data.taskList ?? []), ...data.rewardList]) reward.taskRewardList ??= []
     const late = readTime(data.now ?? '') - readTime(data.activityEndTime ?? '')
     const over = late > 0
     data.overdue = data.days === 0 || over

@@ -1,12 +1,15 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { Activity, PAGE_CONFIG, PROTO } from '../../core'
-import { answer, finish, prepare, type Replies, show } from '../../core/pageFixture'
-import { clock, type Node } from '../../engine'
+import { Activity, type AlertParam, E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../core'
+import { answer, finish, opened, prepare, type Replies, show } from '../../core/pageFixture'
+import { clock, type Label, type Node } from '../../engine'
 import { tapOn } from '../../engine/display/testing'
 import { ActivityHome } from '../activity/ActivityHome'
+import { Course } from '../course/Course'
+import { CourseList } from '../courseList/CourseList'
 import { PictureBookAchievement } from '../expand/pictureBook/PictureBookAchievement'
 import { MallAddressPanel } from '../mall/MallAddressPanel'
 import { tap } from '../me/fixture'
+import { MyInfoHome } from '../me/myInfo/MyInfoHome'
 import { MyShoppingHome } from '../me/myShopping/MyShoppingHome'
 import { WrongBookCourses } from '../review/wrongBook/WrongBookCourses'
 
@@ -66,4 +69,46 @@ test.each<[string, Open, path: string, reply: unknown]>([
   tapOn(place)
   await clock.advance(100)
   expect([times(), list.length]).toEqual([2, 1])
+})
+
+async function emptyLevel(): Promise<unknown> {
+  answer({ [PROTO.COURSE_LIST]: () => [{ levelName: 'S1', subjectList: null }] })
+  await show(CourseList, PAGE_CONFIG.COURSE_LIST)
+  await opened('AlertView')
+  return (PAGE_CONFIG.ALERT.params as AlertParam).desc
+}
+async function lessonWithoutNumber(): Promise<unknown> {
+  answer({ [PROTO.SECTION]: () => [{ sectionName: '思维风暴', enumIndex: 1 }] })
+  const lesson = { lessonId: 1, lessonType: 0, eduNumber: null }
+  const { _list } = await show(Course, PAGE_CONFIG.COURSE_DETAIL, lesson)
+  await clock.advance(400)
+  return _list.getCell(0)?.getChildAt<Label>(2).text
+}
+async function campaignWithoutRewards(): Promise<unknown> {
+  const campaign = { days: 1, taskList: [{ days: 1, taskType: 1, taskRewardList: null }], rewardList: null }
+  answer({ [PROTO.ACTIVITY_LIST]: () => [{ id: 1 }], [PROTO.ENTER_ACTIVITY]: () => campaign })
+  await Activity.enterActivity(true)
+  return (await show(ActivityHome, PAGE_CONFIG.ACTIVITY_HOME)).lab_taskContent.text
+}
+async function noBirthday(): Promise<unknown> {
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, { birthday: null as never })
+  const page = await show(MyInfoHome, PAGE_CONFIG.ME_INFO_HOME)
+  tap(page._bt_birthday)
+  return page._box_views.numChildren
+}
+async function nothingWon(): Promise<unknown> {
+  const data = { achiemenNumData: { ownCount: null, totalCount: 16 } }
+  const page = await show(PictureBookAchievement, PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT, { data })
+  return page._lab_reworddCount.text
+}
+
+/** Many servers write `null` for what there is none of. */
+test.each<[string, () => Promise<unknown>, seen: unknown]>([
+  ['a level without units', emptyLevel, '该级别无对应课程'],
+  ['a lesson without its number', lessonWithoutNumber, '思维风暴'],
+  ['a campaign without rewards', campaignWithoutRewards, '完成一节课程学习，领取培养道具来帮我成长吧！'],
+  ['a child without a birthday', noBirthday, 1],
+  ['a child that has won nothing', nothingWon, '奖励数量：0/16'],
+])('null for %s', async (_, open, seen) => {
+  expect(await open()).toEqual(seen)
 })

@@ -28,8 +28,8 @@ declare module '../../core/PageConfig' {
 const SLIDE = 300
 
 /** What the analytics call the lesson's level. */
-const levelOf = (eduNumber = ''): string | undefined =>
-  ['S1', 'S2'].filter((level) => eduNumber.toUpperCase().includes(level)).map((level) => `体系课_${level}`)[0]
+const levelOf = (eduNumber?: string | null): string | undefined =>
+  ['S1', 'S2'].filter((level) => eduNumber?.toUpperCase().includes(level)).map((level) => `体系课_${level}`)[0]
 
 /** A lesson with its sections. It slides over the course list and down again. */
 export class Course extends CourseUI implements IUIPage {

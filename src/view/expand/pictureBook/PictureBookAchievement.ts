@@ -22,7 +22,7 @@ const EDGE = 84
 
 interface Params {
   data?: {
-    achiemenNumData: { ownCount: number; totalCount: number }
+    achiemenNumData: { ownCount?: number | null; totalCount?: number | null }
     categoryListData?: BookCategory[]
   }
 }
@@ -67,7 +67,7 @@ export class PictureBookAchievement extends PictureBookAchievementUI implements 
       const shown = categoryListData.filter(({ ifShow }) => ifShow)
       categories.array = shown
       if (shown[0]) this.leftCardClick(shown[0])
-      this._lab_reworddCount.text = `奖励数量：${achiemenNumData.ownCount}/${achiemenNumData.totalCount}`
+      this._lab_reworddCount.text = `奖励数量：${achiemenNumData.ownCount ?? 0}/${achiemenNumData.totalCount ?? 0}`
       this._bt_pre.on('click', this, this.turn, [-1])
       this._bt_next.on('click', this, this.turn, [1])
     }

@@ -12,8 +12,8 @@ export class MyInfoBirthday extends Register_date {
     intoProfile(this, this.ske_person)
   }
 
-  init({ birthday = '' }: Partial<UserRecord>): void {
-    const [year, month, day] = birthday.split('-').map((part) => Number.parseInt(part, 10))
+  init({ birthday }: Partial<UserRecord>): void {
+    const [year, month, day] = (birthday ?? '').split('-').map((part) => Number.parseInt(part, 10))
     if (!year || !month || !day) return
     // the later wheels reach as far as the ones before them allow
     this.year_list.scrollTo(year - START_YEAR)
