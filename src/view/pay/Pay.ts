@@ -50,10 +50,14 @@ export class Pay {
   }
 }
 
-/** Tells the page that had something paid, if it is still open. */
-export function reportPaid({ callPage, callback }: PageCallback): void {
-  if (!callPage || !callback) return
-  const view = viewOf(callPage)
-  if (view) callback.call(view, true as never)
-  else mantle.getLogger().error(`找不到对应界面：model:${callPage.model},page:${callPage.page}`)
+/** Tells the page that had something paid. If it is no longer open, and no other page has heard, the parent is told. */
+export function reportPaid({ callPage, callback }: PageCallback, isHeard = false): void {
+  const view = callPage && callback && viewOf(callPage)
+  if (view) {
+    callback.call(view, true as never)
+    return
+  }
+  if (callPage && callback)
+    mantle.getLogger().error(`找不到对应界面：model:${callPage.model},page:${callPage.page}`)
+  if (!isHeard) ViewUtil.tips({ content: '支付成功' })
 }

@@ -5,6 +5,7 @@ import {
   closePage,
   closePages,
   EventTrackingManager,
+  isOpen,
   load,
   PAGE_CONFIG,
   type PageParams,
@@ -24,7 +25,7 @@ import { buyer, PAY_TYPE, Pay, reportPaid } from './Pay'
 
 declare module '../../core/PageConfig' {
   interface PageParams {
-    /** `paying` is what may have been paid before the app was started again. */
+    /** `paying` is the last order that may have been paid, for when the app has been started again. */
     PAY_PANEL: PageCallback & { payData: PayData; paying?: { order: Order; type: Provider } }
   }
 }
@@ -48,6 +49,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   static readonly GOODS = CLIENT_ORDER_TYPE.GOODS
   static readonly PAY_SUCCESS = PAY_SUCCESS
 
+  private params!: PageParams['PAY_PANEL']
   private data!: PayData
   private caller: PageCallback = {}
   private paying = false
@@ -55,8 +57,10 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     .to(this.loadingIcon, { rotation: 360 }, 1000)
     .to(this.loadingIcon, { rotation: 0 }, 1)
 
-  setPageData(resp: ParamRespOpenUI, { payData, paying, ...caller }: PageParams['PAY_PANEL']): void {
+  setPageData(resp: ParamRespOpenUI, params: PageParams['PAY_PANEL']): void {
+    const { payData, paying, ...caller } = params
     resp.pagePrepared()
+    this.params = params
     this.data = payData
     this.caller = caller
     for (const button of [this.btnCloseDiscount, this.btnCloseSimple]) button.on('click', this, this.onBack)
@@ -127,7 +131,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       return
     }
     // the provider's app may take so much memory that this one is started again; functions would not come back
-    PAGE_CONFIG.PAY_PANEL.params = { payData: this.data, paying: { order, type } }
+    Object.assign(this.params, { callPage: undefined, callback: undefined, paying: { order, type } })
     const { goodsThingData, appleProductId } = this.data
     try {
       await Pay.instance().pay({ type, orderInfo: prepared.respData, ...buyer(goodsThingData), appleProductId })
@@ -151,7 +155,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
 
   /** The shell only says that the buyer is done. What counts is what the server has. */
   private async awaitMoney(order: Order, type: Provider): Promise<void> {
-    // the buyer may have left before the shell answered
+    // the shell may close all pages before it answers, or now: the order is seen through all the same
     if (!this.destroyed) this.showLoading()
     try {
       for (let asked = 1; ; asked++) {
@@ -161,7 +165,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
           this.showFailAlert()
           return
         }
-        await new Promise<void>((next) => clock.once(POLL_REST, this, next))
+        await new Promise<void>((next) => clock.once(POLL_REST, order, next))
       }
     } catch {
       this.hideLoading()
@@ -191,11 +195,8 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     mantle.getLogger().info('支付成功')
     EventTrackingManager.pay(order, names[type])
     const isHeard = Brio.eventBus.event(PAY_SUCCESS)
-    reportPaid(this.caller)
-    if (!this.caller.callback) {
-      closePages(PAGE_CONFIG.SHOP_CONFIRM_ORDER)
-      if (!isHeard) ViewUtil.tips({ content: '支付成功' })
-    }
+    reportPaid(this.caller, isHeard)
+    if (!this.caller.callback) closePages(PAGE_CONFIG.SHOP_CONFIRM_ORDER)
     this.close()
   }
 
@@ -211,6 +212,11 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   }
 
   private showFailAlert(): void {
+    // without the page its buttons would do nothing
+    if (!isOpen(PAGE_CONFIG.PAY_PANEL)) {
+      complain()
+      return
+    }
     ViewUtil.showAlertView({
       desc: '支付失败，似乎是遇到问题了呢，需要帮助吗？',
       btLeftLabel: '不需要',

@@ -107,21 +107,52 @@ const openPanel = async (payData: PayData) => {
 }
 const closed = () => expect(isOpen(PAGE_CONFIG.PAY_PANEL)).toBe(false)
 
-test('after a restart in the middle of a payment the buyer hears that it has come, and is not asked to pay again', async () => {
-  shop(2)
-  vi.spyOn(Brio, 'callNative').mockImplementation(() => {})
+/** The panel comes back with a record of its own, as a saved one does. */
+const restart = async (): Promise<PayPanel> => {
+  const { params } = mantle.getPage(PAGE_CONFIG.PAY_PANEL)!.getData()
+  expect(Object.values(params!).some((value) => typeof value === 'function')).toBe(false)
+  await mantle.closeUI(PAGE_CONFIG.PAY_PANEL)
+  await clock.advance(1000)
+  const entry = { ...PAGE_CONFIG.PAY_PANEL }
+  return show(PayPanel, entry, JSON.parse(JSON.stringify(params)))
+}
+
+test('after each restart in the middle of a payment the last order is seen through', async () => {
+  const orders = ['A1', 'A2']
+  const asked = shop(9, {
+    [PROTO.ORDER_CREATE_ORDER]: () => ({ orderNum: orders.shift() }),
+    [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A2`]: () => true,
+  })
+  phone({})
   const { page, heard } = await openPanel(data({ goodsThingData: parcel, addressId: 5 }))
   page.btnAliPaySimple.event('click')
   await clock.advance(50)
-  const params = JSON.parse(JSON.stringify(PAGE_CONFIG.PAY_PANEL.params))
-  vi.mocked(Brio.callNative).mockRestore()
-  await mantle.closeUI(PAGE_CONFIG.PAY_PANEL)
-  await clock.advance(1000)
-  expect(Object.values(params).some((value) => typeof value === 'function')).toBe(false)
-  await open(PayPanel, 'PAY_PANEL', params)
-  await clock.advance(2500)
+  const back = await restart()
+  await clock.advance(11_000)
+  expect([questions(asked), back.loadingBox.visible]).toEqual([6, false])
+  back.btnAliPaySimple.event('click')
+  await clock.advance(50)
+  await restart()
+  await clock.advance(100)
   closed()
-  expect([heard.mock.calls.length, isOpen(PAGE_CONFIG.SHOP_CONFIRM_ORDER)]).toEqual([1, false])
+  expect([questions(asked), heard.mock.calls.length, isOpen(PAGE_CONFIG.SHOP_CONFIRM_ORDER)]).toEqual([7, 1, false])
+})
+
+test.each([
+  ['that has come', 3, '支付成功'],
+  ['that never comes', 9, '接口出错了呢，请联系客服'],
+])('a parent who goes back to the main page meanwhile hears of the money %s', async (_, paidAt, text) => {
+  shop(paidAt)
+  phone({ pay: { code: 1 } })
+  views.Toast = views.Tips!
+  const { page } = await openPanel(data())
+  Brio.eventBus.offAll(PAY_SUCCESS)
+  page.btnAliPaySimple.event('click')
+  await clock.advance(1000)
+  await mantle.closeAllUI()
+  page.destroy()
+  await told(text)
+  expect(paid).not.toHaveBeenCalled()
 })
 
 test('a payment counts once the server has the money', async () => {
