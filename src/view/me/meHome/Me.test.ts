@@ -3,6 +3,7 @@ import { type AlertParam, E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } fr
 import { built } from '../../../core/fixture'
 import { answer, finish, opened, prepare, type Replies, show, tips, told } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
+import { tapOn } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { phone, tap } from '../fixture'
 import { Me } from './Me'
@@ -74,6 +75,16 @@ test('the first level shows at once, another one when it is chosen', async () =>
   later[2]!(rates(1, [0, 1]))
   await clock.advance(50)
   expect([page._label_step.text, page._img_progress.width, spoke('_0'), spoke('_2')]).toEqual(['S3', 56, 9, 49.5])
+})
+
+test('the abilities of a level that could not be had come with a tap', async () => {
+  await open()
+  tap(page._box_stepList.getChildAt(1).children[1]!)
+  await told('请求思维数据失败')
+  answer({ [PROTO.ME_USER_RADAR_DATA + 2]: () => rates(0.25, [0, '0']) })
+  tapOn(page._img_radar)
+  await clock.advance(50)
+  expect([page._label_step.text, spoke('_0')]).toEqual(['S2', 9])
 })
 
 test.each([

@@ -13,7 +13,6 @@ import {
   PAGE_CONFIG,
   type PageEntry,
   PROTO,
-  request,
   type SettingRecord,
   send,
   type UserRecord,
@@ -170,16 +169,18 @@ export class Me extends MeUI implements IUIPage {
     if (level.levelName === this._label_step.text) return
     this._label_step.text = level.levelName
     this.level = level
-    this.requestCurrStepData(level)
+    this.requestCurrStepData()
   }
 
-  private async requestCurrStepData(level: Level): Promise<void> {
+  private async requestCurrStepData(): Promise<void> {
+    const level = this.level!
     const { eduCateSid } = level
-    const reply = request<Rates>(PROTO.ME_USER_RADAR_DATA + eduCateSid, { eduCateSid })
-    reply.catch(() => mantle.getLogger().error('Me - 请求思维(雷达)数据失败'))
-    const rates = await load(this, reply, { failed: '请求思维数据失败', missing: null })
+    const sent = send<Rates | null>(PROTO.ME_USER_RADAR_DATA + eduCateSid, { eduCateSid })
+    sent.catch(() => mantle.getLogger().error('Me - 请求思维(雷达)数据失败'))
+    const reply = await load(this, sent, { failed: '请求思维数据失败' })
     // an answer that comes late would stand under another level's name
-    if (rates && level === this.level) this.showRates(rates)
+    if (level !== this.level || offerAgain(this._img_radar, this.requestCurrStepData, reply, this)) return
+    if (reply.respData) this.showRates(reply.respData)
   }
 
   // ---- the account
