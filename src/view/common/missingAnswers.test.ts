@@ -7,6 +7,7 @@ import { ActivityHome } from '../activity/ActivityHome'
 import { Course } from '../course/Course'
 import { CourseList } from '../courseList/CourseList'
 import { PictureBookAchievement } from '../expand/pictureBook/PictureBookAchievement'
+import type { RightCard } from '../expand/pictureBook/RightCard'
 import { MallAddressPanel } from '../mall/MallAddressPanel'
 import { tap } from '../me/fixture'
 import { MyInfoHome } from '../me/myInfo/MyInfoHome'
@@ -97,9 +98,12 @@ async function noBirthday(): Promise<unknown> {
   return page._box_views.numChildren
 }
 async function nothingWon(): Promise<unknown> {
-  const data = { achiemenNumData: { ownCount: null, totalCount: 16 } }
+  const book = { pictureBookId: 1, picRewardOwnCount: null, picRewardTotalCount: 3 }
+  answer({ [PROTO.PICTURE_BOOK_ACHIEMENTS_LIST]: () => [book] })
+  const data = { achiemenNumData: { ownCount: null, totalCount: 16 }, categoryListData: [{ id: 1, ifShow: true }] }
   const page = await show(PictureBookAchievement, PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT, { data })
-  return page._lab_reworddCount.text
+  await clock.advance(100)
+  return [page._lab_reworddCount.text, (page._list_card_left.getCell(0) as RightCard)._lab_reward.text]
 }
 
 /** Many servers write `null` for what there is none of. */
@@ -108,7 +112,7 @@ test.each<[string, () => Promise<unknown>, seen: unknown]>([
   ['a lesson without its number', lessonWithoutNumber, '思维风暴'],
   ['a campaign without rewards', campaignWithoutRewards, '完成一节课程学习，领取培养道具来帮我成长吧！'],
   ['a child without a birthday', noBirthday, 1],
-  ['a child that has won nothing', nothingWon, '奖励数量：0/16'],
+  ['a child that has won nothing', nothingWon, ['奖励数量：0/16', '0/3']],
 ])('null for %s', async (_, open, seen) => {
   expect(await open()).toEqual(seen)
 })

@@ -9,7 +9,7 @@ export class RightCard extends PictureBookAchievement_card_rightUI {
     const { coverUrl, pictureBookName, picRewardOwnCount, picRewardTotalCount, ifRead } = info.data
     this._img_cover.skin = coverUrl || DEFAULT_CARD
     this._label_title.text = pictureBookName
-    this._lab_reward.text = `${picRewardOwnCount}/${picRewardTotalCount}`
+    this._lab_reward.text = `${picRewardOwnCount ?? 0}/${picRewardTotalCount ?? 0}`
     this.alpha = ifRead ? 1 : 0.4
   }
 }
