@@ -19,16 +19,21 @@ interface OrderParam {
   data: Spec
   goodsName: string
   quantity: number
+  /** Where it goes, also after a restart; `null` when the chosen address is no more. */
+  addressId?: Address['id'] | null
 }
 
 /** What is about to be ordered, and where it goes. */
 export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
+  private params!: OrderParam
   private data!: Spec
   private goodsName = ''
   private quantity = 1
   private selectedAddressData?: Address
 
-  setPageData(_resp: ParamRespOpenUI, { data, goodsName, quantity }: OrderParam): void {
+  setPageData(_resp: ParamRespOpenUI, params: OrderParam): void {
+    const { data, goodsName, quantity } = params
+    this.params = params
     this.data = data
     this.goodsName = goodsName
     // Apple sells lessons one by one
@@ -61,12 +66,18 @@ export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
     const addresses = await load(this, request<Address[]>(PROTO.ME_SHOPPING_GET_ADDRESS))
     // the parent may have chosen one meanwhile
     if (this.selectedAddressData || !addresses?.length) return
-    this.updateAddress(addresses.findLast(({ ifDefault }) => ifDefault) ?? addresses[0])
+    const { addressId } = this.params
+    this.updateAddress(
+      addressId === undefined
+        ? (addresses.findLast(({ ifDefault }) => ifDefault) ?? addresses[0])
+        : addresses.find(({ id }) => id === addressId),
+    )
   }
 
   /** Without an address when the chosen one is no more. */
   updateAddress(address?: Address): void {
     this.selectedAddressData = address
+    this.params.addressId = address?.id ?? null
     const text = address ? [address.personName, address.phone, address.address].join('  ') : '未添加地址'
     this._label_adr.text = text.length > LENGTH ? `${text.slice(0, LENGTH)}...` : text
   }

@@ -243,6 +243,32 @@ test('the order goes to the default address, with the buyer’s message', async 
   })
 })
 
+test('after a restart the order still goes where the parent has sent it, and nowhere when that address is no more', async () => {
+  const addresses = [1, 2].map((id) => ({
+    id,
+    personName: `${id}`,
+    phone: '138',
+    address: '杭州',
+    ifDefault: id === 1,
+  }))
+  server({ [PROTO.ME_SHOPPING_GET_ADDRESS]: addresses })
+  const restart = async () => {
+    const entry = { ...PAGE_CONFIG.SHOP_CONFIRM_ORDER }
+    const { params } = mantle.getPage(entry)!.getData()
+    await mantle.closeUI(entry)
+    await clock.advance(1000)
+    const page = await show(ShopConfirmOrder, entry, JSON.parse(JSON.stringify(params)))
+    await clock.advance(300)
+    return page._label_adr.text
+  }
+  const page = await confirm()
+  expect(page._label_adr.text).toBe('1  138  杭州')
+  page.updateAddress(addresses[1])
+  expect(await restart()).toBe('2  138  杭州')
+  addresses.pop()
+  expect([await restart(), await restart()]).toEqual(['未添加地址', '未添加地址'])
+})
+
 test('no order without an address', async () => {
   server({ [PROTO.ME_SHOPPING_GET_ADDRESS]: [] })
   const page = await confirm()

@@ -57,7 +57,6 @@ export function reportPaid({ callPage, callback }: PageCallback, isHeard = false
     callback.call(view, true as never)
     return
   }
-  if (callPage && callback)
-    mantle.getLogger().error(`找不到对应界面：model:${callPage.model},page:${callPage.page}`)
+  if (callPage && callback) mantle.getLogger().error(`找不到对应界面：model:${callPage.model},page:${callPage.page}`)
   if (!isHeard) ViewUtil.tips({ content: '支付成功' })
 }
