@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
 import { TRY_AGAIN, ViewUtil } from '../../../core'
-import { clock, type Image } from '../../../engine'
+import { built, views } from '../../../core/fixture'
+import { clock, type Image, stage } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
+import { Resend } from '../../common/Resend'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
 import { comes, open, serverSays, startPet, touch } from '../fixture'
 import { Global } from '../Global'
@@ -75,16 +77,24 @@ test('a locked lesson says what is missing', async () => {
   ])
 })
 
-test('the lesson that was played is reported, and the map shows it', async () => {
-  const { page, asked } = await openMap(mapWith([UNLOCK, LOCK]), { [P.SPIRIT_GROW_UP_PLAY_END]: null })
+test('the lesson that was played is reported until it arrives, and the map shows it', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const { page, asked } = await openMap(mapWith([UNLOCK, LOCK]), { [P.SPIRIT_GROW_UP_PLAY_END]: new Error('offline') })
   await comes(() => page.spiritSk.visible, true)
+  const dialog = new Resend()
+  dialog.size(stage.width, stage.height)
+  views.Resend = stage.addChild(dialog)
   const loads = requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA).length
   const recoverData = JSON.stringify({ index: 0, mapData: mapWith([UNLOCK, LOCK]) })
   page.levelPlayEnd({ courseResult: { correctCount: 3, startTime: 'a', endTime: 'b' }, recoverData })
+  await comes(() => built.includes('Resend'), true)
+  await clock.advance(1000)
+  expect(requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA)).toHaveLength(loads)
+  serverSays({ [P.SPIRIT_GROW_UP_PLAY_END]: null, [P.GET_SPIRIT_GROW_UP_MAP_DATA]: mapWith([PASS, UNLOCK]) })
+  touch(dialog.btnSend)
   await comes(() => requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA).length, loads + 1)
-  expect(requests(asked, P.SPIRIT_GROW_UP_PLAY_END)).toEqual([
-    { ifRedo: false, bestMark: 3, startTime: 'a', endTime: 'b', id: 100, level: 1, status: 2 },
-  ])
+  const end = { ifRedo: false, bestMark: 3, startTime: 'a', endTime: 'b', id: 100, level: 1, status: 2 }
+  expect(requests(asked, P.SPIRIT_GROW_UP_PLAY_END)).toEqual([end, end])
 })
 
 test('a figure answers where its body is, and not below', async () => {
@@ -109,6 +119,26 @@ test('a ready box opens once, and its seed leads to the garden', async () => {
   await comes(() => switched.mock.calls[0]?.[1], PageConfig.TBONE)
   expect(requests(asked, P.SPIRIT_GROW_UP_GET_REWARD)).toEqual([{ id: 101 }])
   expect(Global.spriteDto).toBeNull()
+})
+
+test.each([
+  ['a lesson', [UNLOCK], 0, P.SPIRIT_GROW_UP_START_GAME],
+  ['the files of a lesson', [UNLOCK], 0, P.SI_WEI_FENG_BAO],
+  ['a ready box', [PASS, PASS], 2, P.SPIRIT_GROW_UP_GET_REWARD],
+])('%s that the server does not give is told, and can be tapped again', async (_, statuses, slot, path) => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
+  const lesson = { chapterInfo: { resourceCode: 'R', courseVersion: '1' } }
+  const { page, asked } = await openMap(mapWith(statuses, READY), {
+    [P.SPIRIT_GROW_UP_START_GAME]: lesson,
+    [path]: new Error('offline'),
+  })
+  await comes(() => page.spiritSk.visible, true)
+  for (const times of [1, 2]) {
+    touch(slots(page)[slot]!)
+    await comes(() => tips.mock.calls.length, times)
+    expect([tips.mock.lastCall, requests(asked, path).length]).toEqual([[{ content: TRY_AGAIN }], times])
+  }
 })
 
 test('a server without levels is not asked for ever', async () => {

@@ -1,7 +1,7 @@
 import { Brio } from '../../../bridge'
 import { played } from '../../../components/played'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
-import { openCourse, ViewUtil } from '../../../core'
+import { load, openCourse, TRY_AGAIN, ViewUtil } from '../../../core'
 import { classes, clock, type Image, Script, tween } from '../../../engine'
 import { mantle } from '../../../framework'
 import { PLAY_SHOW_SEED, SPIRIT_MOVE_START, UPDATE_MAP } from '../constants'
@@ -106,13 +106,13 @@ export class map_item extends Script {
   async moveComplete(): Promise<void> {
     const { levelData, mapData } = this
     if (!levelData || !mapData) return
-    const { chapterInfo } = await startLevel({ id: levelData.id })
-    const { resourceCode, courseVersion } = chapterInfo
-    const chapters = await getChapters({ resourceCode, courseVersion })
-    if (this.owner.destroyed) return
+    const started = await load(this, startLevel({ id: levelData.id }), { failed: TRY_AGAIN })
+    if (!started) return
+    const { resourceCode, courseVersion } = started.chapterInfo
+    const reply = getChapters({ resourceCode, courseVersion })
+    const chapters = await load(this, reply, { failed: TRY_AGAIN, missing: '请求数据出错' })
     if (!chapters) {
       console.error('请求数据出错', resourceCode)
-      ViewUtil.tips({ content: '请求数据出错' })
       return
     }
     const course = {
@@ -139,13 +139,12 @@ export class map_item extends Script {
       return
     }
     this.opening = true
-    try {
-      await getReward({ id: this.levelId })
-    } catch (error) {
+    // the answer holds nothing but its success
+    const reply = getReward({ id: this.levelId }).then(() => true)
+    if (!(await load(this, reply, { failed: TRY_AGAIN }))) {
       this.opening = false
-      throw error
+      return
     }
-    if (this.owner.destroyed) return
     clock.once(SEED_MS, this, () => Brio.eventBus.event(PLAY_SHOW_SEED, this.owner))
     await played(this.boxSk, 'bx_open')
     Brio.eventBus.event(UPDATE_MAP)
