@@ -85,8 +85,11 @@ test('without its three levels the page offers to ask for them again, and a leve
   expect(PAGE_CONFIG.TIPS.params).toEqual({ content: '请求数据出错' })
   replies[PROTO.ZHI_YONG_TIAO_ZHAN] = () => ({ barrierList: barriers([1, 1, 2], 1) })
   asked.mockClear()
-  for (const x of [667, 257]) {
-    tap(x, x === 667 ? 375 : 480)
+  for (const [x, y] of [
+    [667, 95],
+    [257, 480],
+  ] as const) {
+    tap(x, y)
     await clock.advance(100)
   }
   expect(asked.mock.calls.map(([path]) => path)).toEqual([PROTO.ZHI_YONG_TIAO_ZHAN, PROTO.SI_WEI_FENG_BAO])

@@ -106,7 +106,7 @@ export class Brave_Chanllenge extends Brave_ChanllengeUI implements IUIPage {
     const reply = request<{ barrierList?: Barrier[] }>(PROTO.ZHI_YONG_TIAO_ZHAN, { lessonId, courseVersion })
     const complete = reply.then((it) => (it?.barrierList?.[levels.length - 1] ? it.barrierList : null))
     const barriers = await load(this, complete, { failed: DATA_ERROR })
-    if (offerAgain(this, this.requestData, barriers)) return
+    if (offerAgain(this.boxAgain, this.requestData, barriers, this)) return
     this.setData(barriers)
     this.buttons.forEach((button, i) => {
       button.on('click', this, this.onClickBtn, [button, levels[i]!])

@@ -57,6 +57,8 @@ export class Brave_ChanllengeUI extends pageLayout(
         breath,
       ]),
     ]),
+    // in the sky, above the middle level
+    box({ var: 'boxAgain', centerX: 0, top: 0, bottom: 560, width: 230 }),
     box({ var: '_box_finish', left: 0, right: 0, top: 0, bottom: 0, visible: false }, [
       image({ ...dim, alpha: 0.5 }),
       box({
