@@ -46,7 +46,7 @@ export class Main {
     console.debug(`NativeType:${Brio.nativeInstance?.type}`)
     if (Brio.nativeInfo.devTools) stage.addChild(DevTools.getInstance().creatToolView())
     await Quibo.initView()
-    mantle.onAllClosed(() => logged(Quibo.initView()))
+    mantle.onAllClosed(() => logged(Quibo.initView(true)))
     openSoundCard()
   }
 

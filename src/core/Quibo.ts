@@ -44,10 +44,13 @@ export class Quibo {
     return 1
   }
 
-  /** Pages that came back from the last shutdown stay: only what is missing is opened. */
-  static async initView(): Promise<void> {
+  /**
+   * Pages that came back from the last shutdown stay: only what is missing is opened. `isBack` after the shell has had all
+   * pages closed: the app has started long ago.
+   */
+  static async initView(isBack = false): Promise<void> {
     const { BACKGROUND, CROSS, LOADING } = PAGE_CONFIG
-    const launch = { ...PAGE_CONFIG.LAUNCH, notSaved: true }
+    const launch = { ...PAGE_CONFIG.LAUNCH, notSaved: true, params: { isBack } }
     const restored = mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS)
     // the way back to a page finds there what it was opened with, also when it came back by itself
     for (const page of Object.values(PAGE_CONFIG)) page.params ??= mantle.getPage(page)?.getData().params

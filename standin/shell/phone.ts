@@ -6,8 +6,9 @@ import { answer, next, tell } from './messages'
 const ANIMATION = 2500
 const FILM_ENDED = { type: 3, param: { code: 1 } }
 
-/** The shell's opening animation still runs while the app looks for updates. */
-answer('setAppVersionInfo', () => {
+/** The shell's opening animation still runs while the app looks for updates. It plays once a start. */
+answer('setServerInfo', async () => {
+  await next('setAppVersionInfo')
   window.setTimeout(() => tell('launch', {}), ANIMATION)
 })
 

@@ -8,6 +8,7 @@ import {
   LOGIN_RESULT,
   PAGE_CONFIG,
   PROTO,
+  Quibo,
   RES_CACHE_KEY,
 } from '../../core'
 import { built, start, views } from '../../core/fixture'
@@ -46,7 +47,9 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-async function open({ phone = false, version = '1.3.2' } = {}): Promise<void> {
+const openLaunch = () => mantle.openUI(PAGE_CONFIG.LAUNCH)
+
+async function open({ phone = false, version = '1.3.2', by = openLaunch } = {}): Promise<void> {
   CUtils.mIsAndroid = phone
   Brio.nativeInfo.version = version
   page = new Launch()
@@ -54,7 +57,7 @@ async function open({ phone = false, version = '1.3.2' } = {}): Promise<void> {
   stage.addChild(page)
   views.Launch = page
   await vi.waitFor(() => expect(page._ske_earth.getSke()).toBeTruthy())
-  await mantle.openUI(PAGE_CONFIG.LAUNCH)
+  await by()
 }
 
 const fromShell = (action: string, data?: object) => Brio.nativeInstance!.onNativeCall({ action, msgid: '', data })
@@ -128,6 +131,11 @@ test('who cannot be let in chooses a login', async () => {
   Brio.nativeInfo.device = 'bound'
   await open()
   expect(await next()).toBe('Login')
+})
+
+test('a phone that has closed all pages plays no opening, and the child is let in', async () => {
+  await open({ phone: true, version: '1.0.0', by: () => Quibo.initView(true) })
+  expect(await next()).toBe('HomePage')
 })
 
 test('an old app is offered the new one, which is installed; who then declines may ask again, or go on', async () => {

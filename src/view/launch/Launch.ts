@@ -19,6 +19,7 @@ import {
   openPage,
   PAGE_CONFIG,
   type PageEntry,
+  type PageParams,
   PROTO,
   RES_CACHE_KEY,
   send,
@@ -29,6 +30,13 @@ import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI, type ParamRespPr
 import { offerAgain } from '../common/offerAgain'
 import { AppUpdater, type AppVersion, type ModuleRecord, type ModuleResource, type UpdateInfo } from './AppUpdater'
 import { LaunchUI } from './layouts/LaunchUI'
+
+declare module '../../core/PageConfig' {
+  interface PageParams {
+    /** `isBack`: the phone played its opening, and updates were looked for, when the app started. */
+    LAUNCH: { isBack?: boolean }
+  }
+}
 
 /** Points that the full bars are wide. */
 const MODULE_BAR = 601
@@ -71,10 +79,10 @@ export class Launch extends LaunchUI implements IUIPage {
   private dragFrom = 0
   private hasPackage = false
 
-  setPageData(resp: ParamRespOpenUI): void {
+  setPageData(resp: ParamRespOpenUI, { isBack }: PageParams['LAUNCH']): void {
     this._ske_bg.scale((0.9 * stage.width) / 1334, (0.9 * stage.height) / 750)
     this.bindEvent()
-    if (this.isNative) {
+    if (this.isNative && !isBack) {
       logged(this.startOnPhone(resp))
       return
     }
