@@ -76,6 +76,16 @@ test('a page that is removed takes its moves and timers with it', async () => {
   expect([page.destroyed, page.parent, tick.mock.calls.length, tween.has(page)]).toEqual([true, null, 0, false])
 })
 
+test.each([
+  ['a dialog', E_UI_TYPE.GUIDE, false],
+  ['a tip', E_UI_TYPE.STATIC_TOP, true],
+])('%s over a paused game', async (_, type, paused) => {
+  clock.paused = true
+  await build('Probe', { type })
+  expect(clock.paused).toBe(paused)
+  clock.paused = false
+})
+
 test('small screens have a layout of their own where there is one', () => {
   const nameFor = (page: string, resolution: E_RESOLUTION_TYPE) =>
     (engine.getPageUIView(request(page, { resolution })).props as { name?: string }).name

@@ -2,6 +2,7 @@ import { Brio } from '../bridge'
 import {
   type Atlas,
   classes,
+  clock,
   type Ease,
   type Element,
   ease,
@@ -79,6 +80,8 @@ export class COrraEngine implements IHostEngine {
 
   async loadPage(request: ParamReqOpenUI, above?: PageView): Promise<ParamRespOpenUI> {
     const { model, page, type, zOrder, translate } = request
+    // pages need the clock to come in, tips and toasts may wait for the end of a pause
+    if (type !== E_UI_TYPE.STATIC_TOP) clock.paused = false
     const Page = pageClass(model, page)
     if (!Page) throw new Error(`no page class ${page}`)
     this.getPageUIView(request)

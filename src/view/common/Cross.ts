@@ -1,4 +1,4 @@
-import { ease, stage, tween } from '../../engine'
+import { clock, ease, stage, tween } from '../../engine'
 import type { IUIPage } from '../../framework'
 import { CrossUI } from './layouts/CrossUI'
 
@@ -33,6 +33,8 @@ export class Cross extends CrossUI implements IUIPage {
   }
 
   private close(covered?: () => void): void {
+    // a game that is paused may not hold up the next page
+    clock.paused = false
     const centre = { x: stage.width / 2, y: stage.height / 2 }
     for (const panel of this.panels)
       tween.to(panel, centre, TIME, ease.linear, panel === this._img4 ? covered : undefined)
