@@ -73,10 +73,10 @@ export const codeOf = (error: unknown): number | undefined => envelopeOf(error)?
 /** The network failed, and the framework has told it. */
 const isTold = (error: unknown): boolean => envelopeOf(error)?.message === NETWORK_TEXT
 
-/** Whether no reply of the server came: then the transport has written this, "[503]:https://…", or the framework. */
+/** Whether no reply of the server came: then the transport has written this, "[503]:https://…", the framework, or a gateway. */
 function isUnanswered(error: unknown): boolean {
   const { code, message } = envelopeOf(error) ?? {}
-  const isMissing = !code || (code === 404 && !message)
+  const isMissing = !code || (code === 404 && !message) || (code > 500 && code < 600)
   return isMissing || isLost(code) || isTold(error) || /^\[\d+\]:/.test(String(message))
 }
 
@@ -102,9 +102,11 @@ export const reasonOr =
 /** With these statuses a gateway turns the user away in the server's name. */
 const TURNED_AWAY: readonly unknown[] = [401, 403]
 
+/** The server itself has failed. */
+const FAILED = 500
+
 /** Whether the server has said no, with or without words. If not, the same may succeed later. */
 export function isRefused(error: unknown): boolean {
-  const code = codeOf(error) ?? 0
-  const failedByItself = code >= 500 && code < 600
-  return TURNED_AWAY.includes(code) || (!isUnanswered(error) && !failedByItself)
+  const code = codeOf(error)
+  return TURNED_AWAY.includes(code) || (!isUnanswered(error) && code !== FAILED)
 }

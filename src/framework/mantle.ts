@@ -70,7 +70,9 @@ export const mantle = {
   getPage,
   isAnyOpen,
   isCovered,
-  /** Runs whenever the shell has had all pages closed. */
+  /** Another one whenever the shell has had all pages closed. */
+  era: () => slots.pages?.era,
+  /** Runs then. */
   onAllClosed: (act: () => void) => slots.messages!.regist(message.H52NT_RETURN_TO_MAIN_SUCCESS, act),
   /** The caller disposes what it gets. */
   loadImage: (path?: string | null): Promise<IDispose> => (path ? slots.pages!.loadImage(path) : Promise.reject()),

@@ -11,26 +11,26 @@ interface Question {
 
 export const RESEND: PageEntry<Question> = { model: 'common', page: 'Resend', type: E_UI_TYPE.GUIDE, resolution: 1 }
 
-/** Asks whether to send again what has not arrived. Closed any other way, it goes without. */
+/** Asks whether to send again what has not arrived. Only a tap goes without: closed any other way, it sends. */
 export class Resend extends ResendUI implements IUIPage {
   private answer!: Question['answer']
 
   setPageData(resp: ParamRespOpenUI, { inVain, answer }: Question): void {
     this.answer = answer
     if (inVain) this.txtDesc.text = '这次也没有送到，等一会儿再试试吧！'
-    this.btnLeave.on('click', this, () => closePage(this))
-    this.btnSend.on('click', this, this.sendAgain)
+    this.btnLeave.on('click', this, this.end, [false])
+    this.btnSend.on('click', this, this.end, [true])
     rest(this.imgBox)
     resp.pagePrepared()
   }
 
   override onPageClose(): void {
-    this.answer(false)
+    this.answer(true)
   }
 
-  private sendAgain(): void {
+  private end(again: boolean): void {
     // the first answer counts
-    this.answer(true)
+    this.answer(again)
     closePage(this)
   }
 }

@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { PAGE_CONFIG } from '../../core'
 import { built, views } from '../../core/fixture'
-import { finish, opened, prepare } from '../../core/pageFixture'
+import { finish, prepare } from '../../core/pageFixture'
 import { clock, stage } from '../../engine'
 import { tapOn } from '../../engine/display/testing'
 import { mantle, NETWORK_TEXT } from '../../framework'
 import { deliver } from './deliver'
-import { RESEND, Resend } from './Resend'
+import { Resend } from './Resend'
 
 const failure = (code: number, message?: string) => new mantle.CSDKError('', undefined, { code, message })
 
@@ -52,13 +52,29 @@ test.each([
   expect(send).toHaveBeenCalledTimes(3)
 })
 
-test('whoever closes the question goes without, for all that failed together', async () => {
-  const send = vi.fn().mockRejectedValue(failure(503, '[503]:https://server'))
+test('who goes without does so for all that failed together', async () => {
+  const send = vi.fn().mockRejectedValue(failure(503, 'Bad Gateway'))
   const results = Promise.allSettled([deliver(send), deliver(send)])
-  await opened('Resend')
-  await mantle.closeUI(RESEND)
+  await asked(1)
+  await clock.advance(500)
+  tapOn(dialog.btnLeave)
   expect((await results).map(({ status }) => status)).toEqual(['rejected', 'rejected'])
   expect(send).toHaveBeenCalledTimes(2)
+})
+
+test('when the phone closes all pages the result is still sent, and whoever asked hears no more', async () => {
+  const lost = failure(503, '[503]:https://server')
+  const send = vi.fn().mockRejectedValueOnce(lost).mockRejectedValueOnce(lost).mockResolvedValue('saved')
+  const heard = vi.fn()
+  deliver(send).then(heard, heard)
+  await asked(1)
+  await mantle.closeAllUI()
+  await asked(2)
+  await clock.advance(500)
+  tapOn(dialog.btnSend)
+  await expect.poll(() => send.mock.calls.length).toBe(3)
+  await clock.advance(100)
+  expect(heard).not.toHaveBeenCalled()
 })
 
 test('a refusal is told, and nobody is asked', async () => {

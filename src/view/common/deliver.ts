@@ -1,4 +1,5 @@
 import { isRefused, popUp, refusalOf, ViewUtil } from '../../core'
+import { mantle } from '../../framework'
 import { RESEND } from './Resend'
 
 let asking: Promise<boolean> | undefined
@@ -13,11 +14,7 @@ function wantsAgain(inVain: boolean): Promise<boolean> {
   return asking
 }
 
-/**
- * Sends what a child has done and must not lose. As long as no answer comes, a dialog offers to send it again or to go
- * without. Rejects when the child went without, or when the server refused, which the child has heard then.
- */
-export async function deliver<Answer>(send: () => Promise<Answer>, failed = '提交失败了'): Promise<Answer> {
+async function sendOut<Saved>(send: () => Promise<Saved>, failed: string): Promise<Saved> {
   for (let inVain = false; ; inVain = true) {
     try {
       return await send()
@@ -32,4 +29,19 @@ export async function deliver<Answer>(send: () => Promise<Answer>, failed = '提
     if (!(await wantsAgain(inVain))) break
   }
   return Promise.reject()
+}
+
+/**
+ * Sends what a child has done and must not lose. As long as no answer comes, a dialog offers to send it again or to go
+ * without. Rejects when the child went without, or when the server refused, which the child has heard then.
+ * Once the phone has closed all pages the result still goes its way, but whoever asked hears no more, and opens nothing.
+ */
+export function deliver<Saved>(send: () => Promise<Saved>, failed = '提交失败了'): Promise<Saved> {
+  const era = mantle.era()
+  return new Promise((resolve, reject) => {
+    sendOut(send, failed).then(
+      (saved) => mantle.era() === era && resolve(saved),
+      () => mantle.era() === era && reject(),
+    )
+  })
 }
