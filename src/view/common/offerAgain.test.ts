@@ -11,21 +11,23 @@ const prices = vi.fn()
 beforeEach(async () => {
   await prepare()
   vi.resetAllMocks()
-  page = stage.addChild(new Node().size(stage.width, stage.height))
+  page = stage.addChild(Object.assign(new Node(), { isPage: true }).size(stage.width, stage.height))
 })
 afterEach(() => {
   page.destroy()
   finish()
 })
 
-test('one tap asks once for all that a page lacks, pictures included', () => {
-  const pictures = vi.fn()
+test('one tap asks once for all that a page lacks, pictures included, and a second one opens nothing', () => {
+  const [pictures, open] = [vi.fn(), vi.fn()]
   connection.once('back', null, pictures)
+  page.on('click', null, open)
   for (const ask of [orders, prices, orders]) expect(offerAgain(page, ask)).toBe(true)
   expect(page.children).toHaveLength(1)
   tapOn(page)
   tapOn(page)
   for (const asked of [orders, prices, pictures]) expect(asked).toHaveBeenCalledOnce()
+  expect(open).toHaveBeenCalledOnce()
 })
 
 test('an answer that comes another way takes the button away, unless something else is missing', () => {
