@@ -105,6 +105,8 @@ export class AutoOpenPage {
       const page = queue[`ran_${slot}` as Slot]
       if (!page) continue
       writeRecord(QUEUE, { ...queue, order: slot + 1 })
+      // the page before may have stood there overnight
+      MySign.forgetYesterday()
       logged(mantle.openUI(page))
       return true
     }

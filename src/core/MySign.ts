@@ -77,10 +77,15 @@ export class MySign {
     return { ...PAGE_CONFIG.SIGN, playTrans: true }
   }
 
-  /** The sign-in button. Without days the page asks for them. */
-  static openPage(from: ParamReqOpenUI): Promise<boolean> {
+  /** Before the map opens, which asks for days that aren't there. */
+  static forgetYesterday(): void {
     const unknown = { signData: undefined, signCurDay: undefined, signShine: undefined }
     if (Date.now() > MySign.dayEnd) logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, unknown))
+  }
+
+  /** The sign-in button. */
+  static openPage(from: ParamReqOpenUI): Promise<boolean> {
+    MySign.forgetYesterday()
     return openCovered({ ...PAGE_CONFIG.SIGN, from })
   }
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { DAY, E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
+import { AutoOpenPage, DAY, E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
 import { views } from '../../core/fixture'
 import { finish, opened, prepare, show, tips } from '../../core/pageFixture'
 import { clock, type Image, loader, stage, storage } from '../../engine'
@@ -113,18 +113,21 @@ test('after a restart the map first asks which days are signed', async () => {
   again.destroy()
 })
 
+const pressed = () => MySign.openPage(PAGE_CONFIG.HOME_PAGE)
+const queued = () => AutoOpenPage.judgeOpen(3, { order: 3, ran_1: null, ran_2: null, ran_3: PAGE_CONFIG.SIGN })
+const days: string[] = [PROTO.SING_TIME, PROTO.SING_LISTCONFIG]
 test.each([
-  ['the same day', 0, []],
-  ['the next morning', DAY, [PROTO.SING_TIME, PROTO.SING_LISTCONFIG]],
-])('%s the button opens the map of today', async (_, later, expected) => {
+  ['the same day', 0, pressed, []],
+  ['the next morning', DAY, pressed, days],
+  ['by itself the next morning', DAY, queued, days],
+])('%s the map of today opens', async (_, later, open, expected) => {
   await MySign.setSignDate()
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() + later)
   const asked = vi.spyOn(mantle, 'reqProto')
   const page = new Sign()
   views.Sign = page
-  await MySign.openPage(PAGE_CONFIG.HOME_PAGE)
+  await open()
   await expect.poll(() => page.signData.length).toBe(7)
-  const days: string[] = [PROTO.SING_TIME, PROTO.SING_LISTCONFIG]
   expect(asked.mock.calls.map(([{ proto }]) => proto).filter((path) => days.includes(path))).toEqual(expected)
   page.destroy()
 })
