@@ -35,3 +35,14 @@ test('music tells its end, its length and its place', async () => {
   music.play('missing/tune.aac', 1)
   expect(await failed).toBe('missing/tune.aac')
 })
+
+test('music that is refused before the first touch starts once with it', async () => {
+  const play = vi.spyOn(HTMLMediaElement.prototype, 'play').mockRejectedValueOnce(new Error('expected here'))
+  music.play(CLICK)
+  await vi.waitFor(() => expect(play).toHaveBeenCalledOnce())
+  play.mockClear()
+  document.dispatchEvent(new MouseEvent('click'))
+  await vi.waitFor(() => expect(music.playing).toBe(true))
+  expect(play).toHaveBeenCalledOnce()
+  play.mockRestore()
+})

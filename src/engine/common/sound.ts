@@ -133,8 +133,8 @@ class Music extends EventDispatcher {
       else over()
     })
     howl.on('loaderror', over)
-    // phones let nothing sound before the first touch
-    howl.on('playerror', () => howl.once('unlock', () => this.howl === howl && howl.play()))
+    // phones let nothing sound before the first touch, and each refusal is told twice
+    howl.on('playerror', () => howl.off('unlock').once('unlock', () => this.howl === howl && howl.play()))
     howl.play()
   }
 
