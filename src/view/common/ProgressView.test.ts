@@ -68,6 +68,15 @@ test('who turns back is asked first, and the download ends', async () => {
   expect(callback).not.toHaveBeenCalled()
 })
 
+test('a download ends when the phone closes all pages', async () => {
+  await download()
+  tell(START)
+  const sent = vi.spyOn(Brio, 'callNative')
+  await mantle.closeAllUI()
+  expect(sent.mock.calls).toContainEqual(['download', { type: 'cancel', param: [{ url: 'a.zip' }] }])
+  sent.mockRestore()
+})
+
 test('the question whether to leave goes with the download', async () => {
   const callback = await download()
   page._bt_close.event('click')

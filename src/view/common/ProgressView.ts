@@ -65,7 +65,9 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
     logged(this.download(request))
   }
 
+  /** Whoever closes it: the next download would take the results of one that goes on for its own. */
   override onPageClose(): void {
+    if (this._downloading) Brio.callNative('download', { type: 'cancel', param: this.resources })
     this.downloader.destroy()
     this._bt_close.off('click', this, this.goBack)
   }
@@ -104,14 +106,14 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
 
   private goBack(): void {
     if (!this._downloading) {
-      this.leave()
+      this.close()
       return
     }
     ViewUtil.showAlertView({
       desc: '坚持一下，还差一点就完成资源下载并观看课程啦！',
       btLeftLabel: '确认退出',
       btRightlabel: '继续下载',
-      btLeftCallback: () => this.leave(),
+      btLeftCallback: () => this.close(),
       callPage: PAGE_CONFIG.PROGRESS_VIEW,
     })
   }
@@ -121,11 +123,6 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
     const { ALERT, PROGRESS_VIEW } = PAGE_CONFIG
     const { callPage } = (ALERT.params ?? {}) as AlertParam
     if (callPage === PROGRESS_VIEW) closePages(ALERT)
-  }
-
-  private leave(): void {
-    Brio.callNative('download', { type: 'cancel', param: this.resources })
-    this.close()
   }
 
   private close(): void {
