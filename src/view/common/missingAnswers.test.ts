@@ -9,9 +9,15 @@ import { CourseList } from '../courseList/CourseList'
 import { PictureBookAchievement } from '../expand/pictureBook/PictureBookAchievement'
 import type { RightCard } from '../expand/pictureBook/RightCard'
 import { MallAddressPanel } from '../mall/MallAddressPanel'
+import { ProductDetails } from '../mall/ProductDetails'
+import { ProductSpecs } from '../mall/ProductSpecs'
 import { tap } from '../me/fixture'
 import { MyInfoHome } from '../me/myInfo/MyInfoHome'
 import { MyShoppingHome } from '../me/myShopping/MyShoppingHome'
+import type { MyShoppingHomeOrderCard } from '../me/myShopping/MyShoppingHomeOrderCard'
+import { PayOrdersPanel } from '../pay/PayOrdersPanel'
+import { PayPanel } from '../pay/PayPanel'
+import { SubscribeItem } from '../pay/SubscribeItem'
 import { WrongBookCourses } from '../review/wrongBook/WrongBookCourses'
 
 beforeEach(prepare)
@@ -105,6 +111,34 @@ async function nothingWon(): Promise<unknown> {
   await clock.advance(100)
   return [page._lab_reworddCount.text, (page._list_card_left.getCell(0) as RightCard)._lab_reward.text]
 }
+async function noRegion(): Promise<unknown> {
+  answer({ [`${PROTO.GET_ADDRESS_DETAIL}/1`]: () => ({ ...address, region: null }) })
+  const { form } = await show(MallAddressPanel, PAGE_CONFIG.MALL_ADDRESS_PANEL, {})
+  await form.edit(address)
+  return form._input_address.text
+}
+const make = { id: 1, attribute: null, actualPrice: 9, originPrice: null, iconUrl: '', category: 1 }
+const goods = { ...make, goodsName: '拼图', buttonType: 1, subscribeMonth: 1, goodsThingList: [make] }
+async function namelessMake(): Promise<unknown> {
+  const specs = await show(ProductSpecs, PAGE_CONFIG.PRODUCT_SPECS, { data: goods, closeType: 1 })
+  const details = await show(ProductDetails, PAGE_CONFIG.PRODUCT_DETAILS, goods)
+  return [specs.showingBtnList[0]?.label, specs._label_sel.text, details._label_specs.text]
+}
+async function neverDearer(): Promise<unknown> {
+  const details = await show(ProductDetails, PAGE_CONFIG.PRODUCT_DETAILS, goods)
+  const payData = { clientOrderType: 1, goodsName: '拼图', goodsThingData: make, quantity: 1 }
+  const panel = await show(PayPanel, PAGE_CONFIG.PAY_PANEL, { payData })
+  const orders = await show(PayOrdersPanel, PAGE_CONFIG.PAY_ORDERS, { data: goods })
+  const plan = new SubscribeItem()
+  plan.setData(goods, PAGE_CONFIG.PAY_HOME)
+  return [details._label_produce_price_old, panel.boxDiscount, orders.txtPrice2, plan.imgHot].map((it) => it.visible)
+}
+async function unpaidOrder(): Promise<unknown> {
+  answer({ [PROTO.ME_SHOPPING_MY_ORDER_LIST]: () => [{ orderNum: 'A1', paidAmount: null, status: 1 }] })
+  const { _list_orders } = await show(MyShoppingHome, PAGE_CONFIG.ME_SHOPPING_HOME)
+  await clock.advance(100)
+  return (_list_orders.getCell(0) as MyShoppingHomeOrderCard)._lab_price.text
+}
 
 /** Many servers write `null` for what there is none of. */
 test.each<[string, () => Promise<unknown>, seen: unknown]>([
@@ -112,6 +146,10 @@ test.each<[string, () => Promise<unknown>, seen: unknown]>([
   ['a lesson without its number', lessonWithoutNumber, '思维风暴'],
   ['a campaign without rewards', campaignWithoutRewards, '完成一节课程学习，领取培养道具来帮我成长吧！'],
   ['a child without a birthday', noBirthday, 1],
+  ['an address without a region', noRegion, '1 号'],
+  ['goods whose only make has no name', namelessMake, ['拼图', '已选：拼图', '拼图']],
+  ['goods that were never dearer', neverDearer, [false, false, false, false]],
+  ['an unpaid order', unpaidOrder, '0元'],
   ['a child that has won nothing', nothingWon, ['奖励数量：0/16', '0/3']],
 ])('null for %s', async (_, open, seen) => {
   expect(await open()).toEqual(seen)

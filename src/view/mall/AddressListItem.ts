@@ -1,7 +1,8 @@
 import type { Address } from '../common/address/AddressForm'
 import { AddressListItemUI } from './layouts/AddressListItemUI'
 
-const cut = (text: string, length: number) => (text.length > length ? `${text.slice(0, length)}...` : text)
+const cut = (text: string | null, length: number) =>
+  text && text.length > length ? `${text.slice(0, length)}...` : text
 
 /** One address in a line, ticked when it is the chosen one. */
 export class AddressListItem extends AddressListItemUI {

@@ -3,7 +3,8 @@ import { closePage, logged, openPage, PAGE_CONFIG, ViewUtil } from '../../core'
 import { ease, Image, loader, type Picture, tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { fitPicture } from '../common/fitPicture'
-import type { Goods, Spec } from '../common/shop/goods'
+import { type Goods, nameOf, type Spec } from '../common/shop/goods'
+import { isReduced } from '../common/shop/money'
 import { ProductDetailsUI } from './layouts/ProductDetailsUI'
 import { MallProcessOfPurchase } from './MallProcessOfPurchase'
 import { order, SpecsCloseType } from './specs'
@@ -75,14 +76,16 @@ export class ProductDetails extends ProductDetailsUI implements IUIPage {
   }
 
   selectSpecs(spec: Spec): void {
-    const { iconUrl, attribute, actualPrice, originPrice, quantity = 1 } = spec
+    const { iconUrl, actualPrice, originPrice } = spec
+    const name = nameOf(spec, this.goodsDetailData.goodsName)
+    const quantity = spec.quantity ?? 1
     this.specsData = spec
     this.quantity = quantity
     fitPicture(this.imgGoods, iconUrl, this.imgGoods.parent!.height)
-    this._label_specs.text = quantity > 1 ? `${attribute}*${quantity}` : attribute
+    this._label_specs.text = quantity > 1 ? `${name}*${quantity}` : name
     const { _label_produce_price: price, _label_produce_price_old: old, priceLine } = this
     price.text = `${actualPrice}元`
-    old.visible = Number(originPrice) !== Number(actualPrice)
+    old.visible = isReduced(spec)
     old.text = `${originPrice}元`
     old.x = price.x + price.width + 10
     priceLine.width = old.width

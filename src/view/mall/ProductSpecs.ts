@@ -3,7 +3,7 @@ import { closePage, ViewUtil } from '../../core'
 import { type Button, type Touch, tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { rest } from '../common/rest'
-import type { Goods, Spec } from '../common/shop/goods'
+import { type Goods, nameOf, type Spec } from '../common/shop/goods'
 import { yuan } from '../common/shop/money'
 import { ProductSpecsUI } from './layouts/ProductSpecsUI'
 import { order, SpecsCloseType } from './specs'
@@ -78,8 +78,8 @@ export class ProductSpecs extends ProductSpecsUI implements IUIPage {
     }
     this.showingBtnList = buttons.slice(-specs.length)
     this.showingBtnList.forEach((button, i) => {
-      const { attribute } = specs[i]!
-      button.label = attribute.length > NAME_LENGTH ? `${attribute.slice(0, NAME_LENGTH)}...` : attribute
+      const name = nameOf(specs[i]!, this.goodsName)
+      button.label = name.length > NAME_LENGTH ? `${name.slice(0, NAME_LENGTH)}...` : name
       button.visible = true
     })
   }
@@ -121,9 +121,10 @@ export class ProductSpecs extends ProductSpecsUI implements IUIPage {
     this.setPlusAndReduceState()
   }
 
-  private renderSelected({ attribute, actualPrice, iconUrl }: Spec): void {
+  private renderSelected(spec: Spec): void {
+    const { actualPrice, iconUrl } = spec
     const { quantity } = this
-    this._label_sel.text = `已选：${attribute}${quantity > 1 ? `*${quantity}` : ''}`
+    this._label_sel.text = `已选：${nameOf(spec, this.goodsName)}${quantity > 1 ? `*${quantity}` : ''}`
     this._label_num.text = quantity
     this._label_price.text = `${yuan(actualPrice, quantity)}元`
     this._img_product.skin = iconUrl

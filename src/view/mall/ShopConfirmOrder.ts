@@ -2,7 +2,7 @@ import { agrees, CUtils, closePage, load, openPage, PAGE_CONFIG, PROTO, request,
 import { tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import type { Address } from '../common/address/AddressForm'
-import { CLIENT_ORDER_TYPE, isEntity, openPayPanel, type Spec } from '../common/shop/goods'
+import { CLIENT_ORDER_TYPE, isEntity, nameOf, openPayPanel, type Spec } from '../common/shop/goods'
 import { yuan } from '../common/shop/money'
 import { ShopConfirmOrderUI } from './layouts/ShopConfirmOrderUI'
 import { reqIfLegal } from './specs'
@@ -47,11 +47,11 @@ export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
     tween.to(this._box_bg, { y: (this.height - this._box_bg.height) / 2 + 35 }, 200)
   }
 
-  private initView({ iconUrl, attribute, actualPrice }: Spec): void {
-    this.showIcon.skin = iconUrl
+  private initView(spec: Spec): void {
+    this.showIcon.skin = spec.iconUrl
     this.txtGoodsName.text = this.goodsName
-    this.txtSpecsName.text = attribute
-    const total = `${yuan(actualPrice, this.quantity).toFixed(2)}元`
+    this.txtSpecsName.text = nameOf(spec, this.goodsName)
+    const total = `${yuan(spec.actualPrice, this.quantity).toFixed(2)}元`
     this.txtPrice.text = `价格：${total}`
     this.txtTotalPrice.text = `应付：${total}`
   }

@@ -1,6 +1,7 @@
 import { type CONST_ORDERTYPE, closePage, load, reasonOr } from '../../core'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import type { Goods } from '../common/shop/goods'
+import { isReduced } from '../common/shop/money'
 import { PayOrdersPanelUI } from './layouts/PayOrdersPanelUI'
 import { createOrder, type Provider, preparePayment } from './orders'
 import { PAY_TYPE } from './Pay'
@@ -37,7 +38,7 @@ export class PayOrdersPanel extends PayOrdersPanelUI implements IUIPage {
     this.subscriptionName.text = data.goodsName
     this.txtPrice1.text = `现价： ￥${Number(actualPrice)}`
     this.txtPrice2.text = `原价： ￥${Number(originPrice)}`
-    this.txtPrice2.visible = Number(actualPrice) !== Number(originPrice)
+    this.txtPrice2.visible = isReduced(spec)
     this.priceLine.width = this.txtPrice2.width
   }
 

@@ -18,7 +18,7 @@ import { openCustomerService } from '../common/customerService'
 import type { PageCallback } from '../common/pageCallback'
 import { rest } from '../common/rest'
 import { CLIENT_ORDER_TYPE, isEntity, PAY_SUCCESS, type PayData } from '../common/shop/goods'
-import { yuan } from '../common/shop/money'
+import { isReduced, yuan } from '../common/shop/money'
 import { PayPanelUI } from './layouts/PayPanelUI'
 import { createOrder, isPaid, type Order, type Provider, preparePayment } from './orders'
 import { buyer, PAY_TYPE, Pay, reportPaid } from './Pay'
@@ -94,7 +94,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   private showView(): void {
     const { clientOrderType, goodsName, goodsThingData, quantity } = this.data
     const { iconUrl, actualPrice, originPrice } = goodsThingData
-    const discount = clientOrderType !== CLIENT_ORDER_TYPE.GOODS && Number(actualPrice) !== Number(originPrice)
+    const discount = clientOrderType !== CLIENT_ORDER_TYPE.GOODS && isReduced(goodsThingData)
     this.boxDiscount.visible = discount
     this.boxSimple.visible = !discount
     if (!discount) {
@@ -104,7 +104,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     this.subscriptionIcon.skin = iconUrl
     this.subscriptionName.text = goodsName
     this.txtPrice1.text = `现价： ${yuan(actualPrice)}元`
-    this.txtPrice2.text = `原价： ${yuan(originPrice)}元`
+    this.txtPrice2.text = `原价： ${yuan(originPrice!)}元`
     this.priceLine.width = this.txtPrice2.width
   }
 

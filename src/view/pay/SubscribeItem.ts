@@ -1,6 +1,7 @@
 import { CUtils, EventTrackingManager, load, PROTO, request, TRY_AGAIN, ViewUtil, viewOf } from '../../core'
 import type { ParamReqOpenUI } from '../../framework'
 import { CLIENT_ORDER_TYPE, type Goods, isVisitor, openPayPanel, type Plan } from '../common/shop/goods'
+import { isReduced } from '../common/shop/money'
 import type { ShopPage } from '../common/shop/ShopPage'
 import { SubscribeItemUI } from './layouts/SubscribeItemUI'
 import { buyer, PAY_TYPE, Pay, reportPaid } from './Pay'
@@ -22,14 +23,15 @@ export class SubscribeItem extends SubscribeItemUI {
 
   setData(data: Plan, callPage: ParamReqOpenUI, callback?: () => void): void {
     Object.assign(this, { data, callPage, callback })
-    const { subscribeMonth: months, actualPrice, originPrice, showIcon, buttonType } = data
+    const { actualPrice, originPrice, showIcon, buttonType } = data
+    const months = data.subscribeMonth || 1
     this.bg.skin = showIcon || `${dir}/subscribe_bg.png`
     this.txtCurrentPrice.text = `${actualPrice}元/${units[months] ?? '月'}`
     this.txtCurrentPrice.strokeColor = months === 12 ? '#EF301C' : '#EF881C'
     this.txtMonthCost.text = `折合${(actualPrice / months).toFixed(1)}元/月`
     this.btnBuy.skin = `${dir}/btn_buy_${buttonType === 1 ? 'now' : 'discounts'}.png`
-    this.imgHot.visible = actualPrice !== originPrice
-    this.showDiscount((actualPrice / originPrice) * 10)
+    this.imgHot.visible = isReduced(data)
+    this.showDiscount((actualPrice / originPrice!) * 10)
   }
 
   private showDiscount(tenths: number): void {

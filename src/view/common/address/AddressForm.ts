@@ -14,13 +14,13 @@ declare module '../../../engine/display/elements' {
 /** An address as the server lists it. */
 export interface Address {
   id: number | string
-  personName: string
+  personName: string | null
   phone: string
   /** Province, city, district and the rest, parted by blanks. */
-  address: string
+  address: string | null
   ifDefault: boolean | number
   /** The codes of province, city and district, parted by commas. */
-  region?: string
+  region?: string | null
   /** Only the address asked for alone has it in full. */
   phoneDecrypt?: string
 }
@@ -45,7 +45,7 @@ export class AddressForm extends AddressFormUI {
   private _allCities: Area[] = []
   /** Province, city and district; what is missing has not been chosen. */
   private chosen: number[] = []
-  private region?: string
+  private region?: string | null
   private readonly combos = [this._combo_province, this._combo_city, this._combo_district]
 
   constructor() {
@@ -88,7 +88,7 @@ export class AddressForm extends AddressFormUI {
     this._addressId = id
     this._input_name.text = personName
     this._input_phone.text = phoneDecrypt ?? phone
-    this._input_address.text = detailOf(address)
+    this._input_address.text = detailOf(address ?? '')
     this._checkbox.selected = !!ifDefault
   }
 
@@ -105,7 +105,7 @@ export class AddressForm extends AddressFormUI {
     else this.showRegion(this.region)
   }
 
-  private showRegion(region?: string): void {
+  private showRegion(region?: string | null): void {
     this.region = region
     this.chosen = indexesOf(this._allCities, region)
     this.showAreas()

@@ -19,10 +19,10 @@ export function pathAt(provinces: readonly Area[], indexes: readonly number[]): 
 }
 
 /** Where the codes of a stored region stand in the tree; as far as it knows them. */
-export function indexesOf(provinces: readonly Area[], region = ''): number[] {
+export function indexesOf(provinces: readonly Area[], region?: string | null): number[] {
   const indexes: number[] = []
   let areas: readonly Area[] = provinces
-  for (const code of region.split(',')) {
+  for (const code of (region ?? '').split(',')) {
     const index = areas.findIndex(({ areaCode }) => areaCode === Number(code))
     if (index < 0) break
     indexes.push(index)

@@ -4,12 +4,13 @@ import type { PageCallback } from '../pageCallback'
 /** One make of a goods item: this is what is ordered and paid. */
 export interface Spec {
   id: number
-  attribute: string
+  /** Its own name; the only make often has none. */
+  attribute: string | null
   iconUrl: string
   /** In yuan. */
   actualPrice: number | string
   /** Before the discount. */
-  originPrice: number | string
+  originPrice: number | string | null
   category: CONST_ORDERTYPE
   mustAddress?: boolean
   limitPurchaseQuantity?: number
@@ -24,7 +25,7 @@ export interface Goods {
   showIcon?: string
   tagResourceUrl?: string
   actualPrice: number
-  originPrice: number
+  originPrice: number | null
   /** 1: the button says "buy now"; else it points to the discount. */
   buttonType: number
   /** Addresses of pictures, parted by commas. */
@@ -58,6 +59,8 @@ export interface PayData {
 
 /** Has no account of its own yet. */
 export const isVisitor = (): boolean => !!GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'isVisitor')
+
+export const nameOf = ({ attribute }: Spec, goodsName: string): string => attribute || goodsName
 
 export const isEntity = ({ category }: Spec): boolean => category === CONST_ORDERTYPE.ENTITY
 

@@ -3,9 +3,10 @@ import { MyShoppingHomeOrderCardUI } from './layouts/MyShoppingHomeOrderCardUI'
 
 export interface Order {
   orderNum: string
-  paidAmount: number | string
+  /** None yet when nothing was paid. */
+  paidAmount: number | string | null
   status: number
-  goodsThingList?: { iconUrl?: string; thingName: string; quantity: number; attribute?: string }[]
+  goodsThingList?: { iconUrl?: string; thingName: string; quantity: number | null; attribute?: string }[]
 }
 
 export interface CardInfo<Data> {
@@ -35,9 +36,9 @@ export class MyShoppingHomeOrderCard extends MyShoppingHomeOrderCardUI implement
     const goods = goodsThingList?.[0]
     this.imgGoods.skin = goods?.iconUrl || DEFAULT_PICTURE
     this._lab_name.text = goods?.thingName
-    this.txtCount.text = goods && `x${goods.quantity}`
+    this.txtCount.text = goods && `x${goods.quantity ?? 1}`
     this.txtSpecs.text = goods?.attribute
-    this._lab_price.text = `${paidAmount}元`
+    this._lab_price.text = `${paidAmount ?? 0}元`
     return this
   }
 
