@@ -6,7 +6,7 @@ import { answer, finish, opened, prepare, type Replies, show } from '../../core/
 import { clock, type Node } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
-import { RESEND, Resend } from '../common/Resend'
+import { Resend } from '../common/Resend'
 import { Flip_Platform } from './Flip_Platform'
 
 const recording = { returnCode: 0, savePath: '/record/a.wav', duration: 4 }
@@ -109,12 +109,13 @@ test.each([
 test('who goes without counting the recording keeps it, and can hand it in again', async () => {
   const toast = vi.spyOn(ViewUtil, 'toast')
   delete replies[PROTO.ADD_STUDY_LOG]
-  views.Resend = new Resend()
+  const dialog = new Resend()
+  views.Resend = dialog
   await record()
   await press(page.btn_dui)
   await reply({ returnCode: 0, param: { id: 3, status: 1 } })
   await opened('Resend')
-  await mantle.closeUI(RESEND)
+  dialog.btnLeave.event('click')
   await clock.advance(50)
   expect([page.box_upload.visible, page.click_box.visible]).toEqual([true, false])
   expect(toast).not.toHaveBeenCalledWith(expect.objectContaining({ content: '上传成功' }))
