@@ -57,8 +57,10 @@ class Loader extends EventDispatcher {
     return this.basePath + (this.versions[mapped] ?? mapped)
   }
 
+  /** A list from before the last release would name files that are gone. */
   async enableVersions(path: string): Promise<void> {
-    this.versions = { ...this.versions, ...(await this.load<Record<string, string>>(path, { kind: 'json' })) }
+    const files = await this.load<Record<string, string>>(path, { kind: 'json', fresh: true })
+    this.versions = { ...this.versions, ...files }
   }
 
   async enableAtlases(path: string): Promise<void> {
