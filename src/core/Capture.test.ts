@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../bridge'
-import type { NativeRuntime } from '../engine/common'
+import { loader, type NativeRuntime } from '../engine/common'
 import { Capture } from './Capture'
 import { CUtils } from './CUtils'
 import { start } from './fixture'
@@ -47,8 +47,10 @@ test('without a folder or without the runtime the capture fails', async () => {
   await expect(Capture.getInstance().capture()).rejects.toBe(folder)
 })
 
-test('a desktop has one picture for all', async () => {
+test('a desktop has one picture for all, which lies where the app does', async () => {
   CUtils.mIsAndroid = false
-  expect(await Capture.getInstance().capture()).toMatch(/^http/)
+  loader.basePath = 'any/folder/'
+  const { href } = new URL('any/folder/common/image/img_login_bg.png', location.href)
+  expect(await Capture.getInstance().capture()).toBe(href)
   expect(Brio.callNative).not.toHaveBeenCalled()
 })

@@ -1,4 +1,4 @@
-import { type NativeRuntime, nativeRuntime, type Capture as Picture } from '../engine/common'
+import { loader, type NativeRuntime, nativeRuntime, type Capture as Picture } from '../engine/common'
 import { CUtils } from './CUtils'
 import { ask } from './promises'
 
@@ -9,11 +9,11 @@ enum MATE_TYPE {
   TYPE_CREATE_FORDER = 1,
 }
 
+/** Shared where there is nothing better to show, by an address that others can open. */
+export const stockPicture = (): string => new URL(loader.url('common/image/img_login_bg.png'), location.href).href
+
 /** Stands for every capture where nothing can be saved. */
-const { VITE_SAMPLE_CAPTURE = `${location.origin}/common/image/img_login_bg.png` } = import.meta.env as Record<
-  string,
-  string | undefined
->
+const { VITE_SAMPLE_CAPTURE } = import.meta.env as Record<string, string | undefined>
 
 /** Saves pictures where the shell can share them. */
 export class Capture {
@@ -34,7 +34,7 @@ export class Capture {
   }
 
   private async save(take: (runtime: NativeRuntime) => Promise<Picture>): Promise<string> {
-    if (!CUtils.getIsAndroid() && !CUtils.getIsIos()) return VITE_SAMPLE_CAPTURE
+    if (!CUtils.getIsAndroid() && !CUtils.getIsIos()) return VITE_SAMPLE_CAPTURE ?? stockPicture()
     const folder = { type: MATE_TYPE.TYPE_CREATE_FORDER, param: { dir: FOLDER } }
     const reply = await ask<{ code: number; param?: { fullPath: string } }>('mate', folder)
     if (reply.code !== 1 || !reply.param) throw reply

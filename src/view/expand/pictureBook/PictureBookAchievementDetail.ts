@@ -11,6 +11,7 @@ import {
   SHARE_CHANNEL,
   SHARE_VIEW_TYPE,
   Switch,
+  stockPicture,
   ViewUtil,
 } from '../../../core'
 import { ease, Image, stage, tween } from '../../../engine'
@@ -31,8 +32,6 @@ declare module '../../../core/PageConfig' {
 const GROW = 300
 const STAR = 29
 const GET_STAR = 'pages/expand/pictureBook/pictureBookAchievementDetail/animation/eff_getstar.sk'
-/** Shared where a book has no cover. */
-const NO_COVER = new URL('common/image/img_login_bg.png', location.origin).href
 
 /** What the child has won with one book. */
 export class PictureBookAchievementDetail extends PictureBookAchievementDetailUI implements IUIPage {
@@ -114,7 +113,7 @@ export class PictureBookAchievementDetail extends PictureBookAchievementDetailUI
     ViewUtil.showShareView({
       viewType: SHARE_VIEW_TYPE.TYPE_BOTTOM,
       channels: [SHARE_CHANNEL.WECHAT_FRIEND, SHARE_CHANNEL.WECHAT_FRIEND_CIRCLE, SHARE_CHANNEL.MATE],
-      param: { title: DEFAUT_WORD.COURSE_NAME, url: SHARE_LINK, img: img || NO_COVER, desc },
+      param: { title: DEFAUT_WORD.COURSE_NAME, url: SHARE_LINK, img: img || stockPicture(), desc },
     })
   }
 }
