@@ -24,13 +24,15 @@ const packable = (folder: string) =>
       !file.endsWith('.jpg') && width <= WIDEST && width * height <= LARGEST_AREA && !isReal(`${folder}/${file}`),
   )
 
-const made = new Map<string, { atlas: Atlas; sheet: Picture }>()
+const made = new Map<string, { files: string; atlas: Atlas; sheet: Picture }>()
 
 /** A folder's pictures on one sheet, in shelves from the tallest to the lowest. */
 export function atlasOf(folder: string): { atlas: Atlas; sheet: Picture } {
-  const known = made.get(folder)
-  if (known) return known
   const pictures = packable(folder).sort(([, a], [, b]) => b.height - a.height)
+  // a real picture may have come or gone
+  const files = pictures.map(([file]) => file).join()
+  const known = made.get(folder)
+  if (known?.files === files) return known
   const area = pictures.reduce((sum, [, { width, height }]) => sum + (width + GAP) * (height + GAP), 0)
   const widest = Math.max(0, ...pictures.map(([, { width }]) => width))
   const limit = Math.min(WIDEST, Math.max(widest, Math.sqrt(area) * 1.15))
@@ -48,6 +50,7 @@ export function atlasOf(folder: string): { atlas: Atlas; sheet: Picture } {
   }
   const image = `${folder.slice(folder.lastIndexOf('/') + 1)}.png`
   const result = {
+    files,
     atlas: { frames, meta: { image, prefix: `${folder}/` } },
     sheet: picture(right + GAP, y + shelf + GAP, svg),
   }

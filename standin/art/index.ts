@@ -14,6 +14,19 @@ interface Answer {
 const svg = (body: string): Answer => ({ type: 'image/svg+xml', body })
 const json = (value: unknown): Answer => ({ type: 'application/json', body: JSON.stringify(value) })
 
+const single = new Map<string, Answer>()
+
+function pictureOf(path: string): Answer {
+  const known = single.get(path)
+  if (known) return known
+  const drawn = pictureAt(path)
+  // tests ask for pictures that nobody will draw
+  if (!drawn && !process.env.VITEST) noteWanted(path).catch(console.error)
+  const answer = svg(document(drawn ?? guess(path)))
+  single.set(path, answer)
+  return answer
+}
+
 function draw(path: string): Answer | undefined {
   // no resource has another path here, so nothing needs a second one
   if (path === 'version.json') return json({})
@@ -22,13 +35,8 @@ function draw(path: string): Answer | undefined {
   if (sheet) return json(atlasOf(sheet[1]!).atlas)
   if (!/\.(png|jpe?g)$/.test(path)) return undefined
   if (path.startsWith('res/atlas/')) return svg(document(atlasOf(path.slice(10, path.lastIndexOf('.'))).sheet))
-  const drawn = pictureAt(path)
-  // tests ask for pictures that nobody will draw
-  if (!drawn && !process.env.VITEST) noteWanted(path).catch(console.error)
-  return svg(document(drawn ?? guess(path)))
+  return pictureOf(path)
 }
-
-const answers = new Map<string, Answer | undefined>()
 
 /** The tools' own addresses, below which the app has no pictures. */
 const foreign = /^(@|__|node_modules\/|src\/|standin\/)/
@@ -39,8 +47,7 @@ export const art: Connect.NextHandleFunction = (request, response, next) => {
   try {
     const path = decodeURIComponent((request.url ?? '').replace(/[?#].*/, '')).replace(/^\/+/, '')
     if (foreign.test(path) || isReal(path)) return next()
-    if (!answers.has(path)) answers.set(path, draw(path))
-    const answer = answers.get(path)
+    const answer = draw(path)
     if (!answer) return next()
     response.setHeader('Content-Type', answer.type)
     response.setHeader('Cache-Control', 'no-cache')
