@@ -147,7 +147,8 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     const { img_super_reward: chest } = this
     this.shake.end()
     chest.scale(1)
-    if (!rewardList.length) return
+    chest.visible = rewardList.length > 0
+    if (!chest.visible) return
     this.superData = {
       ids: Activity.getSuperRewardInfo(rewardList).ids,
       taskRewardList: rewardList.flatMap(({ taskRewardList }) => taskRewardList ?? []),

@@ -95,7 +95,8 @@ async function campaignWithoutRewards(): Promise<unknown> {
   const campaign = { days: 1, taskList: [{ days: 1, taskType: 1, taskRewardList: null }], rewardList: null }
   answer({ [PROTO.ACTIVITY_LIST]: () => [{ id: 1 }], [PROTO.ENTER_ACTIVITY]: () => campaign })
   await Activity.enterActivity(true)
-  return (await show(ActivityHome, PAGE_CONFIG.ACTIVITY_HOME)).lab_taskContent.text
+  const { lab_taskContent, img_super_reward } = await show(ActivityHome, PAGE_CONFIG.ACTIVITY_HOME)
+  return [lab_taskContent.text, img_super_reward.visible]
 }
 async function noBirthday(): Promise<unknown> {
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, { birthday: null as never })
@@ -144,7 +145,7 @@ async function unpaidOrder(): Promise<unknown> {
 test.each<[string, () => Promise<unknown>, seen: unknown]>([
   ['a level without units', emptyLevel, '该级别无对应课程'],
   ['a lesson without its number', lessonWithoutNumber, '思维风暴'],
-  ['a campaign without rewards', campaignWithoutRewards, '完成一节课程学习，领取培养道具来帮我成长吧！'],
+  ['a campaign without rewards', campaignWithoutRewards, ['完成一节课程学习，领取培养道具来帮我成长吧！', false]],
   ['a child without a birthday', noBirthday, 1],
   ['an address without a region', noRegion, '1 号'],
   ['goods whose only make has no name', namelessMake, ['拼图', '已选：拼图', '拼图']],

@@ -81,10 +81,11 @@ test('the abilities of a level that could not be had come with a tap', async () 
   await open()
   tap(page._box_stepList.getChildAt(1).children[1]!)
   await told('请求思维数据失败')
+  expect(page._box_point.visible).toBe(false)
   answer({ [PROTO.ME_USER_RADAR_DATA + 2]: () => rates(0.25, [0, '0']) })
   tapOn(page._img_radar)
   await clock.advance(50)
-  expect([page._label_step.text, spoke('_0')]).toEqual(['S2', 9])
+  expect([page._label_step.text, page._box_point.visible, spoke('_0')]).toEqual(['S2', true, 9])
 })
 
 test.each([

@@ -178,9 +178,11 @@ export class Me extends MeUI implements IUIPage {
     const sent = send<Rates | null>(PROTO.ME_USER_RADAR_DATA + eduCateSid, { eduCateSid })
     sent.catch(() => mantle.getLogger().error('Me - 请求思维(雷达)数据失败'))
     const reply = await load(this, sent, { failed: '请求思维数据失败' })
-    // an answer that comes late would stand under another level's name
-    if (level !== this.level || offerAgain(this._img_radar, this.requestCurrStepData, reply, this)) return
-    if (reply.respData) this.showRates(reply.respData)
+    // an answer that comes late would stand under another level's name, as would those of the level before
+    if (level !== this.level) return
+    for (const part of [this._box_point, this._img_progress, this._lab_course_left]) part.visible = !!reply?.respData
+    if (!offerAgain(this._img_radar, this.requestCurrStepData, reply, this) && reply.respData)
+      this.showRates(reply.respData)
   }
 
   // ---- the account
