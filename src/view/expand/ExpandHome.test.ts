@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { PAGE_CONFIG, PROTO, Switch, ViewUtil } from '../../core'
+import { isOpen, PAGE_CONFIG, PROTO, Switch, ViewUtil } from '../../core'
 import { finish } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { drag, tap } from '../../engine/display/testing'
@@ -60,6 +60,15 @@ test('without one it leads to the lessons', async () => {
   await show({})
   tap(100, 60)
   await opens('CourseList')
+})
+
+test('a story below, from which the shell has led to the pet, does not come back', async () => {
+  await mantle.openUI(PAGE_CONFIG.SLEEPSTORYPAGE)
+  await show({})
+  page._panel.hScrollBar.value = 0
+  tap(900, 400)
+  await opens('SleepStoryHome')
+  expect(isOpen(PAGE_CONFIG.SLEEPSTORYPAGE)).toBe(false)
 })
 
 test.each([

@@ -1,7 +1,7 @@
 import type { VxSkeleton } from '../../components/VxSkeleton'
 import { backTo, logged, PAGE_CONFIG, Switch, switchPage, ViewUtil } from '../../core'
 import { clock, stage, Timeline } from '../../engine'
-import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../framework'
+import { E_UI_TYPE, type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../framework'
 import { requestBookHome } from '../common/pictureBooks'
 import { ExpandHomeUI } from './layouts/ExpandHomeUI'
 
@@ -15,6 +15,8 @@ const BLINK = 500
 /** So near to an end, there is nothing more to see that way. */
 const NEAR = 5
 const DESIGN_HEIGHT = 750
+/** With what the shell has left below: it may lead from any page to the pet, and the pet leads here. */
+const ALL = { type: E_UI_TYPE.LAYER_2 }
 
 interface Params {
   /** Where the way back leads. */
@@ -84,7 +86,7 @@ export class ExpandHome extends ExpandHomeUI implements IUIPage {
   }
 
   private onSleepStory(): void {
-    switchPage(PAGE_CONFIG.EXPANDHOME, PAGE_CONFIG.SLEEPSTORYHOME)
+    switchPage(ALL, PAGE_CONFIG.SLEEPSTORYHOME)
   }
 
   private async onOpenpictureBook(): Promise<void> {
@@ -94,10 +96,10 @@ export class ExpandHome extends ExpandHomeUI implements IUIPage {
     }
     const data = await requestBookHome()
     if (!data || this.destroyed) return
-    await switchPage(PAGE_CONFIG.EXPANDHOME, PAGE_CONFIG.PICTURE_BOOK_HOME, { data, from: PAGE_CONFIG.EXPANDHOME })
+    await switchPage(ALL, PAGE_CONFIG.PICTURE_BOOK_HOME, { data, from: PAGE_CONFIG.EXPANDHOME })
   }
 
   private onBack(): void {
-    backTo(PAGE_CONFIG.EXPANDHOME, this._from ?? PAGE_CONFIG.COURSE_LIST)
+    backTo(ALL, this._from ?? PAGE_CONFIG.COURSE_LIST)
   }
 }
