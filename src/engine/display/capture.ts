@@ -19,6 +19,8 @@ export async function capture(node: Node): Promise<Capture> {
     container.visible = visible
   }
   const blob = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/png'))
+  // some phones count canvases until they are emptied
+  canvas.width = canvas.height = 0
   if (!blob) throw new Error('The picture could not be written')
   return { data: new Uint8Array(await blob.arrayBuffer()), width, height }
 }
