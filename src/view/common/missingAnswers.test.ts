@@ -19,6 +19,13 @@ import { PayOrdersPanel } from '../pay/PayOrdersPanel'
 import { PayPanel } from '../pay/PayPanel'
 import { SubscribeItem } from '../pay/SubscribeItem'
 import { WrongBookCourses } from '../review/wrongBook/WrongBookCourses'
+import { calculate_game_select } from '../spiritBaby/arena/calculate/calculate_game_select'
+import { new_pkmain } from '../spiritBaby/arena/new_pkmain'
+import { difficult_select } from '../spiritBaby/arena/watch_game/difficult_select'
+import { PROTO_SPIRITBABY } from '../spiritBaby/ConfigNet_SpiritBaby'
+import { petAt, serverSays as petServerSays, startPet } from '../spiritBaby/fixture'
+import { PageConfig } from '../spiritBaby/PageConfig'
+import { tbOne } from '../spiritBaby/tbSprite/tbOne'
 
 beforeEach(prepare)
 afterEach(finish)
@@ -141,6 +148,33 @@ async function unpaidOrder(): Promise<unknown> {
   return (_list_orders.getCell(0) as MyShoppingHomeOrderCard)._lab_price.text
 }
 
+async function petWithoutTasks(): Promise<unknown> {
+  await startPet()
+  const pet = { ...petAt(3), taskInfoList: null }
+  petServerSays({ [PROTO_SPIRITBABY.ENTERSPRITE]: pet, [PROTO_SPIRITBABY.TAST_PANEL]: pet })
+  const { btn_pk, _ske_biaoqing } = await show(tbOne, PageConfig.TBONE)
+  await clock.advance(500)
+  tapOn(btn_pk.getChildAt(0))
+  await opened('new_pkmain')
+  return _ske_biaoqing.curAniName
+}
+async function arenaNeverPlayed(): Promise<unknown> {
+  await startPet()
+  const levels = [{ gameId: 3, gameConfigId: 1, unlock: true, score: null, bestMark: null }]
+  const { list_box } = await show(calculate_game_select, PageConfig.CALCULATE_GAME_SELECT, levels)
+  const { levelList } = await show(difficult_select, PageConfig.DIFFICULT_SELECT, levels)
+  await clock.advance(100)
+  const plate = list_box.getChildAt(0).getChildByName('scoreBoard')!
+  return [plate.getChildByName<Label>('score')!.text, levelList.cells[0]!.score.text]
+}
+async function arenaWithoutPlace(): Promise<unknown> {
+  await startPet()
+  petServerSays({ [PROTO_SPIRITBABY.GETGAMERANK]: { currentUser: null, userList: [{ rankingNum: 1 }] } })
+  const { _list, status } = await show(new_pkmain, PageConfig.NEW_PKMAIN)
+  await clock.advance(100)
+  return [_list.length, status.text]
+}
+
 /** Many servers write `null` for what there is none of. */
 test.each<[string, () => Promise<unknown>, seen: unknown]>([
   ['a level without units', emptyLevel, '该级别无对应课程'],
@@ -152,6 +186,9 @@ test.each<[string, () => Promise<unknown>, seen: unknown]>([
   ['goods that were never dearer', neverDearer, [false, false, false, false]],
   ['an unpaid order', unpaidOrder, '0元'],
   ['a child that has won nothing', nothingWon, ['奖励数量：0/16', '0/3']],
+  ['a pet without tasks', petWithoutTasks, 'daiji01_3'],
+  ['arena levels that were never played', arenaNeverPlayed, ['得分:0', '得分:0']],
+  ['a child without a place in the arena', arenaWithoutPlace, [1, '未上榜']],
 ])('null for %s', async (_, open, seen) => {
   expect(await open()).toEqual(seen)
 })

@@ -53,7 +53,8 @@ export interface GameLevelItem {
   gameLevelCode: string
   /** The score rule, as JSON text. */
   config: string
-  score: number
+  /** Nothing before it was played. */
+  score: number | null
   bestMark: number
   unlock: boolean
   ifLastPoint: boolean

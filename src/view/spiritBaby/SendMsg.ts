@@ -32,7 +32,8 @@ export class SendMsg {
     TAST_PANEL: (reply) => {
       const panel = dataOf<TaskPanel>(reply)
       if (!panel) return
-      const { spriteInfo, spriteShowInfo, taskInfoList } = panel
+      const { spriteInfo, spriteShowInfo } = panel
+      const taskInfoList = panel.taskInfoList ?? []
       Object.assign(Global, { spriteInfo, spriteLevel: spriteInfo.spriteLevel, spriteShowInfo, taskInfoList })
     },
     GETSPRITEINFO: log,

@@ -6,7 +6,7 @@ import type { EnterReply, Equipment, GameLevelItem, SpriteInfo, TaskInfo, UserAs
 export interface TaskPanel {
   spriteInfo: SpriteInfo
   spriteShowInfo: object
-  taskInfoList: TaskInfo[]
+  taskInfoList: TaskInfo[] | null
   userAssets: UserAssets
   /** A batch of tasks has just been completed. */
   finishMsg?: string | null
@@ -71,5 +71,5 @@ export const saveOrUpdateLastPoint = (level: { gameId: number; gameConfigId: num
   ask(P.SAVEORUPDATELASTPOINT, level)
 export const gameHome = () => ask<ArenaHomeInfo>(P.GAMEHOME)
 export const getGameRank = () =>
-  ask<{ currentUser: ArenaRankEntry; userList: ArenaRankEntry[] }>(P.GETGAMERANK, { gameId: 0, limit: 100 })
+  ask<{ currentUser: ArenaRankEntry | null; userList: ArenaRankEntry[] }>(P.GETGAMERANK, { gameId: 0, limit: 100 })
 export const sendGameRewardByWeek = () => ask<WeeklyRankReward>(P.SENDGAMEREWARDBYWEEK, { gameId: 0 })

@@ -47,14 +47,14 @@ export abstract class LevelMap extends View implements IUIPage {
 
   private setLevelListData(): void {
     for (const [i, station] of this.stations.entries()) {
-      const { unlock = false, bestMark = 0, score = 0 } = this.items[i] ?? {}
+      const { unlock = false, bestMark = 0, score } = this.items[i] ?? {}
       const child = (name: string) => station.getChildByName(name)!
       for (const [j, heart] of child('xin').children.entries())
         (heart as Image).skin = `${MAP_ART}/${j < bestMark ? 'img_xinxin' : 'img_xinxi_h'}.png`
       station.gray = !unlock
       child('lock').visible = !unlock
       child('scoreBoard').visible = unlock
-      ;(child('scoreBoard').getChildByName('score') as Label).text = `得分:${score}`
+      ;(child('scoreBoard').getChildByName('score') as Label).text = `得分:${score ?? 0}`
     }
   }
 

@@ -13,7 +13,7 @@ const LAST_RANK = 100
 
 /** The arena: the week's ranking, and the one game that wins what the pet lacks. */
 export class new_pkmain extends new_pkmainUI implements IUIPage {
-  private currentUser?: ArenaRankEntry
+  private currentUser: ArenaRankEntry | null = null
 
   setPageData(resp: ParamRespOpenUI): void {
     this._list.renderHandler = (cell, index) => this.updateListItem(cell, index)
@@ -90,11 +90,10 @@ export class new_pkmain extends new_pkmainUI implements IUIPage {
     const ranks = await load(this, getGameRank())
     if (!ranks) return
     const { currentUser, userList } = ranks
-    const { rankingNum, userName, totalScore } = currentUser
-    this.paiming.text = rankingNum
-    this.username.text = userName
-    this.score.text = totalScore
-    this.status.text = totalScore && rankingNum <= LAST_RANK ? '已上榜' : '未上榜'
+    this.paiming.text = currentUser?.rankingNum
+    this.username.text = currentUser?.userName
+    this.score.text = currentUser?.totalScore
+    this.status.text = currentUser?.totalScore && currentUser.rankingNum <= LAST_RANK ? '已上榜' : '未上榜'
     this.currentUser = currentUser
     this._list.array = userList
   }

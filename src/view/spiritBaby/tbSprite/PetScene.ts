@@ -54,8 +54,9 @@ export class PetScene extends View implements IUIPage {
 
 /** Also for the scene that comes next, when the one that asked has closed. */
 function keep(panel: TaskPanel): TaskPanel {
-  const { spriteInfo, spriteShowInfo, taskInfoList, userAssets } = panel
+  const { spriteInfo, spriteShowInfo, userAssets } = panel
   const { spriteLevel } = spriteInfo
+  const taskInfoList = panel.taskInfoList ?? []
   Object.assign(Global, { spriteTaskPanel: panel, spriteInfo, spriteLevel, spriteShowInfo, taskInfoList, userAssets })
   return panel
 }

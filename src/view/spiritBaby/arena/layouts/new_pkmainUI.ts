@@ -26,7 +26,10 @@ const gameCard = <const V extends string>(name: V, picture: string, centerX: num
 
 /** A text in the middle of a column of the ranking. */
 const column = <const V extends string>(name: V, text: string, x: number, width: number, height = 45) =>
-  label({ var: name, text, x, width, height, align: 'center', valign: 'middle', fontSize: 22, color: dark })
+  label({
+    ...{ var: name, text, x, width, height, fontSize: 22, color: dark },
+    ...{ align: 'center', valign: 'middle', overflow: 'shrink' },
+  })
 
 const heading = (text: string, x: number, width: number) =>
   label({ text, x, width, y: 6, align: 'center', fontSize: 24, color: '#ffffff', stroke: 4, strokeColor: '#2f6ea8' })

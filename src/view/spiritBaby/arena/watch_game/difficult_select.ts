@@ -57,7 +57,7 @@ export class difficult_select extends difficult_selectUI implements IUIPage {
     cell.level.text = gameLevelName
     for (const [i, heart] of [cell.h1, cell.h2, cell.h3].entries())
       heart.skin = `${dir}/${i < bestMark ? 'xin' : 'kongxin'}.png`
-    cell.score.text = `得分:${score}`
+    cell.score.text = `得分:${score ?? 0}`
     cell.board.skin = `${dir}/${unlock ? 'level_open' : 'level_lock'}.png`
     for (const part of [cell.level, cell.xin, cell.scoreBoard, cell.score]) part.visible = unlock
     cell.guang.visible = unlock && ifLastPoint
