@@ -188,7 +188,8 @@ export const arena: Recipes = {
     'mask.png': kit.picture(
       40,
       750,
-      '<linearGradient id="m" x2="0" y2="1"><stop stop-color="#fff" stop-opacity="0"/><stop offset=".3" stop-color="#fff" stop-opacity=".5"/></linearGradient><path d="M0 440h40v310H0z" fill="url(#m)"/>',
+      '<linearGradient id="m" x2="0" y2="1"><stop stop-color="#fff" stop-opacity="0"/><stop offset=".3" stop-color="#fff" stop-opacity=".5"/></linearGradient>' +
+        kit.area(-kit.BLEED, 440, 40 + 2 * kit.BLEED, 310 + kit.BLEED, 'url(#m)', 0),
     ),
     'level_open.png': levelCard(true),
     'level_lock.png': levelCard(false),

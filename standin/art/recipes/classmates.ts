@@ -311,7 +311,7 @@ export const classmates: Recipes = {
     ...Object.fromEntries(
       ['第一名', '第二名', '第三名', '第四名'].map((text, i) => [
         `img_rank_${i + 1}.png`,
-        kit.caption(text, 56, 'orange'),
+        kit.picture(200, 84, kit.lettering(text, 100, 39, 40, 'orange')),
       ]),
     ),
   }),
