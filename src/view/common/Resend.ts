@@ -1,5 +1,5 @@
 import { closePage, type PageEntry } from '../../core'
-import { E_UI_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
+import { E_UI_TYPE, type IUIPage, type ParamClosePage, type ParamRespOpenUI } from '../../framework'
 import { ResendUI } from './layouts/ResendUI'
 import { rest } from './rest'
 
@@ -24,8 +24,9 @@ export class Resend extends ResendUI implements IUIPage {
     resp.pagePrepared()
   }
 
-  override onPageClose(): void {
-    this.answer(true)
+  override onPageClose(param?: ParamClosePage): void {
+    // a shutdown ends whoever waits, too
+    if (!param?.shutdownUI) this.answer(true)
   }
 
   private end(again: boolean): void {
