@@ -140,7 +140,7 @@ export class CUIManager extends PageResources implements IDispose {
     const own = (view as Partial<PageView>).mParamRespOpenUI
     return own ? this.closeUI(own) : Promise.reject('closeSelfUI - 关闭页面失败')
   }
-  /** Moves on whenever all pages are closed: a change of pages that began before ends there. */
+  /** Moves on whenever all pages are closed, also by a shutdown: a change of pages that began before ends there. */
   get era(): number {
     return this.mEra
   }
@@ -163,6 +163,7 @@ export class CUIManager extends PageResources implements IDispose {
     for (let type = E_UI_TYPE.TRANSLATE; type >= E_UI_TYPE.STATIC_BACK; type--) this.clearLevel(type, param)
   }
   dispose(param?: ParamClosePage): void {
+    this.mEra++
     this.clearPage(param)
     this.mMsgManagerRef = undefined
   }

@@ -298,27 +298,28 @@ test.each(['before the cover is there', 'while the files come'])(
   },
 )
 
-test.each(['before the cover is there', 'while the files come'])(
-  'a change of pages is refused when all are closed %s',
-  async (moment) => {
-    const cover = await open('cover', TRANSLATE)
-    let covered = () => {}
-    cover.on('enter_anima', null, (go: () => void) => {
-      covered = go
-    })
-    await open('A')
-    const release = engine.hold('b.atlas')
-    const change = mantle.switchUI(request('A'), request('B', LAYER_2, { atlas: ['b.atlas'] }))
-    if (moment !== 'before the cover is there') covered()
-    await clock.advance(50)
-    expect(mantle.isAnyOpen(LAYER_2, LAYER_2)).toBe(true)
-    await mantle.closeAllUI()
-    expect(mantle.isAnyOpen(LAYER_2, LAYER_2)).toBe(false)
-    release()
-    await expect(change).rejects.toBeInstanceOf(Refusal)
-    expect(names(LAYER_2)).toEqual([])
-  },
-)
+test.each([
+  ['all are closed before the cover is there', () => mantle.closeAllUI()],
+  ['all are closed while the files come', () => mantle.closeAllUI()],
+  ['the app is shut down while the files come', () => mantle.destroy()],
+])('a change of pages is refused when %s', async (moment, close) => {
+  const cover = await open('cover', TRANSLATE)
+  let covered = () => {}
+  cover.on('enter_anima', null, (go: () => void) => {
+    covered = go
+  })
+  await open('A')
+  const release = engine.hold('b.atlas')
+  const change = mantle.switchUI(request('A'), request('B', LAYER_2, { atlas: ['b.atlas'] }))
+  if (!moment.includes('before')) covered()
+  await clock.advance(50)
+  expect(mantle.isAnyOpen(LAYER_2, LAYER_2)).toBe(true)
+  await close()
+  expect(mantle.isAnyOpen(LAYER_2, LAYER_2)).toBe(false)
+  release()
+  await expect(change).rejects.toBeInstanceOf(Refusal)
+  expect(names(LAYER_2)).toEqual([])
+})
 
 test('without a cover page nobody waits for it', async () => {
   await mantle.switchUI(request('none'), request('A'))
