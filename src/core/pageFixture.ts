@@ -1,6 +1,6 @@
 import { expect, type Mock, vi } from 'vitest'
 import { Brio } from '../bridge'
-import { type Class, clock, loader, type Node, stage } from '../engine'
+import { type Class, clock, loader, type Node, stage, storage } from '../engine'
 import { startStage } from '../engine/display/testing'
 import { mantle, type ParamReqOpenUI, type ParamReqProto } from '../framework'
 import { registerClasses } from '../registrations'
@@ -16,6 +16,8 @@ export async function prepare(): Promise<void> {
   registerClasses()
   await startStage()
   await start()
+  // what an earlier login has queued would open over the page
+  storage.remove('auto_open_info')
   tips.mockReset()
   views.Tips = { run: ({ content }: { content: string }) => tips(content) }
 }

@@ -94,7 +94,7 @@ class Stage extends Node {
     const { events } = renderer
     this.boundary = new TouchBoundary(container)
     ;(events as { rootBoundary: unknown }).rootBoundary = this.boundary
-    const choose = (event: PointerEvent) => event.target === this.canvas && this.choose(event)
+    const choose = (event: PointerEvent) => this.choose(event)
     const follow = (act: 'press' | 'move' | 'release') => (event: PointerEvent) => {
       if (!pointer.counts(event) || (act === 'press' && event.target !== this.canvas)) return
       this.finger = event
@@ -113,7 +113,7 @@ class Stage extends Node {
 
   /** One finger counts at a time. One that only rests on the glass gives way to the next, and so does any to one that is alone there. */
   private choose(event: PointerEvent): void {
-    if (pointer.counts(event)) return
+    if (event.target !== this.canvas || pointer.counts(event)) return
     if (pointer.down) {
       if (!event.isPrimary && !pointer.rests) return
       // as if the phone had taken the other finger away

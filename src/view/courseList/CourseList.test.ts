@@ -29,7 +29,7 @@ const lessons = (name: string, count: number, released = count): Lesson[] =>
 
 beforeEach(async () => {
   await prepare()
-  for (const key of ['CourseList-defaultIndex', 'CourseList-scrollBar-value', 'auto_open_info']) storage.remove(key)
+  for (const key of ['CourseList-defaultIndex', 'CourseList-scrollBar-value']) storage.remove(key)
   vi.spyOn(MySign, 'isSignExpired').mockResolvedValue(true)
   asked = []
   replies = {

@@ -15,7 +15,6 @@ let page: HomePage
 beforeEach(async () => {
   await prepare()
   storage.remove('Activity_info')
-  storage.remove('auto_open_info')
   vi.spyOn(MySign, 'isSignExpired').mockResolvedValue(true)
 })
 afterEach(finish)

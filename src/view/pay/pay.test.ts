@@ -151,6 +151,7 @@ test.each([
   await clock.advance(1000)
   await mantle.closeAllUI()
   page.destroy()
+  await clock.advance(11_000)
   await told(text)
   expect(paid).not.toHaveBeenCalled()
 })

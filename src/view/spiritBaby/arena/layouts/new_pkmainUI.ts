@@ -3,6 +3,8 @@ import { backButton } from '../../layouts/backButton'
 
 const dir = 'spiritBaby/arena/image'
 const dark = '#4582C6'
+/** Long names shrink to their column. */
+const inColumn = { fontSize: 22, color: dark, align: 'center', valign: 'middle', overflow: 'shrink' } as const
 
 const gameCard = <const V extends string>(name: V, picture: string, centerX: number, centerY: number) =>
   image(
@@ -26,10 +28,7 @@ const gameCard = <const V extends string>(name: V, picture: string, centerX: num
 
 /** A text in the middle of a column of the ranking. */
 const column = <const V extends string>(name: V, text: string, x: number, width: number, height = 45) =>
-  label({
-    ...{ var: name, text, x, width, height, fontSize: 22, color: dark },
-    ...{ align: 'center', valign: 'middle', overflow: 'shrink' },
-  })
+  label({ var: name, text, x, width, height, ...inColumn })
 
 const heading = (text: string, x: number, width: number) =>
   label({ text, x, width, y: 6, align: 'center', fontSize: 24, color: '#ffffff', stroke: 4, strokeColor: '#2f6ea8' })
