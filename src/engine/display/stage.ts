@@ -14,7 +14,10 @@ class Stage extends Node {
   fit = 1
   /** A portrait window shows the stage turned. */
   turned = false
-  private windowWidth = 0
+  /** The browser's own field, while somebody types: it stays in view. */
+  typing: Element | null = null
+  /** The window that the picture was last fitted into. */
+  private readonly fitted = { width: 0, height: 0 }
   private lifted = 0
   private boundary!: TouchBoundary
   /** What was last heard of the finger that counts. */
@@ -36,11 +39,15 @@ class Stage extends Node {
     this.listen()
     this.refit()
     window.addEventListener('resize', () => {
+      const { width, height } = this.fitted
       // a phone's keyboard takes its room from the window: the stage goes on behind it
-      const typing = document.activeElement?.matches('input, textarea') && window.innerWidth === this.windowWidth
-      if (!typing) this.refit()
+      const keyboard = this.typing && window.innerWidth === width && window.innerHeight < height
+      if (!keyboard) this.refit()
     })
-    clock.onDraw(() => this.pixi.visible && renderer.render(this.pixi))
+    clock.onDraw(() => {
+      this.keepInView()
+      if (this.pixi.visible) renderer.render(this.pixi)
+    })
     clock.start()
     keepSharp(this)
   }
@@ -53,14 +60,16 @@ class Stage extends Node {
     this.canvas.style.visibility = value ? '' : 'hidden'
   }
 
-  /** A phone's keyboard covers the lower half: the whole picture moves up as far as the typing needs, and back without a field. */
-  keepInView(field: Element | null): void {
-    const { height, offsetTop } = window.visualViewport!
-    const hidden = field ? field.getBoundingClientRect().bottom + this.lifted - height - offsetTop : 0
-    const lifted = Math.max(0, Math.ceil(hidden))
+  /**
+   * A phone's keyboard covers the lower half, and phones scroll as they like: the whole picture moves as far as the typing needs,
+   * and back without a field. Never under a finger, which would hit something else.
+   */
+  private keepInView(): void {
+    if (pointer.down) return
+    const lifted = this.typing ? Math.ceil(outOfView(this.typing, this.lifted)) : 0
     if (lifted === this.lifted) return
     this.lifted = lifted
-    this.canvas.parentElement!.style.transform = lifted ? `translateY(-${lifted}px)` : ''
+    this.canvas.parentElement!.style.transform = lifted ? `translateY(${-lifted}px)` : ''
   }
 
   /** Frames drawn in the last second, for developers. */
@@ -109,6 +118,10 @@ class Stage extends Node {
     window.addEventListener('pointerup', follow('release'))
     window.addEventListener('pointercancel', follow('release'))
     window.addEventListener('keydown', (event) => this.event('key', event.key))
+    // after each touch browsers play a mouse at the same place, which would take the keyboard from a field that has just opened
+    this.canvas.addEventListener('mousedown', (event) => this.typing && event.preventDefault())
+    // a browser's menu keeps the end of the press to itself
+    this.canvas.addEventListener('contextmenu', (event) => event.preventDefault())
   }
 
   /** One finger counts at a time. One that only rests on the glass gives way to the next, and so does any to one that is alone there. */
@@ -133,7 +146,7 @@ class Stage extends Node {
   private refit(): void {
     const { innerWidth, innerHeight, devicePixelRatio } = window
     const { width, height, canvas, pixi: container, renderer } = this
-    this.windowWidth = innerWidth
+    Object.assign(this.fitted, { width: innerWidth, height: innerHeight })
     this.turned = innerHeight > innerWidth
     const [shownWidth, shownHeight] = this.turned ? [height, width] : [width, height]
     this.fit = Math.min(innerWidth / shownWidth, innerHeight / shownHeight)
@@ -152,6 +165,15 @@ class Stage extends Node {
     container.x = this.turned ? w : 0
     if (this.hasListener('fit')) this.event('fit')
   }
+}
+
+/** How far an element would stand below the part of the window that is seen, or above it, if it weren't lifted. */
+function outOfView(element: Element, lifted: number): number {
+  const { top, bottom } = element.getBoundingClientRect()
+  const { offsetTop, height } = window.visualViewport!
+  const below = bottom + lifted - offsetTop - height
+  const above = top + lifted - offsetTop
+  return Math.min(Math.max(0, below), above)
 }
 
 export const stage = new Stage()

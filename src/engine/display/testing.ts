@@ -1,4 +1,5 @@
 import { CanvasSource, Texture } from 'pixi.js'
+import { cdp } from 'vitest/browser'
 import { clock } from '../common/clock'
 import { loader } from '../common/loader'
 import type { Node } from './node'
@@ -28,6 +29,26 @@ export function tap(x: number, y: number): void {
 export function tapOn(node: Node): void {
   const { x, y } = node.toStage(node.width / 2, node.height / 2)
   tap(x, y)
+}
+
+export type Finger = readonly [x: number, y: number, id?: number]
+
+/** Real fingers: all that lie on the glass, by stage points. */
+export async function touch(
+  type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel',
+  ...fingers: Finger[]
+): Promise<void> {
+  // vite covers all tests with the error of a broken one
+  window.parent.document.querySelector('vite-error-overlay')?.remove()
+  const frame = window.frameElement!.getBoundingClientRect()
+  const canvas = stage.canvas.getBoundingClientRect()
+  const scale = frame.width / window.innerWidth
+  const touchPoints = fingers.map(([x, y, id], i) => ({
+    id: id ?? i,
+    x: frame.left + (canvas.left + (stage.turned ? canvas.width - y * stage.fit : x * stage.fit)) * scale,
+    y: frame.top + (canvas.top + (stage.turned ? x : y) * stage.fit) * scale,
+  }))
+  await cdp().send('Input.dispatchTouchEvent', { type, touchPoints })
 }
 
 type Place = readonly [x: number, y: number]

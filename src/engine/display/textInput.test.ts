@@ -1,10 +1,10 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
 import { clock } from '../common/clock'
 import { Drawing } from './drawing'
 import { Node } from './node'
 import { stage } from './stage'
-import { startStage, tap } from './testing'
+import { startStage, tap, touch } from './testing'
 import { admit, TextInput } from './textInput'
 
 const input = (props: Partial<TextInput>): TextInput =>
@@ -19,6 +19,7 @@ test.each([
   ['abXYcd', 4, { most: 5 }, 'abXcd', 3],
   ['abcdef', 6, { most: 5 }, 'abcde', 5],
   ['a]b', 3, { restrict: ']' }, ']', 1],
+  ['小明😀', 4, { most: 3 }, '小明', 2],
 ])('%s typed up to %d', (typed, at, limits, value, caret) => {
   expect(admit(typed, at, limits)).toEqual({ value, caret })
 })
@@ -86,11 +87,54 @@ test('the stage keeps its size while a phone shows its keyboard', async () => {
   await page.viewport(1334, 750)
   await clock.advance(20)
   expect(top()).toBe(0)
+  // a phone has scrolled past the field
+  const scrolled = vi.spyOn(window.visualViewport!, 'offsetTop', 'get').mockReturnValue(640)
+  await clock.advance(20)
+  expect([top(), field()!.getBoundingClientRect().top]).toEqual([40, 640])
+  scrolled.mockRestore()
+  // turned with its keyboard, which then goes
+  await page.viewport(667, 150)
+  await page.viewport(667, 375)
+  expect(stage.fit).toBe(0.5)
   name.blur()
   await page.viewport(1334, 300)
   expect(stage.fit).toBeLessThan(fit)
   await page.viewport(1334, 750)
   expect(stage.fit).toBe(fit)
+})
+
+test('behind a keyboard a finger hits what it sees, and the field that it opens stays open', async () => {
+  const [name, phone] = [input({ y: 600 }), input({ y: 500 })]
+  const button = stage.addChild(new Node()).pos(800, 480).size(300, 100)
+  const heard: string[] = []
+  button.on('press', null, () => heard.push(name.text))
+  button.on('click', null, () => heard.push('click'))
+  const top = () => Math.round(stage.canvas.getBoundingClientRect().top)
+  const open = async () => {
+    name.focus()
+    await page.viewport(1334, 300)
+    await clock.advance(20)
+  }
+  await open()
+  await userEvent.keyboard('小明')
+  await touch('touchStart', [900, 520])
+  await clock.advance(50)
+  expect([heard, top(), name.focused]).toEqual([['小明'], -350, true])
+  await touch('touchEnd')
+  await clock.advance(50)
+  expect([heard, top(), field()]).toEqual([['小明', 'click'], 0, null])
+  await open()
+  // a browser plays a mouse after the touch, and then the picture may have moved
+  const mouse: unknown[] = []
+  window.addEventListener('mousedown', ({ target }) => mouse.push(target), { once: true })
+  button.on('click', phone, phone.focus)
+  await touch('touchStart', [900, 520])
+  await touch('touchEnd')
+  await expect.poll(() => mouse).toEqual([stage.canvas])
+  await clock.advance(50)
+  expect([name.focused, phone.focused, top()]).toEqual([false, true, -250])
+  phone.blur()
+  await page.viewport(1334, 750)
 })
 
 test.each<[string, (name: TextInput) => void]>([

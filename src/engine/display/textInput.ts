@@ -88,8 +88,9 @@ export class TextInput extends Label {
     this.layOver()
     stage.canvas.after(field)
     field.focus({ preventScroll: true })
+    stage.typing = field
     clock.frameLoop(1, this, this.layOver)
-    pointer.on('press', this, this.blur)
+    pointer.on('press', this, this.pressedElsewhere)
     this.changed()
     this.event('focus')
   }
@@ -100,9 +101,10 @@ export class TextInput extends Label {
     this.accept()
     this.field = null
     field.remove()
-    stage.keepInView(null)
+    if (stage.typing === field) stage.typing = null
     clock.clear(this, this.layOver)
-    pointer.off('press', this, this.blur)
+    pointer.off('press', this, this.pressedElsewhere)
+    pointer.off('release', this, this.blur)
     this.changed()
     this.event('blur')
   }
@@ -141,6 +143,12 @@ export class TextInput extends Label {
 
   protected override contentHeight(): number {
     return Math.max(Math.round(this.fontSize * LINE_HEIGHT), super.contentHeight())
+  }
+
+  /** What is tapped finds the text. The field goes with the finger, else the phone's keyboard would begin to go under it. */
+  private pressedElsewhere(): void {
+    pointer.once('release', this, this.blur)
+    this.accept()
   }
 
   private accept(): void {
@@ -201,7 +209,6 @@ export class TextInput extends Label {
       transform: `matrix(${[a, b, c, d, tx, ty]})`,
       opacity: this.pixi.getGlobalAlpha(false),
     })
-    stage.keepInView(field)
   }
 }
 
@@ -216,7 +223,8 @@ export function admit(
   const before = allowed(typed.slice(0, at))
   const after = allowed(typed.slice(at))
   const excess = most ? Math.max(0, before.length + after.length - most) : 0
-  const kept = before.slice(0, Math.max(0, before.length - excess))
+  // half an emoji goes, too
+  const kept = before.slice(0, Math.max(0, before.length - excess)).replace(/[\uD800-\uDBFF]$/, '')
   return { value: (kept + after).slice(0, most || undefined), caret: kept.length }
 }
 

@@ -1,33 +1,13 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest'
-import { cdp, page } from 'vitest/browser'
+import { page } from 'vitest/browser'
 import { clock } from '../common/clock'
 import { Button } from './button'
 import { Node } from './node'
 import { pointer } from './pointer'
 import { stage } from './stage'
-import { startStage } from './testing'
+import { type Finger, startStage, touch } from './testing'
 
 beforeAll(startStage)
-type Finger = readonly [x: number, y: number, id?: number]
-
-/** Real fingers: all that lie on the glass, by stage points. */
-async function touch(
-  type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel',
-  ...fingers: Finger[]
-): Promise<void> {
-  // vite covers all tests with the error of a broken one
-  window.parent.document.querySelector('vite-error-overlay')?.remove()
-  const frame = window.frameElement!.getBoundingClientRect()
-  const canvas = stage.canvas.getBoundingClientRect()
-  const scale = frame.width / window.innerWidth
-  const touchPoints = fingers.map(([x, y, id], i) => ({
-    id: id ?? i,
-    x: frame.left + (canvas.left + (stage.turned ? canvas.width - y * stage.fit : x * stage.fit)) * scale,
-    y: frame.top + (canvas.top + (stage.turned ? x : y) * stage.fit) * scale,
-  }))
-  await cdp().send('Input.dispatchTouchEvent', { type, touchPoints })
-}
-
 let heard: string[]
 beforeEach(() => {
   stage.destroyChildren()

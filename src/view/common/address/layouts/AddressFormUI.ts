@@ -26,7 +26,15 @@ export class AddressFormUI extends pageLayout(
     ...['收货人', '手机号码', '所在地', '详细地址'].flatMap((text, row) => caption({ text }, row)),
     ...caption({ var: '_lab_default', text: '设置为默认收货地址' }, 4),
     textInput({ var: '_input_name', prompt: '请输入收货人姓名', maxChars: 8, ...typed(0) }),
-    textInput({ var: '_input_phone', prompt: '请输入手机号码', maxChars: 11, type: 'tel', ...typed(1) }),
+    // a number that is hidden by stars keeps them when it is only touched
+    textInput({
+      var: '_input_phone',
+      prompt: '请输入手机号码',
+      maxChars: 11,
+      restrict: '0-9*',
+      type: 'tel',
+      ...typed(1),
+    }),
     comboBox({ var: '_combo_province', ...area(180) }),
     comboBox({ var: '_combo_city', ...area(405) }),
     comboBox({ var: '_combo_district', ...area(630) }),
