@@ -32,13 +32,9 @@ function isOwn(what: string, type: StoreType, key: string | string[]): boolean {
 
 export async function setLocalData(key: string, value: unknown, type: StoreType = 'disk'): Promise<LocalData> {
   if (!isOwn('SetLocalData', type, key)) return ask('setLocalData', { type, key, value })
-  try {
-    storage.set(key, JSON.stringify({ isJson: typeof value === 'object', value }))
-    return { returnCode: 0, key }
-  } catch (error) {
-    console.error('cannot keep', key, error)
-    return { returnCode: NOTHING, key }
-  }
+  const kept = storage.set(key, JSON.stringify({ isJson: typeof value === 'object', value }))
+  if (!kept) console.error('no room to keep', key)
+  return { returnCode: kept ? 0 : NOTHING, key }
 }
 
 export async function getLocalData<Value = unknown>(key: string, type: StoreType = 'disk'): Promise<LocalValue<Value>> {

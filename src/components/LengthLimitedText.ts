@@ -1,3 +1,4 @@
+import { shorten } from '../core/shorten'
 import { type Label, Script } from '../engine'
 
 /** Cuts the owner's text and ends it with three dots. */
@@ -16,10 +17,6 @@ export class LengthLimitedText extends Script {
 
   private cut(): void {
     const label = this.owner as Label
-    const { maxLength } = this
-    const { text } = label
-    if (maxLength < 0 || text.length <= maxLength) return
-    const short = `${text.slice(0, maxLength)}...`
-    if (short !== text) label.text = short
+    if (this.maxLength >= 0) label.text = shorten(label.text, this.maxLength)
   }
 }

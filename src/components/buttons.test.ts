@@ -94,6 +94,9 @@ test('a breathing owner swells by a fifth and back, also after it was away', asy
 test.each([
   ['一二三四五六七八九', '一二三四五六七...'],
   ['一二三四五六七', '一二三四五六七'],
+  ['一二三四五六😀八', '一二三四五六😀...'],
+  ['一二三👨‍👩‍👧五', '一二三👨‍👩‍👧...'],
+  ['一二三四五六😀', '一二三四五六😀'],
 ])('a text of at most seven: %s', async (text, shown) => {
   const label = await place(new Label(), Object.assign(new LengthLimitedText(), { maxLength: 7 }))
   label.text = text

@@ -50,6 +50,17 @@ test('the challenge keeps its names while the script UI is away', () => {
   ])
 })
 
+test('the challenge starts without room in the storage', () => {
+  const full = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('', 'QuotaExceededError')
+  })
+  const card = { lessonLevel: 'S2', eduCnId: 4, lessonName: '排序' }
+  const track = { module: 'S2', subModule: '未分类_4_排序_智勇挑战' }
+  expect(sent(() => EventTrackingManager.clickZhiYongTiaoZhanStart(card))[0]).toEqual(['startCourseTrack', track])
+  expect(sent(() => EventTrackingManager.clickZhiYongTiaoZhan_jiChuLianXi())[0]).toEqual(['startCourseTrack', track])
+  full.mockRestore()
+})
+
 test('a story ends its track at once, a book does not', () => {
   const content = { subCategoryName: '动物', id: 4, name: '小熊' }
   const events = (act: () => void) =>

@@ -1,4 +1,5 @@
 import { Brio } from '../bridge'
+import { storage } from '../engine/common'
 import type { LoginRecord } from './models/LoginData'
 import { readTime } from './serverTime'
 
@@ -130,8 +131,8 @@ export class EventTrackingManager {
     const lesson = lessonTrack(cardInfo, '智勇挑战')
     EventTrackingManager.zhiYongTiaoZhanModule = lesson.module
     EventTrackingManager.zhiYongTiaoZhanSubModule = lesson.subModule
-    localStorage.setItem('zhiYongTiaoZhanModule', String(lesson.module))
-    localStorage.setItem('zhiYongTiaoZhanSubModule', String(lesson.subModule))
+    storage.set('zhiYongTiaoZhanModule', String(lesson.module))
+    storage.set('zhiYongTiaoZhanSubModule', String(lesson.subModule))
     startTrack(lesson)
     behaviour(lesson, START)
   }
@@ -142,8 +143,8 @@ export class EventTrackingManager {
 
   /** The script UI was restarted since the challenge began, so the names are read back. */
   private static challenge(event: string): void {
-    const module = localStorage.getItem('zhiYongTiaoZhanModule')
-    const subModule = localStorage.getItem('zhiYongTiaoZhanSubModule')
+    const module = storage.get('zhiYongTiaoZhanModule')
+    const subModule = storage.get('zhiYongTiaoZhanSubModule')
     EventTrackingManager.zhiYongTiaoZhanModule = module
     EventTrackingManager.zhiYongTiaoZhanSubModule = subModule
     startTrack({ module, subModule })

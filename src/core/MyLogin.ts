@@ -42,11 +42,11 @@ export async function saveLogin(): Promise<void> {
 
 /** Turns the reply of any login into a user who is logged in. */
 export class MyLogin {
-  /** Without `keep` the next start logs in as whoever was saved before. */
+  /** With `keep` false the next start logs in as whoever was saved before. */
   static async handleLoginData(
     loginProtoData?: BrioParamRespData<Partial<LoginRecord> | null>,
     isTokenLogin = false,
-    keep = true,
+    { keep = true } = {},
   ): Promise<void> {
     const data = loginProtoData?.data
     if (!data) return Promise.reject()

@@ -48,6 +48,7 @@ export { Share, type ShareReply } from './Share'
 export { Storage } from './Storage'
 export { Switch } from './Switch'
 export { DAY, readTime } from './serverTime'
+export { charactersOf, shorten } from './shorten'
 export { VideoManager, type VideoRequest } from './VideoManager'
 export {
   type AlertParam,

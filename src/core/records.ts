@@ -9,4 +9,4 @@ export function readRecord<Value>(key: string): Value | undefined {
   }
 }
 
-export const writeRecord = (key: string, value: unknown): void => storage.set(key, JSON.stringify(value))
+export const writeRecord = (key: string, value: unknown): boolean => storage.set(key, JSON.stringify(value))

@@ -36,7 +36,10 @@ test('the child sees the lesson come, and the caller gets its records back', asy
     '29%',
   ])
   expect(page._img_role.x).toBe(174)
+  const sent = vi.spyOn(Brio, 'callNative')
   await clock.advance(2000)
+  expect(sent).not.toHaveBeenCalled()
+  sent.mockRestore()
   expect(callback.mock.calls).toEqual([
     [{ mParam: [{ courseName: '分类', courseDesc: '一起来分一分' }], msg: { msg: '下载完成' } }],
   ])
@@ -68,10 +71,10 @@ test('who turns back is asked first, and the download ends', async () => {
   expect(callback).not.toHaveBeenCalled()
 })
 
-test('a download ends when the phone closes all pages', async () => {
-  await download()
-  tell(START)
+test.each(['', ' not yet begun'])('a download%s ends when the phone closes all pages', async (silent) => {
   const sent = vi.spyOn(Brio, 'callNative')
+  if (silent) sent.mockImplementation(() => {})
+  await download()
   await mantle.closeAllUI()
   expect(sent.mock.calls).toContainEqual(['download', { type: 'cancel', param: [{ url: 'a.zip' }] }])
   sent.mockRestore()

@@ -337,7 +337,7 @@ export class Launch extends LaunchUI implements IUIPage {
   async loginAsTourist(keep = true): Promise<void> {
     try {
       const { protoData, respData } = await MyLogin.requestTourist()
-      await MyLogin.handleLoginData(protoData, true, keep)
+      await MyLogin.handleLoginData(protoData, true, { keep })
       EventTrackingManager.recordVisitorLoginSuccess(respData)
     } catch {
       return this.goToLogin()

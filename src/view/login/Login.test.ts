@@ -58,6 +58,14 @@ test('a visitor is warned, then comes home and sees the first level', async () =
   expect(mantle.getPage(PAGE_CONFIG.LOGIN)).toBeUndefined()
 })
 
+test('a visitor comes home without room in the storage', async () => {
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new DOMException('', 'QuotaExceededError')
+  })
+  await enterAsVisitor()
+  await opened('HomePage')
+})
+
 const family = { userId: 'family', loginToken: 'login-family' }
 test.each([
   ['a visitor', enterAsVisitor, 'HomePage', family],

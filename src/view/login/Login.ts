@@ -193,7 +193,7 @@ export class Login extends LoginUI implements IUIPage {
     })
     if (!reply) return false
     EventTrackingManager.recordVisitorLoginSuccess(reply.respData)
-    await MyLogin.handleLoginData(reply.protoData, false, false)
+    await MyLogin.handleLoginData(reply.protoData, false, { keep: false })
     logged(saveLogin())
     if (this.destroyed) return false
     await new Promise<void>((done) => this.outAui(done))

@@ -1,8 +1,6 @@
+import { shorten } from '../../core'
 import type { Address } from '../common/address/AddressForm'
 import { AddressListItemUI } from './layouts/AddressListItemUI'
-
-const cut = (text: string | null, length: number) =>
-  text && text.length > length ? `${text.slice(0, length)}...` : text
 
 /** One address in a line, ticked when it is the chosen one. */
 export class AddressListItem extends AddressListItemUI {
@@ -16,9 +14,9 @@ export class AddressListItem extends AddressListItemUI {
     const { id, personName, phone, address } = data
     const chosen = Number(id) === selectedId
     this.iconSelect.skin = `pages/mall/image/icon_${chosen ? 'selected' : 'unselected'}.png`
-    this.txtName.text = cut(personName, 4)
+    this.txtName.text = shorten(personName ?? '', 4)
     this.txtPhone.text = phone
-    this.txtAddress.text = cut(address, 14)
+    this.txtAddress.text = shorten(address ?? '', 14)
     this.box.offAll('click').on('click', this, () => {
       if (!chosen) selectCallback.call(caller, id)
     })

@@ -1,5 +1,5 @@
 import { Brio } from '../../bridge'
-import { closePage, ViewUtil } from '../../core'
+import { closePage, shorten, ViewUtil } from '../../core'
 import { type Button, type Touch, tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { rest } from '../common/rest'
@@ -78,8 +78,7 @@ export class ProductSpecs extends ProductSpecsUI implements IUIPage {
     }
     this.showingBtnList = buttons.slice(-specs.length)
     this.showingBtnList.forEach((button, i) => {
-      const name = nameOf(specs[i]!, this.goodsName)
-      button.label = name.length > NAME_LENGTH ? `${name.slice(0, NAME_LENGTH)}...` : name
+      button.label = shorten(nameOf(specs[i]!, this.goodsName), NAME_LENGTH)
       button.visible = true
     })
   }

@@ -1,4 +1,4 @@
-import { agrees, CUtils, closePage, load, openPage, PAGE_CONFIG, PROTO, request, ViewUtil } from '../../core'
+import { agrees, CUtils, closePage, load, openPage, PAGE_CONFIG, PROTO, request, shorten, ViewUtil } from '../../core'
 import { tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import type { Address } from '../common/address/AddressForm'
@@ -79,7 +79,7 @@ export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
     this.selectedAddressData = address
     this.params.addressId = address?.id ?? null
     const text = address ? [address.personName, address.phone, address.address].join('  ') : '未添加地址'
-    this._label_adr.text = text.length > LENGTH ? `${text.slice(0, LENGTH)}...` : text
+    this._label_adr.text = shorten(text, LENGTH)
   }
 
   private showAddressPanel(): void {

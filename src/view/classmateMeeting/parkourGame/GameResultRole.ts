@@ -1,10 +1,7 @@
+import { shorten } from '../../../core'
 import type { MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { figureOf, isMe, showHead } from '../people'
 import { GameResultRoleUI } from './layouts/GameResultRoleUI'
-
-const LONGEST_NAME = 4
-
-const short = (name: string) => (name.length > LONGEST_NAME ? `${name.slice(0, 3)}...` : name)
 
 export class GameResultRole extends GameResultRoleUI {
   init(user: MeetingClassUser): void {
@@ -15,7 +12,7 @@ export class GameResultRole extends GameResultRoleUI {
       : [this.headOthers, this.txtNameOther, this.txtLevelOther]
     plate.visible = true
     showHead(head, user)
-    name.text = mine ? user.userName : short(user.userName)
+    name.text = mine ? user.userName : shorten(user.userName, 4, 3)
     level.text = `Lv.${user.gameLevel}`
     // a longer one shrinks: neighbours stand close
     const [least, most] = mine ? [125, 132] : [80, 80]

@@ -1,6 +1,7 @@
 import { Brio } from '../../../bridge'
 import {
   CONST_ORDERTYPE,
+  charactersOf,
   closePage,
   load,
   logged,
@@ -118,7 +119,7 @@ export class OrderDetails extends OrderDetailsUI implements IUIPage {
     const { addressLine } = this
     addressLine.text = [addressee, mobile, fullAddress].map((part) => `${shown(part)}  `).join('')
     const [first, more] = addressLine.lines
-    if (more) addressLine.text = `${first!.slice(0, -1)}...`
+    if (more) addressLine.text = `${charactersOf(first!).slice(0, -1).join('')}...`
   }
 
   onBack(): void {

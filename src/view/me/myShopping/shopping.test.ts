@@ -225,7 +225,7 @@ test('an order of lessons tells how long they are open', async () => {
 })
 
 test('an order of goods tells where they go, and can be deleted once it is cancelled', async () => {
-  const orderAddressVo = { addressee: '妈妈', mobile: '138', fullAddress: '杭州'.repeat(120) }
+  const orderAddressVo = { addressee: '妈妈', mobile: '138', fullAddress: '🏠'.repeat(120) }
   const { details } = await showOrder({
     ...order,
     orderType: 2,
@@ -235,7 +235,7 @@ test('an order of goods tells where they go, and can be deleted once it is cance
     orderAddressVo,
   })
   expect([details.statusText.text, ...texts(details._entity, 'quantity')]).toEqual(['已取消', 'X2'])
-  expect(details.addressLine.text).toMatch(/^妈妈 {2}138 {2}(杭州)+杭?\.\.\.$/)
+  expect(details.addressLine.text).toMatch(/^妈妈 {2}138 {2}🏠+\.\.\.$/u)
   const fresh = vi.fn()
   Brio.eventBus.once('freshOrders', null, fresh)
   tap(details.btn_delete)
