@@ -1,4 +1,5 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { cdp } from 'vitest/browser'
 import { Brio } from '../bridge'
 import { storage } from '../engine/common'
 import { mantle } from '../framework'
@@ -38,6 +39,20 @@ test.each([
   expect(storage.get('isSignFinish')).toBe(String(state.isSignFinish))
   expect(result && !!MySign.startSign(result)).toBe(opens)
   expect(await MySign.isSignExpired()).toBe(expired)
+})
+
+test.each([
+  ['2026-03-28 10:00:00', '2026-03-30 00:30:00', 3],
+  ['2026-10-24 10:00:00', '2026-10-25 23:30:00', 2],
+])('where the clocks change, %s is as many days before %s as elsewhere', async (createTime, time, day) => {
+  const zone = (timezoneId: string) => cdp().send('Emulation.setTimezoneOverride', { timezoneId })
+  await zone('Europe/Berlin')
+  onTestFinished(async () => void (await zone('')))
+  await GlobalDataCenter.instance.setData(TYPE_USER_DATA, { createTime })
+  server(time, day, 0)
+  expect([await MySign.setSignDate(), await MySign.isSignExpired()]).toMatchObject([{ signCurDay: day }, false])
+  server(time, day - 1, 0)
+  expect(await MySign.isSignExpired()).toBe(true)
 })
 
 test('without an answer there is no sign-in, and the child is told why', async () => {

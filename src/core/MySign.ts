@@ -29,10 +29,14 @@ async function request<Data>(proto: string): Promise<Data> {
 }
 const requestDays = () => request<SignDay[] | null>(PROTO.SING_LISTCONFIG)
 
+/** On a clock that no summer time moves: there every day has 24 hours. */
+const readClock = (time: string) => readTime(`${time} GMT`)
+const endOfDay = (time: string) => readClock(`${time.slice(0, 10)} 23:59:59`)
+
 /** Counted from the end of the day of the registration: 1 until then, 2 on the next day. */
 function dayAt(time: string): { day: number; firstDay: boolean } {
   const registered = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_USER_DATA, 'createTime') ?? ''
-  const late = readTime(time) - readTime(`${registered.slice(0, 10)} 23:59:59`)
+  const late = readClock(time) - endOfDay(registered)
   return { day: Math.floor(late / DAY) + 2, firstDay: late <= 0 }
 }
 
@@ -58,7 +62,7 @@ export class MySign {
     const signCurDay = firstDay ? 1 : day
     const isSignFinish = signCurDay > signData.length || !!signData[signCurDay - 1]?.ifAward
     const signed = signData.flatMap(({ ifAward }, i) => (ifAward ? [i + 1] : []))
-    MySign.dayEnd = Date.now() + readTime(`${time.slice(0, 10)} 23:59:59`) - readTime(time)
+    MySign.dayEnd = Date.now() + endOfDay(time) - readClock(time)
     const state: SignState = { isSign: true, isSignFinish, signData, signCurDay, signShine: [0, ...signed] }
     storage.set('isSign', 'true')
     storage.set('isSignFinish', String(isSignFinish))

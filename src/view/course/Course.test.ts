@@ -65,6 +65,16 @@ test('a lesson shows its sections, and which one comes next', async () => {
   expect(asked).not.toHaveBeenCalled()
 })
 
+test('only a plain no locks a section', async () => {
+  const locks = [undefined, null, true, false]
+  await open(...locks.map((isAllow) => section('NORMAL_2', { isAllow })))
+  expect(page._list.cells.slice(0, 4).map(({ alpha }) => alpha)).toEqual([1, 1, 1, 0.6])
+  built.length = 0
+  tapRow(1)
+  await clock.advance(100)
+  expect(built).toEqual(['Brave_Chanllenge'])
+})
+
 const chapters = [{ listGameUrl: 'K7', chapterResourcesId: 1 }]
 const storm = { resourceCode: 'K7', courseVersion: 'V1' }
 

@@ -88,6 +88,7 @@ export class Course extends CourseUI implements IUIPage {
     const courseDesc = this._label_desc.text
     this._list.array = sections.map((section) => ({
       ...section,
+      isAllow: section.isAllow !== false,
       courseName,
       courseDesc,
       notice: section.enumIndex === next,

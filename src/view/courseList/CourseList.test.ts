@@ -180,6 +180,28 @@ test.each([
   expect(page.mouseEnabled).toBe(true)
 })
 
+test.each([
+  ['half an hour', 0.5, () => lessons('a', 1), 'Tips', 1],
+  ['a night, released meanwhile', 9, () => lessons('a', 1), 'Course', 2],
+  ['a night, still locked', 9, () => lessons('a', 1, 0), 'Tips', 2],
+  ['a night, without an answer', 9, () => Promise.reject(new Error('refused')), 'AlertView', 2],
+])('a tap on a lesson that was locked, after %s', async (_, hours, reply, next, times) => {
+  const asked = vi.fn(() => lessons('a', 1, 0))
+  replies[PROTO.SUBJECT_LIST] = asked
+  await open()
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000)
+  asked.mockImplementation(reply as never)
+  tap(300, 350)
+  await clock.advance(200)
+  await expect.poll(() => built.at(-1)).toBe(next)
+  expect(asked).toHaveBeenCalledTimes(times)
+  if (next !== 'AlertView') return
+  await mantle.closeUI(PAGE_CONFIG.ALERT)
+  asked.mockImplementation(() => lessons('a', 1))
+  tap(300, 350)
+  await expect.poll(() => built.at(-1)).toBe('Course')
+})
+
 test('an evaluation is played and calls the course list back', async () => {
   replies[PROTO.SUBJECT_LIST] = () => [{ ...lessons('a', 1)[0]!, lessonType: 2, eduNumber: 'E1', courseVersion: 'V1' }]
   const sent = vi.fn(() => [{ listGameUrl: 'E1', listGameCompleteUrl: 'u', chapterResourcesId: 1 }])

@@ -35,6 +35,8 @@ const LEVEL = 'CourseList-defaultIndex'
 const SCROLL = 'CourseList-scrollBar-value'
 const NO_LESSONS = '该级别无对应课程'
 const AGE_TOLD = 'courseListStepNotice'
+/** A lesson that was locked then may be open by now. */
+const OUTDATED = 60 * 60 * 1000
 const BACKGROUND = { width: 1650, height: 750 }
 
 /** The app's main page: levels, their units, and the lessons of a unit. */
@@ -48,6 +50,8 @@ export class CourseList extends CourseListUI implements IUIPage {
   /** The unit that was asked for last, and the one whose lessons are on show. */
   private unit?: Unit
   private shown?: Unit
+  /** When the lessons on show came. */
+  private cameAt = 0
   private cardContainer!: CCardContainer
   private readonly subjects = new SubjectBar(this, (unit) => this.requestSubject(unit))
 
@@ -186,24 +190,28 @@ export class CourseList extends CourseListUI implements IUIPage {
 
   // ---- lessons
 
-  private async requestSubject(unit: Unit): Promise<void> {
+  /** Gives the lessons once they are on show. */
+  private async requestSubject(unit: Unit): Promise<Lesson[] | undefined> {
     this.unit = unit
     const { subjectId, courseVersion } = unit
     const reply = requestList<Lesson>(PROTO.SUBJECT_LIST, { subjectId, courseVersion, limit: 100 })
     const tell = (desc: string) => this.unit === unit && this.tell(desc)
     const lessons = await load(this, reply, { failed: '请求单元课程列表失败', tell })
     // the child may have gone on to another unit meanwhile
-    if (this.destroyed || this.unit !== unit) return
+    if (this.destroyed || this.unit !== unit) return undefined
     offerAgain(this, this.onFresh, lessons ?? this.shown)
     if (lessons?.length) {
       this.shown = unit
+      this.cameAt = Date.now()
       await this.createCards(lessons)
-      return
+      return lessons
     }
     if (lessons) tell(NO_LESSONS)
-    if (!this.shown) return
-    this.unit = this.shown
-    this.subjects.goBack(this.shown)
+    if (this.shown) {
+      this.unit = this.shown
+      this.subjects.goBack(this.shown)
+    }
+    return undefined
   }
 
   private onFresh(): void {
@@ -241,7 +249,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     this.closeBranch()
     const { cardInfo: lesson } = card.getData()
     if (!isUnlocked(lesson)) {
-      ViewUtil.tips({ content: '这个课程还没有解锁哦!' })
+      logged(this.onLocked(lesson))
       return
     }
     playClick()
@@ -253,6 +261,20 @@ export class CourseList extends CourseListUI implements IUIPage {
         this.openLesson(lesson)
       }),
     )
+  }
+
+  /** The page may have stood open since yesterday. */
+  private async onLocked(lesson: Lesson): Promise<void> {
+    if (Date.now() - this.cameAt > OUTDATED) {
+      const lessons = await this.requestSubject(this.unit!)
+      const now = lessons?.find(({ lessonId }) => lessonId === lesson.lessonId)
+      if (!now || this.destroyed || isCovered(this.own)) return
+      if (isUnlocked(now)) {
+        this.openLesson(now)
+        return
+      }
+    }
+    ViewUtil.tips({ content: '这个课程还没有解锁哦!' })
   }
 
   private openLesson(lesson: Lesson): void {

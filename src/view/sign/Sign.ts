@@ -191,6 +191,9 @@ export class Sign extends SignUI implements IUIPage {
     if (this.destroyed) return
     if (!won) {
       this.allow(true)
+      // it may have been given, and only the answer lost
+      if (await MySign.setSignDate()) refreshAssets()
+      if (!this.destroyed) this.init(true)
       return
     }
     tween.to(this.maskOf(this.curLoc), { alpha: 0 }, 1000, ease.linear, () => this.celebrate())

@@ -160,6 +160,19 @@ test.each([
   expect(page._box_targets.getChildAt(0).getChildAt(1).alpha).toBe(1)
 })
 
+test('a reward whose answer was lost on its way is shown as given', async () => {
+  server(fail('no'))
+  const page = await open(1)
+  vi.spyOn(MySign, 'setSignDate').mockImplementation(async () => {
+    const signData = page.signData.map((day, i) => ({ ...day, ifAward: i === 0 }))
+    await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, { signData, signShine: [0, 1] })
+    return false
+  })
+  await clock.advance(5000)
+  await expect.poll(() => page._box_targets.getChildAt(0).getChildAt(1).alpha).toBe(0)
+  expect((page.boxReward.getChildAt(0) as SignMapRewardItem).iconStatus.skin).toContain('img_sign.png')
+})
+
 const popup = async (params: object) => {
   const page = await show(SignReward, PAGE_CONFIG.SIGN_REWARD, params)
   await clock.advance(300)

@@ -8,6 +8,8 @@ import {
   openCovered,
   PAGE_CONFIG,
   PROTO,
+  refreshAssets,
+  request,
   send,
   ViewUtil,
 } from '../../../core'
@@ -45,13 +47,13 @@ export class BookStart {
     const { unlockType, ifCoinUnlock, unlockIntegral: price } = book
     const costs = unlockType === UNLOCK_TYPE.GOLDS
     const comesBySign = unlockType === UNLOCK_TYPE.SIGN
-    if (unlockType === UNLOCK_TYPE.FREE || unlockType === 3 || (ifCoinUnlock && (costs || comesBySign))) {
+    if (ifCoinUnlock || (!costs && !comesBySign)) {
       this.downLoadPictureBookRes()
     } else if (costs) {
       const words = `这个绘本需要消耗|${price}金币-#FF8400|才能阅读，`
       if (coins() < price) this.notice(`${words}点击下方去领取任务吧`, '领取任务', ACTION.EARN_COINS)
       else this.notice(`${words}确定要解锁吗？`, '解锁', ACTION.UNLOCK)
-    } else if (comesBySign) {
+    } else {
       const over = await MySign.isSignExpired()
       if (this.page.destroyed) return
       if (over) {
@@ -86,7 +88,15 @@ export class BookStart {
       logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_ASSETS, { golds }))
       return true
     })
-    if (await load(this.page, paid, { failed: '解锁失败' })) this.downLoadPictureBookRes()
+    if (await load(this.page, paid, { failed: '解锁失败' })) {
+      this.downLoadPictureBookRes()
+      return
+    }
+    // it may have been paid for, and only the answer lost
+    const now = await load(this.page, request<BookRecord>(PROTO.PICUREBOOK_DETAIL, { id: book.id }))
+    if (!now?.ifCoinUnlock) return
+    book.ifCoinUnlock = true
+    refreshAssets()
   }
 
   private downLoadPictureBookRes(): void {

@@ -41,6 +41,7 @@ const SIGN = '这个绘本只有|签到-#FF8400|后才能阅读哦'
 test.each([
   ['a free book', { unlockType: 1 }, 0, 'ProgressView'],
   ['a book of kind 3', { unlockType: 3 }, 0, 'ProgressView'],
+  ['one that says nothing of a price', {}, 0, 'ProgressView'],
   ['one that was paid for', { unlockType: 2, ifCoinUnlock: true }, 0, 'ProgressView'],
   ['just enough coins', { unlockType: 2 }, 30, UNLOCK],
   ['one coin less', { unlockType: 2 }, 29, EARN],
@@ -83,6 +84,17 @@ test('a book is paid for once, fetched, and opened over its description', async 
   })
   await mantle.closeUI(PAGE_CONFIG.PROGRESS_VIEW)
   await clock.advance(1100)
+  page._bt_start.event('click')
+  await until(() => told() === 'ProgressView')
+})
+
+test('a book whose payment was only not answered is not paid for again', async () => {
+  await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { golds: 50 })
+  serverSays({ [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: new Error(), [PROTO.PICUREBOOK_DETAIL]: { ifCoinUnlock: true } })
+  await show({ unlockType: 2 })
+  await until(() => told() === 'UnlockAlertView')
+  press()
+  await until(() => asked.some(([path]) => path === PROTO.ASSESTS))
   page._bt_start.event('click')
   await until(() => told() === 'ProgressView')
 })

@@ -141,6 +141,19 @@ test.each([
   }
 })
 
+test('a box whose answer was lost on its way stands open', async () => {
+  vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
+  const { page } = await openMap(mapWith([PASS, PASS], READY))
+  await comes(() => page.spiritSk.visible, true)
+  serverSays({
+    [P.SPIRIT_GROW_UP_GET_REWARD]: new Error('offline'),
+    [P.GET_SPIRIT_GROW_UP_MAP_DATA]: mapWith([PASS, PASS], OPENED),
+  })
+  const box = slots(page)[2]!
+  touch(box)
+  await comes(() => box.getScript(map_item)!.isBoxOpened, true)
+})
+
 test('a server without levels is not asked for ever', async () => {
   const failed = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const { asked } = await openMap({ levels: [] }, { [`${P.SPIRIT_GROW_UP_UNLOCK}/true`]: null })

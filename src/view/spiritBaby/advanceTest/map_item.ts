@@ -143,6 +143,8 @@ export class map_item extends Script {
     const reply = getReward({ id: this.levelId }).then(() => true)
     if (!(await load(this, reply, { failed: TRY_AGAIN }))) {
       this.opening = false
+      // it may have been given, and only the answer lost
+      Brio.eventBus.event(UPDATE_MAP)
       return
     }
     clock.once(SEED_MS, this, () => Brio.eventBus.event(PLAY_SHOW_SEED, this.owner))
