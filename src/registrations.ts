@@ -1,5 +1,5 @@
 import { Ani_breath } from './components/Ani_breath'
-import { CWonderBox, CWonderImage, CWonderLabel, CWonderText } from './components/CWonder'
+import { CWonderBox, CWonderImage, CWonderLabel, CWonderPhoto, CWonderText } from './components/CWonder'
 import { LengthLimitedText } from './components/LengthLimitedText'
 import { mySlider } from './components/mySlider'
 import { Quibo_ScaleButton } from './components/Quibo_ScaleButton'
@@ -238,6 +238,7 @@ const runtimes: Record<string, Class> = {
 const elements: Record<string, Class> = {
   Text: CWonderText,
   Image: CWonderImage,
+  Photo: CWonderPhoto,
   Label: CWonderLabel,
   Box: CWonderBox,
   QuiboSoundManager,

@@ -98,6 +98,17 @@ test('another file takes the place of the first, and plays what was asked for', 
   expect(playing()).toBe(true)
 })
 
+test('a box that is gone takes no other file, which would dance unseen', async () => {
+  box.url = FILE
+  await clock.advance(50)
+  const timers = clock.count
+  box.destroy()
+  Object.assign(box, { url: FILE, bLoop: true })
+  box.play('wave', true)
+  await clock.advance(50)
+  expect([box.bPlayer, clock.count]).toEqual([null, timers])
+})
+
 test('a file that cannot be had is tried four times; whoever waits for its end goes on', async () => {
   const load = vi.spyOn(loader, 'load').mockResolvedValue(null)
   box.url = 'test/none.sk'

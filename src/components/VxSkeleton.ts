@@ -42,7 +42,9 @@ export class VxSkeleton extends Node {
   get url(): string {
     return this._url
   }
+  /** A box that is gone takes none: whoever waited for the end of a move goes on after the page has closed. */
   set url(path: string) {
+    if (this.destroyed) return
     this.clear()
     this._url = path
     this.givenUp = false

@@ -1,6 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { clock, loader, type Node, pageLayout, stage, tween, type View, view } from '../engine'
-import { startStage } from '../engine/display/testing'
+import { putSkeleton, startStage } from '../engine/display/testing'
 import {
   E_RESOLUTION_TYPE,
   E_TRANSLATE_TYPE,
@@ -115,6 +115,12 @@ test('what cannot be had is told by name', async () => {
   await expect(engine.loadImage('a.png')).rejects.toThrow('图片加载失败:a.png')
   await expect(engine.loadTemplet('a.sk')).rejects.toThrow('骨骼动画载入失败:a.sk')
   vi.restoreAllMocks()
+})
+
+test('a figure is given back with its sheet', async () => {
+  putSkeleton('test/figure', {})
+  engine.unloadTemplet(await engine.loadTemplet('test/figure.sk'))
+  expect(['test/figure.sk', 'test/figure.png'].map((path) => loader.has(path))).toEqual([false, false])
 })
 
 test('a shutdown leaves the stage empty', async () => {

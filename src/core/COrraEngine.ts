@@ -12,6 +12,7 @@ import {
   Node,
   type SkeletonPlayer,
   type SkeletonTemplate,
+  sheetOf,
   stage,
   texturesByPath,
   tween,
@@ -161,6 +162,7 @@ export class COrraEngine implements IHostEngine {
   unloadTemplet(path: string): void {
     mantle.getLogger().debug('卸载骨骼动画:{0}', path)
     loader.clear(path)
+    loader.clear(sheetOf(path))
   }
 
   captureUsingTextures() {

@@ -1,3 +1,4 @@
+import { Howler } from 'howler'
 import { afterEach, expect, test, vi } from 'vitest'
 import { effects, music } from './sound'
 
@@ -15,6 +16,13 @@ test('an effect tells its end, as often as it is played, also when there is noth
   expect(effects.isPlaying(CLICK)).toBe(false)
   await played('missing/sound.aac')
   await played('missing/sound.aac')
+})
+
+test('an effect is heard after a phone call', async () => {
+  await played(CLICK)
+  await Howler.ctx.suspend()
+  effects.play(CLICK)
+  await vi.waitFor(() => expect(Howler.ctx.state).toBe('running'))
 })
 
 test('stopping all effects leaves the music, and ends a repeating one that was started twice', async () => {

@@ -50,6 +50,7 @@ class Effects {
   }
 
   private sound(voice: Voice): void {
+    wake()
     voice.howl.volume(this.volume)
     voice.id = voice.howl.play()
   }
@@ -97,6 +98,13 @@ class Effects {
     })
     return howl
   }
+}
+
+/** Headphones that are pulled out or a phone call silence the sound card, and Howler goes on believing that it runs. */
+function wake(): void {
+  const { ctx, state } = Howler as typeof Howler & { state: string }
+  // before the first touch it knows better, and a browser would warn
+  if (state === 'running' && ctx?.state === 'suspended') ctx.resume().catch(() => {})
 }
 
 const format = (path: string) => /\.(mp3|wav|ogg|m4a|aac)(?:[?#]|$)/i.exec(path)?.[1]?.toLowerCase() ?? 'mp3'

@@ -3,27 +3,16 @@ import { clock } from '../common/clock'
 import { classes } from '../common/registry'
 import { element } from './elements'
 import { Image } from './image'
+import { cutOnce } from './pictures'
 
-const cut = new WeakMap<Texture, Map<string, Texture[]>>()
-
-/** The equal cells of a picture, row by row; shared by all who cut it the same way. */
-export function cells(texture: Texture, columns: number, rows = 1): readonly Texture[] {
-  let ways = cut.get(texture)
-  if (!ways) {
-    ways = new Map()
-    cut.set(texture, ways)
-  }
-  const way = `${columns} ${rows}`
-  let found = ways.get(way)
-  if (!found) {
+/** The equal cells of a picture, row by row. */
+export const cells = (texture: Texture, columns: number, rows = 1): readonly Texture[] =>
+  cutOnce(texture, `${columns} by ${rows}`, () => {
     const [width, height] = [texture.width / columns, texture.height / rows]
-    found = Array.from({ length: columns * rows }, (_, i) =>
+    return Array.from({ length: columns * rows }, (_, i) =>
       part(texture, (i % columns) * width, Math.floor(i / columns) * height, width, height),
     )
-    ways.set(way, found)
-  }
-  return found
-}
+  })
 
 /** Sheets may have cut away the empty edges of the whole picture. */
 export function part({ source, frame, trim }: Texture, x: number, y: number, width: number, height: number): Texture {

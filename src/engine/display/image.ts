@@ -1,4 +1,5 @@
 import { type Container, Sprite, Texture } from 'pixi.js'
+import { clock } from '../common/clock'
 import { connection } from '../common/http'
 import { loader } from '../common/loader'
 import { type Grid, NineSlice } from './nineSlice'
@@ -145,11 +146,16 @@ export class Image extends Node {
     this.stretched = false
   }
 
+  private slice(): void {
+    if (this.part instanceof NineSlice) this.part.fill(this.width, this.height)
+  }
+
   protected fit(): void {
     const { shown, part, width, height } = this
     if (!shown || !part) return
     if (part instanceof NineSlice) {
-      part.fill(width, height)
+      // once, whatever else is still written
+      clock.callLater(this, this.slice)
       return
     }
     // most pictures never need it, and many are built at once

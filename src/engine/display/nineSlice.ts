@@ -1,4 +1,5 @@
-import { type DestroyOptions, Mesh, MeshGeometry, Texture } from 'pixi.js'
+import { type DestroyOptions, Mesh, MeshGeometry, Texture, type TextureSource } from 'pixi.js'
+import { inset } from './pictures'
 
 /** Margins that keep their size when the picture is stretched. */
 export interface Grid {
@@ -36,16 +37,15 @@ function pieces(natural: number, [before, after]: readonly number[], size: numbe
 }
 
 /** What of a piece lies on the sheet, from the first to the last point that was not cut away. */
-function cut({ at, to, from, till }: Piece, first: number, last: number, pixel: number): Piece {
+function cut({ at, to, from, till }: Piece, first: number, last: number, source: TextureSource): Piece {
   const scale = till > from ? (to - at) / (till - from) : 0
   const [start, end] = [from, till].map((it) => Math.min(Math.max(it, first), last)) as [number, number]
-  // drawn larger, its outer pixels would mix with what lies beside them
-  const inset = scale > 1 ? Math.min(pixel, end - start) / 2 : 0
+  const edge = scale > 1 ? inset(source, end - start) : 0
   return {
     at: at + (start - from) * scale,
     to: to - (till - end) * scale,
-    from: start === first ? start + inset : start,
-    till: end === last ? end - inset : end,
+    from: start === first ? start + edge : start,
+    till: end === last ? end - edge : end,
   }
 }
 
@@ -66,7 +66,7 @@ export class NineSlice extends Mesh<MeshGeometry> {
     const squeeze = Math.min(1, width / (left + right || 1), height / (top + bottom || 1))
     const along = (natural: number, margins: readonly number[], size: number, first: number, length: number) =>
       pieces(natural, margins, size, squeeze, repeat).map((it) => {
-        const piece = cut(it, first, first + length, 1 / source.resolution)
+        const piece = cut(it, first, first + length, source)
         return { ...piece, from: (piece.from - first) / (length || 1), till: (piece.till - first) / (length || 1) }
       })
     const columns = along(whole.width, [left, right], width, trim?.x ?? 0, frame.width)

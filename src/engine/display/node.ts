@@ -729,7 +729,7 @@ export class Node extends EventDispatcher {
     if (!this.parent || this.destroyed) return
     const at = this.parent.fromStage(pointer.x, pointer.y)
     this.#grab = { x: this.#x - at.x, y: this.#y - at.y }
-    pointer.holds = true
+    pointer.holds = this
     pointer.on('move', this, this.#follow)
     pointer.on('release', this, this.stopDrag)
   }
@@ -737,7 +737,7 @@ export class Node extends EventDispatcher {
   stopDrag(): void {
     if (!this.#grab) return
     this.#grab = null
-    pointer.holds = false
+    pointer.holds = null
     pointer.off('move', this, this.#follow)
     pointer.off('release', this, this.stopDrag)
     this.event('dragend')

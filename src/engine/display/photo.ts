@@ -3,6 +3,7 @@ import { classes } from '../common/registry'
 import { part } from './clip'
 import { element } from './elements'
 import { Image } from './image'
+import { cutOnce } from './pictures'
 
 /** A picture that fills its size in proportion; what juts out is cut. */
 export class Photo extends Image {
@@ -25,11 +26,12 @@ export class Photo extends Image {
 }
 
 /** The largest part of this shape. */
-function middle(texture: Texture, ratio: number): Texture {
-  const width = Math.min(texture.width, texture.height * ratio)
-  const height = width / ratio
-  return part(texture, (texture.width - width) / 2, (texture.height - height) / 2, width, height)
-}
+const middle = (texture: Texture, ratio: number): Texture =>
+  cutOnce(texture, `middle ${ratio}`, () => {
+    const width = Math.min(texture.width, texture.height * ratio)
+    const height = width / ratio
+    return [part(texture, (texture.width - width) / 2, (texture.height - height) / 2, width, height)]
+  })[0]!
 
 declare module './elements' {
   interface Types {

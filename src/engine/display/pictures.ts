@@ -143,25 +143,38 @@ export function sharpen({ source }: Texture, scale: number): void {
 /** Pictures that lie on the sheet of an atlas. */
 const slices = new WeakSet<Texture>()
 
-const inners = new WeakMap<Texture, Texture[]>()
+const cuts = new WeakMap<Texture, Map<string, readonly Texture[]>>()
 
-/** The picture from the middle of its outer pixels on: drawn larger, they would mix with what lies beside it on the sheet. */
+/** Parts of a picture, cut once for all who show them: each goes only with the whole. */
+export function cutOnce(texture: Texture, way: string, cut: () => readonly Texture[]): readonly Texture[] {
+  let ways = cuts.get(texture)
+  if (!ways) {
+    ways = new Map()
+    cuts.set(texture, ways)
+  }
+  let parts = ways.get(way)
+  if (!parts) {
+    parts = cut()
+    ways.set(way, parts)
+  }
+  return parts
+}
+
+/** To the middle of the outer pixels: drawn larger, they would mix with what lies beside them on the sheet. */
+export const inset = ({ resolution }: TextureSource, length: number): number => Math.min(1 / resolution, length) / 2
+
+/** A picture without its edges where it is drawn larger. */
 export function inner(texture: Texture, wider: boolean, higher: boolean): Texture {
   const { source, frame, orig, trim } = texture
   const across = wider && frame.width < source.width
   const down = higher && frame.height < source.height
   if (!across && !down) return texture
-  const known = inners.get(texture) ?? []
-  inners.set(texture, known)
-  const which = Number(across) + 2 * Number(down)
-  if (!known[which]) {
-    const pixel = 1 / source.resolution
-    const x = across ? Math.min(pixel, frame.width) / 2 : 0
-    const y = down ? Math.min(pixel, frame.height) / 2 : 0
+  return cutOnce(texture, `inner ${across} ${down}`, () => {
+    const x = across ? inset(source, frame.width) : 0
+    const y = down ? inset(source, frame.height) : 0
     const part = new Rectangle(frame.x + x, frame.y + y, frame.width - 2 * x, frame.height - 2 * y)
-    known[which] = new Texture({ source, frame: part, orig, trim })
-  }
-  return known[which]
+    return [new Texture({ source, frame: part, orig, trim })]
+  })[0]!
 }
 
 const folder = (path: string) => path.slice(0, path.lastIndexOf('/') + 1)

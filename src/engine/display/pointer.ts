@@ -67,8 +67,8 @@ class Pointer extends EventBus {
   down = false
   /** A drag that scrolls is no tap: set by whoever scrolls, until the next press. */
   scrolled = false
-  /** A piece follows the finger. */
-  holds = false
+  /** The piece that follows the finger. */
+  holds: Node | null = null
   private pressed = { x: 0, y: 0, time: 0 }
 
   /** A mouse hovers beside the fingers. */
@@ -78,7 +78,8 @@ class Pointer extends EventBus {
 
   press(): void {
     this.down = true
-    this.scrolled = this.holds = false
+    this.scrolled = false
+    this.holds = null
     this.pressed = { x: this.x, y: this.y, time: clock.local }
     this.event('press')
   }
@@ -95,7 +96,7 @@ class Pointer extends EventBus {
   /** A thumb or a palm, as small children hold tablets. */
   get rests(): boolean {
     const { x, y, time } = this.pressed
-    return !this.holds && clock.local - time >= REST && Math.hypot(this.x - x, this.y - y) < NEAR
+    return !this.holds?.onStage && clock.local - time >= REST && Math.hypot(this.x - x, this.y - y) < NEAR
   }
 }
 

@@ -1,6 +1,7 @@
-import type { Sprite } from 'pixi.js'
-import { afterEach, beforeAll, beforeEach, expect, test } from 'vitest'
+import type { Sprite, Texture } from 'pixi.js'
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { clock } from '../common/clock'
+import { loader } from '../common/loader'
 import type { SkeletonFile } from '../common/skeletonData'
 import { type SkeletonPlayer, SkeletonTemplate } from './skeleton'
 import { putSkeleton as put } from './testing'
@@ -181,4 +182,26 @@ test('loading never ends inside the call, the newest load wins, and a failure ca
   mine.destroy()
   await clock.advance(16)
   expect(heard.length).toBe(1)
+})
+
+test('a sheet given back while its file still loads is asked for anew', async () => {
+  const texture = () => loader.get<Texture>('test/late.png')!
+  put('test/late', file)
+  const [first, bytes] = [texture(), loader.get<ArrayBuffer>('test/late.sk')!]
+  loader.clear('test/late.sk')
+  const fetched = vi.spyOn(loader, 'load').mockImplementationOnce(async () => {
+    await Promise.resolve()
+    loader.clear('test/late.png')
+    put('test/late', file)
+    return bytes
+  })
+  const mine = new SkeletonTemplate()
+  expect(await load(mine, 'test/late.sk')).toBe('complete')
+  fetched.mockRestore()
+  const late = mine.buildPlayer()
+  late.play('wave')
+  const shown = (late.pixi.children[0] as Sprite).texture.source
+  expect([first.source.destroyed, shown === texture().source]).toEqual([true, true])
+  late.destroy()
+  mine.destroy()
 })

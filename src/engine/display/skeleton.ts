@@ -23,21 +23,24 @@ interface Figure {
   textures: readonly Texture[]
 }
 
-const figures = new WeakMap<ArrayBuffer, Figure>()
+/** By sheet, which stays as long as somebody shows it, also when its page has given back the file. */
+const figures = new WeakMap<Texture, Figure>()
 
 function figureOf(bytes: ArrayBuffer, sheet: Texture): Figure {
-  const known = figures.get(bytes)
-  if (known?.sheet === sheet) return known
-  const skeleton = known?.skeleton ?? readSkeleton(bytes)
+  const known = figures.get(sheet)
+  if (known) return known
+  const skeleton = readSkeleton(bytes)
   const { source, frame } = sheet
   const textures = skeleton.pictures.map(({ x, y, w, h, pivotX, pivotY }) => {
     const defaultAnchor = { x: pivotX / w, y: pivotY / h }
     return new Texture({ source, frame: new Rectangle(frame.x + x, frame.y + y, w, h), defaultAnchor })
   })
   const figure = { skeleton, sheet, textures }
-  figures.set(bytes, figure)
+  figures.set(sheet, figure)
   return figure
 }
+
+export const sheetOf = (path: string): string => path.replace(/\.sk$/, '.png')
 
 /** Loads a ".sk" file with the sheet of the same name beside it. Tells "complete" or "error", never inside `load`. */
 export class SkeletonTemplate extends EventDispatcher {
@@ -49,6 +52,11 @@ export class SkeletonTemplate extends EventDispatcher {
     const load = ++this.loads
     this.fetch(path).then((figure) => {
       if (load !== this.loads) return
+      // a page that has closed meanwhile gave it back
+      if (figure?.sheet.source.destroyed) {
+        this.load(path)
+        return
+      }
       this.figure = figure
       if (figure) holdTexture(figure.sheet)
       this.event(figure ? 'complete' : 'error', path)
@@ -79,7 +87,7 @@ export class SkeletonTemplate extends EventDispatcher {
   private async fetch(path: string): Promise<Figure | null> {
     const [bytes, sheet] = await Promise.all([
       loader.load<ArrayBuffer>(path, { kind: 'bytes' }),
-      loader.load<Texture>(path.replace(/\.sk$/, '.png'), { kind: 'image' }),
+      loader.load<Texture>(sheetOf(path), { kind: 'image' }),
     ])
     if (!bytes || !sheet) return null
     try {

@@ -99,6 +99,18 @@ test('a piece in the hand falls from it neither by a palm nor by its own rest', 
   expect(piece.dragging).toBe(false)
 })
 
+test('a palm on a piece that has gone gives way to a finger', async () => {
+  const piece = button(100)
+  piece.on('press', piece, piece.startDrag)
+  button(500, 'tip ')
+  await touch('touchStart', palm)
+  piece.removeSelf()
+  await clock.advance(2000)
+  await touch('touchStart', palm, tip)
+  await touch('touchEnd')
+  expect(heard).toContain('tip click')
+})
+
 test('a finger whose end was never told blocks nobody', async () => {
   const piece = button(100, 'piece ')
   piece.on('press', piece, piece.startDrag)

@@ -1,6 +1,6 @@
 import { Brio } from '../../bridge'
 import { backTo, CUtils, load, openPage, PAGE_CONFIG, type PageParams, TRY_AGAIN } from '../../core'
-import { ease, loader, stage, tween } from '../../engine'
+import { ease, stage, tween } from '../../engine'
 import type { IUIPage, ParamReqOpenUI, ParamRespOpenUI } from '../../framework'
 import { offerAgain } from '../common/offerAgain'
 import { type Goods, PAY_SUCCESS, type Plan, requestGoods } from '../common/shop/goods'
@@ -35,9 +35,11 @@ export class MallHome extends MallHomeUI implements IUIPage {
   hasParentAuth = false
   private lastIndex?: number
   private _from?: ParamReqOpenUI
+  private resp!: ParamRespOpenUI
 
   setPageData(resp: ParamRespOpenUI, { from }: PageParams['MALL_HOME']): void {
     resp.pagePrepared()
+    this.resp = resp
     this._from = from
     this.welcome()
     this.btnMustRead.on('click', this, this.showMustRead)
@@ -115,6 +117,6 @@ export class MallHome extends MallHomeUI implements IUIPage {
       goods.map(({ showIcon }) => showIcon),
       goods.map(({ goodsThingList }) => goodsThingList?.[0]?.iconUrl),
     ]
-    for (const batch of icons) await loader.loadAll(batch.filter((path) => !!path) as string[], { kind: 'image' })
+    for (const batch of icons) await Promise.allSettled(batch.map((path) => path && this.resp.loadURLImage(path)))
   }
 }

@@ -1,6 +1,6 @@
 import { Brio } from '../../bridge'
 import { closePage, logged, openPage, PAGE_CONFIG, ViewUtil } from '../../core'
-import { ease, Image, loader, type Picture, tween } from '../../engine'
+import { ease, Image, tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { fitPicture } from '../common/fitPicture'
 import { type Goods, nameOf, type Spec } from '../common/shop/goods'
@@ -19,11 +19,13 @@ const SPACE = 15
 
 /** One goods item: its picture, its price, and what the shop tells about it. */
 export class ProductDetails extends ProductDetailsUI implements IUIPage {
+  private resp!: ParamRespOpenUI
   private goodsDetailData!: Goods
   private specsData?: Spec
   private quantity = 1
 
-  setPageData(_resp: ParamRespOpenUI, data: Goods): void {
+  setPageData(resp: ParamRespOpenUI, data: Goods): void {
+    this.resp = resp
     this.goodsDetailData = data
     this._bt_back.on('click', this, this.onBack)
     this._box_select_specs.on('click', this, this.showSpecsPanel)
@@ -49,13 +51,13 @@ export class ProductDetails extends ProductDetailsUI implements IUIPage {
     const heights = [box_container.height, _box_produce.height]
     let bottom = 0
     for (const url of urls) {
-      const picture = await loader.load<Picture>(url, { kind: 'image' })
+      const [{ status }] = await Promise.allSettled([this.resp.loadURLImage(url)])
       if (this.destroyed) return
-      if (!picture) continue
+      if (status === 'rejected') continue
       const image = boxRecommend.addChild(new Image())
       image.skin = url
       image.y = bottom && bottom + SPACE
-      image.size(boxRecommend.width, (picture.height * boxRecommend.width) / picture.width)
+      image.size(boxRecommend.width, (image.height * boxRecommend.width) / image.width)
       bottom = image.y + image.height
       boxRecommend.height = bottom
       box_container.height = heights[0]! + bottom

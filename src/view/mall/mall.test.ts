@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
-import { built } from '../../core/fixture'
+import { built, engine } from '../../core/fixture'
 import { finish, opened, prepare, show, told } from '../../core/pageFixture'
 import { type Class, clock, loader, type View } from '../../engine'
 import { mantle, type ParamReqProto } from '../../framework'
@@ -139,6 +139,11 @@ test('an empty shop says so, and a payment is confirmed', async () => {
 test('details show the chosen spec and what the shop tells about it', async () => {
   const first = spec({ actualPrice: 99, originPrice: 129 })
   const goodsDescription = 'goods/shop/about_1_1.png,blob:none,goods/shop/view_1.png'
+  engine.loadImage = async (path) => {
+    if (!(await loader.load(path, { kind: 'image' }))) throw new Error(`no ${path}`)
+    return path
+  }
+  const unload = vi.spyOn(engine, 'unloadImageSyn')
   const page = await open(ProductDetails, 'PRODUCT_DETAILS', goods([first], { goodsDescription }))
   const prices = () => [
     page._label_produce_price.text,
@@ -151,6 +156,9 @@ test('details show the chosen spec and what the shop tells about it', async () =
   expect(page.box_container.height).toBe(835 + page.boxRecommend.height)
   Brio.eventBus.event('selectSpecs', spec({ attribute: '一百片', quantity: 3 }))
   expect([page._label_specs.text, ...prices()]).toEqual(['一百片*3', '19.9元', false])
+  await mantle.closeUI(PAGE_CONFIG.PRODUCT_DETAILS)
+  const [longOne, , longTwo] = goodsDescription.split(',')
+  expect(unload.mock.calls.flat()).toEqual(expect.arrayContaining([longOne, longTwo]))
 })
 
 test.each<[string, Spec, string, PageKey, object]>([
