@@ -11,6 +11,7 @@ import { Global } from '../Global'
 import { PageConfig, PictureBookHomeConfig } from '../PageConfig'
 import type { TalkParam } from '../SpiritViewUtil'
 import { PictureBookPanel } from './PictureBookPanel'
+import { pkMainReward } from './pkMainReward'
 import { SpiritLuckyStar } from './SpiritLuckyStar'
 import { SpiritReword } from './SpiritReword'
 import { SpiritTalk } from './SpiritTalk'
@@ -155,6 +156,11 @@ test('a won item is used in its scene, which takes the place of the game once it
   expect(openPages()).toEqual([true, true, true, false])
   page.btn_use.event('click')
   await comes(openPages, [false, false, false, true])
+})
+
+test('a long place in the arena shrinks into the room between the words', async () => {
+  const { label_mingci } = await open('PKMAINREWARD', pkMainReward, { rankingNum: 1000, gameReward: [] })
+  expect(label_mingci.textWidth).toBeLessThan(70)
 })
 
 // ---- what no page opens yet

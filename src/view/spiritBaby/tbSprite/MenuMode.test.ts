@@ -18,6 +18,7 @@ beforeEach(async () => {
 })
 afterEach(() => {
   menu.destroy()
+  vi.useRealTimers()
   vi.restoreAllMocks()
 })
 
@@ -30,12 +31,14 @@ function show(level: number, tasks: object[], more?: object): void {
 test.each([
   ['hours count too', '01:10:00', 1, '69:59', [true, false]],
   ['it runs', '00:02:05', 1, '02:04', [true, false]],
-  ['it ends', '00:02:05', 125, '00:00', [false, true]],
+  ['it ends, though the tablet slept meanwhile', '00:02:05', 125, '00:00', [false, true]],
   ['it was over', '00:00:00', 1, '00:00', [false, true]],
 ])('the way to the next tasks: %s', async (_, finishLeftoverTime, seconds, text, shown) => {
+  vi.useFakeTimers({ toFake: ['Date'] })
   serverSays({ [PROTO_SPIRITBABY.GETFINISHTIME]: { isFinish: true, finishLeftoverTime } })
   await menu.onplayTime()
-  await clock.advance(seconds * 1000)
+  vi.setSystemTime(Date.now() + seconds * 1000)
+  await clock.advance(1000)
   expect([menu.label_time.text, [menu.img_time.visible, menu.img_hongdian.visible]]).toEqual([text, shown])
 })
 

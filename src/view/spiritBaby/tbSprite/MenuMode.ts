@@ -25,7 +25,8 @@ const twoDigits = (number: number) => String(number).padStart(2, '0')
 export class MenuMode extends MenuModeUI {
   parentPageParam?: ParamRespOpenUI
   private need = 0
-  private secondsLeft = 0
+  /** When the next tasks come. */
+  private tasksAt = 0
 
   constructor() {
     super()
@@ -110,15 +111,16 @@ export class MenuMode extends MenuModeUI {
       return
     }
     const [hours = 0, minutes = 0, seconds = 0] = rest.finishLeftoverTime.split(':').map(Number)
-    this.secondsLeft = (hours * 60 + minutes) * 60 + seconds
+    this.tasksAt = Date.now() + ((hours * 60 + minutes) * 60 + seconds) * 1000
     this.img_time.visible = true
     clock.loop(1000, this, this.tick)
   }
 
+  /** By the time of day, which goes on while the tablet sleeps. */
   private tick(): void {
-    this.secondsLeft = Math.max(0, this.secondsLeft - 1)
-    this.label_time.text = `${twoDigits(Math.floor(this.secondsLeft / 60))}:${twoDigits(this.secondsLeft % 60)}`
-    if (!this.secondsLeft) this.tasksAreBack()
+    const left = Math.max(0, Math.round((this.tasksAt - Date.now()) / 1000))
+    this.label_time.text = `${twoDigits(Math.floor(left / 60))}:${twoDigits(left % 60)}`
+    if (!left) this.tasksAreBack()
   }
 
   private tasksAreBack(): void {

@@ -1,6 +1,7 @@
 import { Brio } from '../../../../bridge'
+import { CWonderImage } from '../../../../components/CWonder'
 import { closePage, openPage, ViewUtil } from '../../../../core'
-import { type Class, classes, clock, Image, loader, stage } from '../../../../engine'
+import { type Class, classes, clock, type Image, stage } from '../../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
 import { type GameLevelItem, Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
@@ -241,10 +242,13 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
   /** Loaded first: else the map would show through. Without the new one the old one stays. */
   private async addImgBg(): Promise<void> {
     const skin = `${art}/main_page/sudu_bg_00${1 + Math.round(Math.random() * 4)}.jpg`
-    const loaded = await loader.load(skin, { kind: 'image' })
-    if (this.destroyed || (this.ground && !loaded)) return
-    this.ground ??= this.addChild(Object.assign(new Image(), { name: 'mAddImgBg', zOrder: -99, ...whole }))
-    this.ground.skin = skin
+    const loaded = await mantle.loadImage(skin).catch(() => null)
+    if (!this.destroyed && (loaded || !this.ground)) {
+      this.ground ??= this.addChild(Object.assign(new CWonderImage(), { name: 'mAddImgBg', zOrder: -99, ...whole }))
+      this.ground.skin = skin
+    }
+    // the one that shows it has counted it too
+    loaded?.dispose()
   }
 
   private showTime(): void {

@@ -3,12 +3,16 @@ import { VxSkeleton } from '../../../../components/VxSkeleton'
 import { logged } from '../../../../core'
 import { clock, type Image, type Node, stage, View } from '../../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
+import { offerAgain } from '../../../common/offerAgain'
 import type { guideFingerRuntime } from '../../../mini_game/guideFingerRuntime'
 import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE, EVENT_WATCH_GAME_NEXT } from '../../constants'
 import { type GameLevelItem, Global } from '../../Global'
 import { fitScene } from '../fitScene'
 import { Score } from '../score'
 import { topicMax } from './game_main'
+
+/** How soon a figure that has come is noticed. */
+const LOOK_MS = 100
 
 /** What all observation games share: four topics, a verdict for each, a reaction, the next one. */
 export abstract class WatchGame extends View implements IUIPage {
@@ -59,7 +63,18 @@ export abstract class WatchGame extends View implements IUIPage {
     this.bg.right = beside
   }
 
+  /** A topic and its time begin when the figures are there that it needs. */
   initLevel(): void {
+    const [absent] = this.absent
+    if (absent) {
+      this.letAnswer(false)
+      clock.once(LOOK_MS, this, this.initLevel)
+      // it comes when there will be none
+      absent.addStopEvent(this, this.offerFigures)
+      return
+    }
+    for (const figure of this.needed) figure.clearStopEvent(this, this.offerFigures)
+    offerAgain(this, this.loadFigures, true)
     Brio.eventBus.event(EVENT_WATCH_GAME_ANI_COMPLETE)
     this.letAnswer(false)
     this.showTopic(this.currentLevel - 1)
@@ -96,6 +111,26 @@ export abstract class WatchGame extends View implements IUIPage {
   protected abstract showTopic(topic: number): void
 
   protected abstract isRight(): boolean
+
+  /** Without them nobody can tell the answer. */
+  protected get needed(): readonly VxSkeleton[] {
+    return []
+  }
+
+  private get absent(): VxSkeleton[] {
+    return this.needed.filter((figure) => !figure.getSke())
+  }
+
+  private offerFigures(): void {
+    offerAgain(this, this.loadFigures)
+  }
+
+  private loadFigures(): void {
+    for (const figure of this.absent) {
+      const { url } = figure
+      figure.url = url
+    }
+  }
 
   /** Who reacts to a verdict. */
   protected get figures(): readonly VxSkeleton[] {

@@ -1,3 +1,4 @@
+import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { box, clock, type Image, image, pageLayout, pointer, tween } from '../../../../engine'
 import { fingerAtEdge } from '../../../mini_game/DragViewBox'
 import { ANIMATION, boxOf, centred, draggingHand, folder, judgeButton, scene } from './layouts/parts'
@@ -51,7 +52,13 @@ export class game_1 extends pageLayout('spiritBaby.arena.watch_game.game_1', sha
   override setPageData(...page: Parameters<WatchGame['setPageData']>): void {
     for (const i of this.topic.children.keys()) this.topic.getChildAt(i).on('press', this, this.onDragDown, [i])
     this.drag.on('dragend', this, this.onDragEnd)
+    this.topic.visible = false
     super.setPageData(...page)
+  }
+
+  /** It shows the shadow. */
+  protected override get needed(): VxSkeleton[] {
+    return [this.sk]
   }
 
   private get row() {

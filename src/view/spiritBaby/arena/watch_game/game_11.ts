@@ -104,6 +104,10 @@ export class game_11 extends pageLayout('spiritBaby.arena.watch_game.game_11', o
     ;(picture as FontClip).value = value
   }
 
+  protected override get needed(): VxSkeleton[] {
+    return [this.sk]
+  }
+
   /** The button is a figure that goes on moving. */
   protected override letAnswer(on: boolean): void {
     super.letAnswer(on)

@@ -101,10 +101,8 @@ export class game_15 extends pageLayout('spiritBaby.arena.watch_game.game_15', m
     return this.selectBox.children.map((hole) => hole.getChildByName('box')!.getChildByName('sk') as VxSkeleton)
   }
 
-  /** The game and its time begin when the figures are there. */
-  override initLevel(): void {
-    if (this.sk.getSke()) super.initLevel()
-    else clock.once(HALF_SECOND, this, this.initLevel)
+  protected override get needed(): VxSkeleton[] {
+    return [this.sk]
   }
 
   protected override showTopic(): void {

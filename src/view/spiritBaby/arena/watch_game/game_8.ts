@@ -79,11 +79,20 @@ export class game_8 extends pageLayout('spiritBaby.arena.watch_game.game_8', pos
     return this.answerBox.children as Image[]
   }
 
+  protected override get needed(): VxSkeleton[] {
+    return this.topicAniBox.children as VxSkeleton[]
+  }
+
+  override initLevel(): void {
+    const urls = figures(...rows[this.currentLevel - 1]!.who)
+    for (const [i, friend] of this.needed.entries()) if (friend.url !== urls[i]) friend.url = urls[i]!
+    super.initLevel()
+  }
+
   protected override showTopic(topic: number): void {
-    const { who, pose, first } = rows[topic]!
+    const { pose, first } = rows[topic]!
     this.shown = pictures(first)
-    for (const [i, friend] of (this.topicAniBox.children as VxSkeleton[]).entries()) {
-      friend.url = figures(who[i]!)[0]!
+    for (const [i, friend] of this.needed.entries()) {
       friend.play(pose[i]!, false)
       this.slots[i]!.skin = this.shown[i]!
     }

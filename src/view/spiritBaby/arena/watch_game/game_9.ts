@@ -90,6 +90,10 @@ export class game_9 extends pageLayout('spiritBaby.arena.watch_game.game_9', pon
     return [this.sk]
   }
 
+  protected override get needed(): VxSkeleton[] {
+    return this.selectBox.children.map((fish) => fish.getChildAt<VxSkeleton>(0))
+  }
+
   protected override showTopic(topic: number): void {
     this.selectBox.clickHanler = () => this.seleClick()
     super.showTopic(topic)

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { built, engine } from '../../../../core/fixture'
 import { clock, loader, stage } from '../../../../engine'
-import { finger } from '../../../../engine/display/testing'
+import { finger, tap } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import type { DragObj } from '../../../mini_game/DragObj'
 import { open, startPet, touch } from '../../fixture'
@@ -107,7 +107,7 @@ test.each([
   const game = await open(key, Game as typeof game_3, levels[Number(key.slice(5)) - 1])
   await vi.waitFor(async () => {
     await clock.advance(100)
-    expect(game.btnJudge.visible).toBe(true)
+    expect([game.btnJudge.visible, game.btnJudge.mouseEnabled]).toEqual([true, true])
   })
   touch(game.btnJudge)
   expect(frameOf(game).currentLift).toBe(2)
@@ -161,6 +161,28 @@ test('three creatures like the one beside them win the topic, which waits for a 
   expect([frameOf(game).currentRightNum, game.labCount.text]).toEqual([1, '0'])
   await clock.advance(1600)
   expect([game.currentLevel, game.labCount.text]).toEqual([2, '3'])
+})
+
+test.each([
+  ['GAME_1', game_1],
+  ['GAME_8', game_8],
+  ['GAME_9', game_9],
+  ['GAME_11', game_11],
+  ['GAME_15', game_15],
+] as const)('%s cannot be played without its figures, and offers to load them again', async (key, Game) => {
+  const load = loader.load.bind(loader)
+  const lost = vi
+    .spyOn(loader, 'load')
+    .mockImplementation(async (path, options) => (path.endsWith('.sk') ? null : load(path, options)) as never)
+  const { countDown } = frameOf(await open(key, Game as typeof game_15, levels[Number(key.slice(5)) - 1]))
+  await clock.advance(1500)
+  expect(countDown.text).toBe('00:00')
+  lost.mockRestore()
+  tap(stage.width / 2, stage.height / 2)
+  await vi.waitFor(async () => {
+    await clock.advance(200)
+    expect(countDown.text).toBe('00:01')
+  })
 })
 
 test('a found difference is ringed in both pictures on every topic, and stars tell that all are found', async () => {
