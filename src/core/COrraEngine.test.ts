@@ -1,5 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { clock, loader, type Node, pageLayout, stage, tween, type View, view } from '../engine'
+import { clock, loader, type Node, pageLayout, SkeletonTemplate, stage, tween, type View, view } from '../engine'
 import { putSkeleton, startStage } from '../engine/display/testing'
 import {
   E_RESOLUTION_TYPE,
@@ -117,10 +117,20 @@ test('what cannot be had is told by name', async () => {
   vi.restoreAllMocks()
 })
 
-test('a figure is given back with its sheet', async () => {
-  putSkeleton('test/figure', {})
-  engine.unloadTemplet(await engine.loadTemplet('test/figure.sk'))
-  expect(['test/figure.sk', 'test/figure.png'].map((path) => loader.has(path))).toEqual([false, false])
+test('the sheet of a figure goes with the last page that shows it', async () => {
+  putSkeleton('test/figure', { pictures: {}, parts: [], moves: {} })
+  for (const name of ['Probe', 'Other']) {
+    const figure = new SkeletonTemplate()
+    figure.load('test/figure.sk')
+    const page = await build(name)
+    page.on('undisplay', figure, figure.destroy)
+  }
+  await clock.advance(50)
+  const left = ['Probe', 'Other'].map((name) => {
+    engine.unloadPageSyn(request(name))
+    return loader.has('test/figure.png')
+  })
+  expect(left).toEqual([true, false])
 })
 
 test('a shutdown leaves the stage empty', async () => {

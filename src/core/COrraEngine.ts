@@ -2,6 +2,7 @@ import { Brio } from '../bridge'
 import {
   type Atlas,
   classes,
+  clearSheets,
   clock,
   type Ease,
   type Element,
@@ -12,7 +13,6 @@ import {
   Node,
   type SkeletonPlayer,
   type SkeletonTemplate,
-  sheetOf,
   stage,
   texturesByPath,
   tween,
@@ -115,6 +115,7 @@ export class COrraEngine implements IHostEngine {
 
   unloadPageSyn({ type, page }: ParamReqOpenUI): void {
     this.layers[type]?.getChildByName(page)?.destroy()
+    clearSheets()
   }
 
   /** Phone layouts serve every device; a small-screen layout goes before them where there is one. */
@@ -162,7 +163,6 @@ export class COrraEngine implements IHostEngine {
   unloadTemplet(path: string): void {
     mantle.getLogger().debug('卸载骨骼动画:{0}', path)
     loader.clear(path)
-    loader.clear(sheetOf(path))
   }
 
   captureUsingTextures() {

@@ -60,7 +60,7 @@ function free(source: TextureSource): void {
   else if (pixels instanceof ImageBitmap) pixels.close()
 }
 
-const inUse = (source: TextureSource) => (uses.get(source)?.count ?? 0) > 0
+export const inUse = (source: TextureSource): boolean => (uses.get(source)?.count ?? 0) > 0
 
 /** Texture sources alive in the whole app. */
 export const textureCount = (): number => uses.size

@@ -13,7 +13,7 @@ import {
   type Skeleton,
 } from '../common/skeletonData'
 import { Node } from './node'
-import { holdTexture, releaseTexture } from './pictures'
+import { holdTexture, inUse, releaseTexture } from './pictures'
 
 /** What all players of one file share. */
 interface Figure {
@@ -23,7 +23,7 @@ interface Figure {
   textures: readonly Texture[]
 }
 
-/** By sheet, which stays as long as somebody shows it, also when its page has given back the file. */
+/** By sheet, which stays when a page gives back the file. */
 const figures = new WeakMap<Texture, Figure>()
 
 function figureOf(bytes: ArrayBuffer, sheet: Texture): Figure {
@@ -40,7 +40,16 @@ function figureOf(bytes: ArrayBuffer, sheet: Texture): Figure {
   return figure
 }
 
-export const sheetOf = (path: string): string => path.replace(/\.sk$/, '.png')
+/** Asked for since the start, by path. */
+const sheets = new Set<string>()
+
+/** Frees the sheets that no figure shows, when a page has closed: an open one may change its figures to and fro. */
+export function clearSheets(): void {
+  for (const path of sheets) {
+    const sheet = loader.get<Texture>(path)
+    if (sheet && !inUse(sheet.source)) loader.clear(path)
+  }
+}
 
 /** Loads a ".sk" file with the sheet of the same name beside it. Tells "complete" or "error", never inside `load`. */
 export class SkeletonTemplate extends EventDispatcher {
@@ -52,7 +61,7 @@ export class SkeletonTemplate extends EventDispatcher {
     const load = ++this.loads
     this.fetch(path).then((figure) => {
       if (load !== this.loads) return
-      // a page that has closed meanwhile gave it back
+      // a page has closed while the file was on its way
       if (figure?.sheet.source.destroyed) {
         this.load(path)
         return
@@ -85,9 +94,11 @@ export class SkeletonTemplate extends EventDispatcher {
   }
 
   private async fetch(path: string): Promise<Figure | null> {
+    const picture = path.replace(/\.sk$/, '.png')
+    sheets.add(picture)
     const [bytes, sheet] = await Promise.all([
       loader.load<ArrayBuffer>(path, { kind: 'bytes' }),
-      loader.load<Texture>(sheetOf(path), { kind: 'image' }),
+      loader.load<Texture>(picture, { kind: 'image' }),
     ])
     if (!bytes || !sheet) return null
     try {
