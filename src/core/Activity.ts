@@ -10,7 +10,7 @@ import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { logged } from './promises'
 import { readRecord, writeRecord } from './records'
-import { DAY, readTime } from './serverTime'
+import { DAY, readClock } from './serverTime'
 
 type Campaign = Partial<ActivityRecord>
 type Id = number | string
@@ -114,7 +114,7 @@ export class Activity {
     // there may be no chest, and nothing to win on a day
     data.rewardList ??= []
     for (const reward of [...(data.taskList ?? []), ...data.rewardList]) reward.taskRewardList ??= []
-    const late = readTime(data.now ?? '') - readTime(data.activityEndTime ?? '')
+    const late = readClock(data.now ?? '') - readClock(data.activityEndTime ?? '')
     const over = late > 0
     data.overdue = data.days === 0 || over
     data.is_Finish_Next_Day = over && late <= DAY

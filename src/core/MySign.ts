@@ -8,7 +8,7 @@ import { PROTO } from './paths'
 import { logged } from './promises'
 import { readRecord, writeRecord } from './records'
 import { anywhere, load, send } from './request'
-import { DAY, readTime } from './serverTime'
+import { DAY, readClock } from './serverTime'
 import { ViewUtil } from './ViewUtil'
 
 export type SignState = Pick<UserRecord, 'isSign' | 'isSignFinish' | 'signData' | 'signCurDay' | 'signShine'>
@@ -29,8 +29,6 @@ async function request<Data>(proto: string): Promise<Data> {
 }
 const requestDays = () => request<SignDay[] | null>(PROTO.SING_LISTCONFIG)
 
-/** On a clock that no summer time moves: there every day has 24 hours. */
-const readClock = (time: string) => readTime(`${time} GMT`)
 const endOfDay = (time: string) => readClock(`${time.slice(0, 10)} 23:59:59`)
 
 /** Counted from the end of the day of the registration: 1 until then, 2 on the next day. */
