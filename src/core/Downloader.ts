@@ -22,8 +22,8 @@ const DOWNLOAD_RESULT = 'native_msg_downloadResult'
 export class Downloader {
   private listener?: { context: unknown; callback: Method }
   private destroyed = false
-  /** Whether the shell has been asked; it may take its time to begin. */
-  requested = false
+  /** From the request on, which the shell may take its time to follow, until its caller has heard of the end. */
+  underWay = false
 
   /** False when the user has declined. */
   async start(params: object, context?: unknown, callback?: Method): Promise<boolean> {
@@ -38,7 +38,7 @@ export class Downloader {
       // the first result may come before the call returns
       Brio.eventBus.on(DOWNLOAD_RESULT, context, callback)
     }
-    this.requested = true
+    this.underWay = true
     Brio.callNative('download', params)
     return true
   }

@@ -29,6 +29,15 @@ class Stage extends Engine {
 /** Holds back what a page loads. */
 export let engine: Engine
 
+/** Pictures come and go as in the app; else the engine only says that they are there. */
+export function loadPictures(): void {
+  engine.loadImage = async (path) => {
+    if (!(await loader.load(path, { kind: 'image' }))) throw new Error(`no ${path}`)
+    return path
+  }
+  engine.unloadImageSyn = (path) => loader.clear(path)
+}
+
 /** Bridge, page table and a new framework without pages, for a user whom the server has never seen. */
 export async function start(): Promise<void> {
   loader.basePath = '/'

@@ -35,7 +35,6 @@ interface Titles {
 /** Downloads lessons and videos under the child's eyes, and hands back the caller's records when all is there. */
 export class ProgressView extends ProgressViewUI implements IUIPage {
   private _downloading = false
-  private ended = false
   private _progressCount = 0
   private _mParam: Titles[] = []
   private _callback?: DownloadParam<Titles>['callback']
@@ -68,7 +67,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
 
   /** Whoever closes it: the next download would take the results of one that goes on for its own. */
   override onPageClose(): void {
-    if (this.downloader.requested && !this.ended) Brio.callNative('download', { type: 'cancel', param: this.resources })
+    if (this.downloader.underWay) Brio.callNative('download', { type: 'cancel', param: this.resources })
     this.downloader.destroy()
     this._bt_close.off('click', this, this.goBack)
   }
@@ -87,7 +86,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
       return
     }
     this._downloading = false
-    this.ended = true
+    this.downloader.underWay = false
     this.dropQuestion()
     const { _mParam: mParam, _callback: callback } = this
     if (action === ACTION_BACK.COMPLETE) callback?.({ mParam, msg: { msg: '下载完成' } })

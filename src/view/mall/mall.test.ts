@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
-import { built, engine } from '../../core/fixture'
+import { built, engine, loadPictures } from '../../core/fixture'
 import { finish, opened, prepare, show, told } from '../../core/pageFixture'
 import { type Class, clock, loader, type View } from '../../engine'
 import { mantle, type ParamReqProto } from '../../framework'
@@ -139,10 +139,7 @@ test('an empty shop says so, and a payment is confirmed', async () => {
 test('details show the chosen spec and what the shop tells about it', async () => {
   const first = spec({ actualPrice: 99, originPrice: 129 })
   const goodsDescription = 'goods/shop/about_1_1.png,blob:none,goods/shop/view_1.png'
-  engine.loadImage = async (path) => {
-    if (!(await loader.load(path, { kind: 'image' }))) throw new Error(`no ${path}`)
-    return path
-  }
+  loadPictures()
   const unload = vi.spyOn(engine, 'unloadImageSyn')
   const page = await open(ProductDetails, 'PRODUCT_DETAILS', goods([first], { goodsDescription }))
   const prices = () => [

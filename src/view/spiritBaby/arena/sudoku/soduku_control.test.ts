@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { type AlertParam, PAGE_CONFIG } from '../../../../core'
-import { built, engine, views } from '../../../../core/fixture'
+import { built, loadPictures, views } from '../../../../core/fixture'
 import { clock, type Image, loader, type Node } from '../../../../engine'
 import { drag } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
@@ -114,11 +114,7 @@ test('a next board whose pictures cannot be had is offered again', async () => {
 })
 
 test('the background of a board goes with it, and the last one with the page', async () => {
-  // as in the app
-  Object.assign(engine, {
-    loadImage: (path: string) => loader.load(path, { kind: 'image' }),
-    unloadImageSyn: (path: string) => loader.clear(path),
-  })
+  loadPictures()
   const chance = vi.spyOn(Math, 'random').mockReturnValue(0)
   const kept = () => [1, 2, 3, 4, 5].filter((it) => loader.has(`${art}/main_page/sudu_bg_00${it}.jpg`))
   await play('023231312')
