@@ -10,6 +10,7 @@ import {
   PAGE_CONFIG,
   type PageParams,
   reasonOr,
+  TRY_AGAIN,
   ViewUtil,
 } from '../../core'
 import { clock, ease, type Node, Timeline, tween } from '../../engine'
@@ -22,11 +23,12 @@ import { isReduced, yuan } from '../common/shop/money'
 import { PayPanelUI } from './layouts/PayPanelUI'
 import { createOrder, isPaid, type Order, type Provider, preparePayment } from './orders'
 import { buyer, PAY_TYPE, Pay, reportPaid } from './Pay'
+import { forgetPurchase, notePayment, type Payment, paidBefore } from './paidBefore'
 
 declare module '../../core/PageConfig' {
   interface PageParams {
     /** `paying` is the last order that may have been paid, for when the app has been started again. */
-    PAY_PANEL: PageCallback & { payData: PayData; paying?: { order: Order; type: Provider } }
+    PAY_PANEL: PageCallback & { payData: PayData; paying?: Payment }
   }
 }
 
@@ -72,7 +74,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 300),
     )
     rest(this)
-    if (paying) this.attempt(() => this.awaitMoney(paying.order, paying.type))
+    if (paying) this.attempt(() => this.awaitMoney(paying))
   }
 
   override onPageClose(): void {
@@ -122,6 +124,12 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   }
 
   private async payBy(type: Provider): Promise<void> {
+    const before = await load(this, paidBefore(this.data), { failed: TRY_AGAIN })
+    if (!before) return
+    if (before[0]) {
+      await this.arrived(before[0])
+      return
+    }
     const order = await this.createOrder()
     if (!order) return
     EventTrackingManager.placeAnOrder(order)
@@ -131,7 +139,9 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       return
     }
     // the provider's app may take so much memory that this one is started again; functions would not come back
-    Object.assign(this.params, { callPage: undefined, callback: undefined, paying: { order, type } })
+    const paying = { order, type }
+    Object.assign(this.params, { callPage: undefined, callback: undefined, paying })
+    await notePayment(this.data, paying)
     const { goodsThingData, appleProductId } = this.data
     try {
       await Pay.instance().pay({ type, orderInfo: prepared.respData, ...buyer(goodsThingData), appleProductId })
@@ -139,7 +149,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       this.close()
       return
     }
-    await this.awaitMoney(order, type)
+    await this.awaitMoney(paying)
   }
 
   private createOrder(): Promise<Order | undefined> {
@@ -154,7 +164,8 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   }
 
   /** The shell only says that the buyer is done. What counts is what the server has. */
-  private async awaitMoney(order: Order, type: Provider): Promise<void> {
+  private async awaitMoney(paying: Payment): Promise<void> {
+    const { order } = paying
     // the shell may close all pages before it answers, or now: the order is seen through all the same
     if (!this.destroyed) this.showLoading()
     try {
@@ -174,7 +185,13 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       this.close()
       return
     }
-    this.succeed(order, type)
+    await this.arrived(paying)
+  }
+
+  /** While the phone was silent, another panel may have found the money, and told of it. */
+  private async arrived({ order, type }: Payment): Promise<void> {
+    const isNews = await forgetPurchase(order)
+    if (isNews || !this.destroyed) this.succeed(order, type)
   }
 
   private async payByApple(): Promise<void> {

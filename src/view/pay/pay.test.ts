@@ -6,12 +6,13 @@ import { answer, finish, opened, prepare, show, told } from '../../core/pageFixt
 import { type Class, clock, type View } from '../../engine'
 import { E_UI_TYPE, mantle } from '../../framework'
 import { PAY_SUCCESS, type PayData, type Plan, type Spec } from '../common/shop/goods'
-import { phone } from '../me/fixture'
+import { phone, silentPhone } from '../me/fixture'
 import { BindPhone } from './BindPhone'
 import { PayBindPhone } from './PayBindPhone'
 import { PayHome } from './PayHome'
 import { PayOrdersPanel } from './PayOrdersPanel'
 import { PayPanel } from './PayPanel'
+import { NOTES } from './paidBefore'
 import type { SubscribeItem } from './SubscribeItem'
 
 const open = <Page extends View>(Made: Class<Page>, key: PageKey, params?: object): Promise<Page> =>
@@ -21,7 +22,8 @@ const paramsOf = <Params = Record<string, unknown>>(key: PageKey) => PAGE_CONFIG
 
 beforeEach(async () => {
   await prepare()
-  await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isVisitor: false, loginToken: 'token' })
+  await Brio.rmLocalData(NOTES)
+  await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: 42, isVisitor: false, loginToken: 'token' })
   await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userId: 42, userName: '小星星' })
   CUtils.mIsIos = false
 })
@@ -135,7 +137,65 @@ test('after each restart in the middle of a payment the last order is seen throu
   await restart()
   await clock.advance(100)
   closed()
-  expect([questions(asked), heard.mock.calls.length, isOpen(PAGE_CONFIG.SHOP_CONFIRM_ORDER)]).toEqual([7, 1, false])
+  expect([questions(asked), heard.mock.calls.length, isOpen(PAGE_CONFIG.SHOP_CONFIRM_ORDER)]).toEqual([8, 1, false])
+})
+
+const offline = new mantle.CSDKError('', undefined, { code: 1000 })
+const deleted = new mantle.CSDKError('', undefined, { code: 500, message: '订单不存在' })
+/** Whether the first order is paid, as the server tells. */
+const says = (answer: boolean | Error) => ({
+  [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A1`]: () => (answer instanceof Error ? Promise.reject(answer) : answer),
+})
+const orders = (asked: ReturnType<typeof shop>) =>
+  asked.mock.calls.filter(([path]) => path === PROTO.ORDER_CREATE_ORDER).length
+
+/** The shop, and all that was open in it. */
+const leave = async (page: PayPanel) => {
+  await mantle.closeAllUI()
+  page.destroy()
+  await clock.advance(1100)
+}
+
+// biome-ignore format: a table
+test.each([
+  ['the connection goes', { pay: { code: 1 } }, {}, true, 0, 1],
+  ['the phone never answers', {}, {}, true, 0, 1],
+  ['the phone says that it failed', { pay: { code: 2 } }, {}, true, 0, 1],
+  ['nobody can tell yet', { pay: { code: 1 } }, {}, offline, 0, 0],
+  ['it was not paid', { pay: { code: 1 } }, {}, false, 1, 0],
+  ['its order was deleted', { pay: { code: 1 } }, {}, deleted, 1, 0],
+  ['it was for another address', { pay: { code: 1 } }, { addressId: 6 }, true, 1, 0],
+] as const)('after a purchase that nobody answered: %s', async (_, answers, more, isPaid, bought, told) => {
+  const lines = { goodsThingData: parcel, quantity: 2, addressId: 5 }
+  shop(1, says(offline))
+  phone(answers)
+  const { page: first } = await openPanel(data(lines))
+  first.btnAliPaySimple.event('click')
+  await clock.advance(50)
+  expect(paid).not.toHaveBeenCalled()
+  await leave(first)
+  const asked = shop(1, says(isPaid))
+  phone({})
+  const { page, heard } = await openPanel(data({ ...lines, ...more }))
+  page.btnWeChatSimple.event('click')
+  await clock.advance(50)
+  expect([orders(asked), paid.mock.calls.length, heard.mock.calls.length]).toEqual([bought, told, told])
+  expect(isOpen(PAGE_CONFIG.PAY_PANEL)).toBe(!told)
+})
+
+test('a payment whose answer comes late is told of once', async () => {
+  const asked = shop(1)
+  const answerLate = silentPhone('pay')
+  const { page: first } = await openPanel(data())
+  first.btnAliPaySimple.event('click')
+  await clock.advance(50)
+  await leave(first)
+  const { page, heard } = await openPanel(data())
+  page.btnAliPaySimple.event('click')
+  await clock.advance(50)
+  answerLate({ code: 1 })
+  await clock.advance(50)
+  expect([orders(asked), paid.mock.calls.length, heard.mock.calls.length]).toEqual([1, 1, 1])
 })
 
 test.each([

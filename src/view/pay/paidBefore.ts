@@ -1,0 +1,53 @@
+import { Brio } from '../../bridge'
+import { DAY, refusalOf, userId } from '../../core'
+import type { PayData } from '../common/shop/goods'
+import { isPaid, type Order, type Provider } from './orders'
+
+export interface Payment {
+  order: Order
+  type: Provider
+}
+
+interface Note extends Payment {
+  purchase: string
+  time: number
+}
+
+/** Orders that the phone has been given to pay: its answer may get lost, come late or be wrong, or the app may end first. */
+export const NOTES = 'paymentNotes'
+
+const purchaseOf = ({ goodsThingData, quantity, addressId }: PayData): string =>
+  [userId(), goodsThingData.id, quantity, addressId].join()
+
+async function readNotes(): Promise<Note[]> {
+  const { value } = await Brio.getLocalData<Note[]>(NOTES)
+  return (value ?? []).filter(({ time }) => Date.now() - time < DAY)
+}
+
+export async function notePayment(data: PayData, payment: Payment): Promise<void> {
+  const note: Note = { ...payment, purchase: purchaseOf(data), time: Date.now() }
+  await Brio.setLocalData(NOTES, [...(await readNotes()), note])
+}
+
+/** The order's whole purchase is done. Tells whether that is news. */
+export async function forgetPurchase({ orderNum }: Order): Promise<boolean> {
+  const notes = await readNotes()
+  const done = notes.find(({ order }) => order.orderNum === orderNum)
+  if (done)
+    await Brio.setLocalData(
+      NOTES,
+      notes.filter(({ purchase }) => purchase !== done.purchase),
+    )
+  return !!done
+}
+
+/** Payments of the same purchase that have arrived after all. Rejects when nobody can tell. */
+export async function paidBefore(data: PayData): Promise<Payment[]> {
+  const purchase = purchaseOf(data)
+  const notes = (await readNotes()).filter((note) => note.purchase === purchase)
+  const arrived = await Promise.all(notes.map(({ order }) => isPaid(order.orderNum).catch(isGone)))
+  return notes.filter((_, i) => arrived[i])
+}
+
+/** An order that the server no longer has was not paid. */
+const isGone = (error: unknown): false | Promise<never> => (refusalOf(error) ? false : Promise.reject(error))
