@@ -11,6 +11,7 @@ import {
   refreshAssets,
   request,
   send,
+  TRY_AGAIN,
   ViewUtil,
 } from '../../../core'
 import type { ParamReqOpenUI } from '../../../framework'
@@ -44,6 +45,7 @@ export class BookStart {
   async startRead(book: BookRecord, record: ReadingRecord = {}): Promise<void> {
     this.book = book
     this.record = record
+    if (book.isPaidPerhaps && !(await this.learnWhetherPaid(TRY_AGAIN))) return
     const { unlockType, ifCoinUnlock, unlockIntegral: price } = book
     const costs = unlockType === UNLOCK_TYPE.GOLDS
     const comesBySign = unlockType === UNLOCK_TYPE.SIGN
@@ -81,22 +83,29 @@ export class BookStart {
 
   private async requestGoldUnlock(): Promise<void> {
     const { book } = this
+    book.isPaidPerhaps = true
     // paid once, also when the page has closed or the download fails
     const paid = send(PROTO.PICTURE_BOOK_UNLOCK_GLOD, { id: book.id }).then(() => {
-      book.ifCoinUnlock = true
+      Object.assign(book, { ifCoinUnlock: true, isPaidPerhaps: false })
       const golds = coins() - book.unlockIntegral
       logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_ASSETS, { golds }))
       return true
     })
-    if (await load(this.page, paid, { failed: '解锁失败' })) {
-      this.downLoadPictureBookRes()
-      return
+    if (await load(this.page, paid, { failed: '解锁失败' })) this.downLoadPictureBookRes()
+    else await this.learnWhetherPaid()
+  }
+
+  /** Whether the server has answered. */
+  private async learnWhetherPaid(failed?: string): Promise<boolean> {
+    const { book } = this
+    const now = await load(this.page, request<BookRecord>(PROTO.PICUREBOOK_DETAIL, { id: book.id }), { failed })
+    if (!now) return false
+    book.isPaidPerhaps = false
+    if (now.ifCoinUnlock) {
+      book.ifCoinUnlock = true
+      refreshAssets()
     }
-    // it may have been paid for, and only the answer lost
-    const now = await load(this.page, request<BookRecord>(PROTO.PICUREBOOK_DETAIL, { id: book.id }))
-    if (!now?.ifCoinUnlock) return
-    book.ifCoinUnlock = true
-    refreshAssets()
+    return true
   }
 
   private downLoadPictureBookRes(): void {

@@ -1,5 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { E_TYPE_DATA, GlobalDataCenter, MySign, PAGE_CONFIG, PROTO, type UnlockParam, ViewUtil } from '../../../core'
+import {
+  E_TYPE_DATA,
+  GlobalDataCenter,
+  MySign,
+  PAGE_CONFIG,
+  PROTO,
+  TRY_AGAIN,
+  type UnlockParam,
+  ViewUtil,
+} from '../../../core'
 import { built } from '../../../core/fixture'
 import { finish } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
@@ -97,6 +106,21 @@ test('a book whose payment was only not answered is not paid for again', async (
   await until(() => asked.some(([path]) => path === PROTO.ASSESTS))
   page._bt_start.event('click')
   await until(() => told() === 'ProgressView')
+})
+
+test('as long as nobody knows whether a book was paid for, it is not offered again', async () => {
+  await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { golds: 50 })
+  serverSays({ [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: new Error(), [PROTO.PICUREBOOK_DETAIL]: new Error() })
+  await show({ unlockType: 2 })
+  await until(() => told() === 'UnlockAlertView')
+  press()
+  await until(() => told() === '解锁失败')
+  page._bt_start.event('click')
+  await until(() => told() === TRY_AGAIN)
+  serverSays({ [PROTO.PICUREBOOK_DETAIL]: { ifCoinUnlock: true } })
+  page._bt_start.event('click')
+  await until(() => told() === 'ProgressView')
+  expect(asked.filter(([path]) => path === PROTO.PICTURE_BOOK_UNLOCK_GLOD)).toHaveLength(1)
 })
 
 test('a package that would leave its folder is not fetched', async () => {

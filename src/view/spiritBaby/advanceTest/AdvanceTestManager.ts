@@ -34,8 +34,10 @@ export class AdvanceTestManager {
   }
 
   static async goNextMap(lastPage: ParamReqOpenUI): Promise<void> {
-    const isOpened = await agrees(openNextMap(), { failed: TRY_AGAIN, missing: '还不能开启下一关哦' })
-    if (isOpened) await switchPage(lastPage, await currentMap())
+    // it may be open already, and only the answer lost
+    const isStill = (await currentMap()).page === lastPage.page
+    if (isStill && !(await agrees(openNextMap(), { failed: TRY_AGAIN, missing: '还不能开启下一关哦' }))) return
+    await switchPage(lastPage, await currentMap())
   }
 
   /** The page that comes asks for the pet anew. */

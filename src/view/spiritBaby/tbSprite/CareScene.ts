@@ -168,6 +168,8 @@ export class CareScene extends PetScene {
       await useEquipment({ counts: 1, equipmentId: this.itemId(item), spriteId: Global.spriteInfo.spriteId })
     } catch (error) {
       console.error('道具不足', error)
+      // it may have been used: the next tap asks for the pet first
+      Global.taskInfoList = []
     }
     if (!this.destroyed) this.refresh()
   }

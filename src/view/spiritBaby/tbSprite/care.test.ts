@@ -84,6 +84,20 @@ test('a refused item leaves the pet alive and the next one free', async () => {
   expect(made.at(-1)).toBe('6_xizao')
 })
 
+test('an item that may have been used is not used again before the pet has been asked for', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  await enter('CLEAN', [bath])
+  says[USEEQUIPMENT] = says[TAST_PANEL] = new Error('offline')
+  touch(button('14'))
+  await comes(() => asked(TAST_PANEL).length, 2)
+  says[TAST_PANEL] = petAt(6, [teeth])
+  touch(button('14'))
+  await comes(() => asked(TAST_PANEL).length, 3)
+  touch(button('14'))
+  expect([talk().title, asked(USEEQUIPMENT).length]).toEqual(['精灵嘴巴好脏啊，快给精灵刷牙吧！', 1])
+})
+
 test.each([
   ['CLEAN', teeth, '13', '您还没有刷牙道具,完成竞技场挑战即可获取', 'finsh_13'],
   ['EATMODE', fruit, '5', '您还没有水果道具,完成竞技场挑战即可获取', 'finsh_4'],
