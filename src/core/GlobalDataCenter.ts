@@ -99,3 +99,6 @@ export class GlobalDataCenter {
     for (const { obs, obsTypes } of this.observers) if (obsTypes.includes(type)) obs.update?.(type, changes)
   }
 }
+
+/** Who is logged in. */
+export const userId = () => GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userId') ?? null

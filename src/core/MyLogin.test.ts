@@ -48,6 +48,15 @@ test('without the user nothing more is asked for', async () => {
   await vi.waitFor(() => expect(tips).toHaveBeenCalledWith({ content: '请求用户信息失败' }))
 })
 
+test('without the next child’s data the last one’s is gone, too', async () => {
+  const centre = GlobalDataCenter.instance
+  await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userId: 1, userName: '游客', mobile: '13912345678' })
+  vi.spyOn(mantle, 'reqProto').mockRejectedValue(new mantle.CSDKError(''))
+  const data = { userId: 2, userName: '小星星', loginToken: 'login-b' }
+  await expect(MyLogin.handleLoginData({ code: 200, data })).rejects.toBeUndefined()
+  expect(centre.getData(E_TYPE_DATA.TYPE_USER_DATA)).toEqual({ userId: 2, userName: '小星星' })
+})
+
 test('what the next login does not bring is not the last child’s', async () => {
   const centre = GlobalDataCenter.instance
   const first = {

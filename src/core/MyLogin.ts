@@ -56,8 +56,11 @@ export class MyLogin {
     if (!data.loginToken) return Promise.reject()
     if (keep) await mantle.saveJsonDataToHardDisk({ key: LOGIN_RESULT, value: data })
     ConfigNet.getInstance().addHeads({ Authorization: data.loginToken })
+    // if the rest can't be had, it must not be the last child's
+    const { userId, userName } = data
+    await centre.replaceData(E_TYPE_DATA.TYPE_USER_DATA, { userId, userName })
 
-    const user = await MyLogin.request<UserRecord>(PROTO.ME_USER_INFO + data.userId, '请求用户信息失败')
+    const user = await MyLogin.request<UserRecord>(PROTO.ME_USER_INFO + userId, '请求用户信息失败')
     await centre.replaceData(E_TYPE_DATA.TYPE_USER_DATA, user ?? {})
     const assets = await MyLogin.request<AssetsRecord>(
       PROTO.ASSESTS,

@@ -3,6 +3,7 @@ import { Brio } from '../bridge'
 import { clock } from '../engine'
 import { mantle } from '../framework'
 import { built, start } from './fixture'
+import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import type { SettingRecord } from './models/SettingData'
 import { GIB, PATH_CLEAR_CACHE, TIME } from './NoticeCountDown'
 import { NoticeManager } from './NoticeManager'
@@ -70,6 +71,20 @@ test.each([
   await manager.wifiNotice({ type: 'course' })
   expect(calls).toHaveBeenCalledTimes(questions)
   expect(built).toEqual([])
+})
+
+test('settings that got lost at the login are asked for before a download', async () => {
+  const { TYPE_LOGIN_DATA, TYPE_USER_SETTING } = E_TYPE_DATA
+  await settings({ wifiNotification: true })
+  await GlobalDataCenter.instance.replaceData(TYPE_USER_SETTING, {})
+  const manager = new NoticeManager()
+  const calls = shell({ hello2: { value: 2 } })
+  await GlobalDataCenter.instance.replaceData(TYPE_LOGIN_DATA, {})
+  await manager.wifiNotice({ type: 'module' })
+  expect(calls).not.toHaveBeenCalled()
+  await GlobalDataCenter.instance.setData(TYPE_LOGIN_DATA, { userId: 1 })
+  await manager.wifiNotice({ type: 'course' })
+  expect(calls).toHaveBeenCalledOnce()
 })
 
 test('a full cache is told once a day', async () => {

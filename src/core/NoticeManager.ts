@@ -1,7 +1,7 @@
 import { Brio } from '../bridge'
 import type { Node } from '../engine'
 import { mantle } from '../framework'
-import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
+import { E_TYPE_DATA, GlobalDataCenter, userId } from './GlobalDataCenter'
 import { instances } from './instances'
 import type { SettingRecord } from './models/SettingData'
 import { GIB, NoticeCountDown, PATH_CLEAR_CACHE, sum } from './NoticeCountDown'
@@ -100,6 +100,9 @@ export class NoticeManager {
 
   /** Resolves when the download may begin. The shell judges by the very record that asks for the download. */
   async wifiNotice(param: object): Promise<void> {
+    const known = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_USER_SETTING, 'wifiNotification')
+    // the login goes on without them when they get lost
+    if (known === undefined && userId() !== null) await this.getUserSetting().catch(() => {})
     if (this._settingsVo.wifiNotification !== true) return
     const need = await ask<{ value?: number }>('hello', Object.assign(param, { classify: 2 }))
     if (need?.value === Download.GO_AHEAD) return

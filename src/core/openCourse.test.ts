@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../bridge'
+import { clock } from '../engine/common'
 import { mantle } from '../framework'
 import { type ChapterResource, CourseUpdater } from './CourseUpdater'
 import { built, start, views } from './fixture'
+import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import { openCourse } from './openCourse'
 import { PAGE_CONFIG } from './PageConfig'
 import { handBackCourseResult } from './savedData'
@@ -68,9 +70,41 @@ test('lessons are fetched, played, and their result finds the page that waits', 
   sent.mockRestore()
 
   await Brio.setLocalData('courseResult', { correctCount: 3 })
-  await handBackCourseResult()
+  await Promise.all([handBackCourseResult(), handBackCourseResult()])
   await handBackCourseResult()
   expect(played.mock.calls).toEqual([[{ courseResult: { correctCount: 3 }, recoverData: [2, 1] }]])
+})
+
+test('a result that was left behind waits for its own child, until the next lesson', async () => {
+  const played = vi.fn()
+  views.Brave_Chanllenge = { fromLessonCallback: played }
+  const callPage = PAGE_CONFIG.ZHI_YONG_TIAO_ZHAN
+  await mantle.openUI(callPage)
+  const logIn = (userId: number) => GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId })
+  const play = async (recoverData?: string) => {
+    const caller = recoverData ? { callPage, callbackName: 'fromLessonCallback', recoverData } : undefined
+    openCourse([chapter('K1')], [], caller)
+    await vi.waitFor(() => expect(built.pop()).toBe('ProgressView'))
+    await mantle.closeUI(PAGE_CONFIG.PROGRESS_VIEW)
+    await clock.advance(1000)
+  }
+  await logIn(1)
+  await play('first')
+  await Brio.setLocalData('courseResult', { correctCount: 3 })
+  await logIn(2)
+  expect([await handBackCourseResult(), played.mock.calls]).toEqual([false, []])
+  await logIn(1)
+  expect(await handBackCourseResult()).toBe(true)
+  expect(played.mock.calls).toEqual([[{ courseResult: { correctCount: 3 }, recoverData: 'first' }]])
+
+  await Brio.setLocalData('courseResult', { correctCount: 2 })
+  await play('second')
+  expect(await handBackCourseResult()).toBe(false)
+  expect(played).toHaveBeenLastCalledWith({ courseResult: undefined, recoverData: 'second' })
+  await play('third')
+  await play()
+  await handBackCourseResult()
+  expect(played).toHaveBeenCalledTimes(2)
 })
 
 test('a package that nobody can place opens nothing', async () => {

@@ -1,8 +1,8 @@
-import { mantle, type ParamReqOpenUI } from '../framework'
+import type { ParamReqOpenUI } from '../framework'
 import { CourseManager, type OpenedCourses } from './CourseManager'
 import { type ChapterResource, type CourseInfo, CourseUpdater } from './CourseUpdater'
 import { logged } from './promises'
-import { COURSE_CALLER } from './savedData'
+import { expectCourseResult } from './savedData'
 
 /** Which page hears of the lesson's result. The script UI is shut down meanwhile, so all of it is stored. */
 export interface CallbackConfig {
@@ -30,8 +30,7 @@ async function open(
   const courses = updater.getCourseConfig(courseOrigin).map((course, i) => ({ ...course, ...courseInfo[i] }))
   if (callPage && callbackName) {
     const { model, page, type } = callPage
-    const value = { callPage: { model, page, type }, callbackName, recoverData }
-    logged(mantle.saveJsonDataToHardDisk({ key: COURSE_CALLER, value }))
-  }
+    expectCourseResult({ callPage: { model, page, type }, callbackName, recoverData })
+  } else expectCourseResult()
   return CourseManager.instance.downLoadAndOpenCourse(courses)
 }

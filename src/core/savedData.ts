@@ -1,11 +1,11 @@
 import { Brio, mask } from '../bridge'
 import { mantle, type ParamReqOpenUI } from '../framework'
-import { E_TYPE_DATA, GlobalDataCenter, type Records } from './GlobalDataCenter'
+import { E_TYPE_DATA, GlobalDataCenter, type Records, userId } from './GlobalDataCenter'
 import { instances } from './instances'
 import { logged } from './promises'
 
 /** Who waits for a lesson's result, and the result, as they lie on disk meanwhile. */
-export const COURSE_CALLER = 'callerConfig_courseResult'
+const COURSE_CALLER = 'callerConfig_courseResult'
 const COURSE_RESULT = 'courseResult'
 
 const saved = {
@@ -18,9 +18,13 @@ const saved = {
 type SavedData = { [Name in keyof typeof saved]?: Partial<Records[(typeof saved)[Name]]> } & { pet?: object }
 
 interface Caller {
-  callPage?: ParamReqOpenUI
+  callPage?: Pick<ParamReqOpenUI, 'model' | 'page' | 'type'>
   callbackName: string
   recoverData?: unknown
+  /** Whose lesson it is. */
+  userId: unknown
+  /** When it began. */
+  time: number
 }
 
 /** What outlives a shutdown of the script UI. */
@@ -44,22 +48,42 @@ export async function restoreCustomSaveData(read?: { key: string; value?: unknow
   if (loginData) Brio.requestHeaders = { Authorization: loginData.loginToken ?? '' }
 }
 
-/** Calls the page that started the lesson, if it is back. */
-export async function handBackCourseResult(): Promise<void> {
+/** Before each lesson: what an earlier one has left behind doesn't count for it. */
+export function expectCourseResult(caller?: Pick<Caller, 'callPage' | 'callbackName' | 'recoverData'>): void {
+  const value = caller ? { ...caller, userId: userId(), time: Date.now() } : null
+  logged(mantle.saveJsonDataToHardDisk({ key: COURSE_RESULT, value: null }))
+  logged(mantle.saveJsonDataToHardDisk({ key: COURSE_CALLER, value }))
+}
+
+/** The lesson that was handed back last: a restart asks, and so may the page that it opens again. */
+let handedBack: number | undefined
+
+/** Calls the page that started this child's last lesson, if it is back. Tells whether the lesson had a result. */
+export async function handBackCourseResult(): Promise<boolean> {
   const caller = await read<Caller>(COURSE_CALLER)
   if (caller) log(`get ${COURSE_CALLER}:${JSON.stringify(caller)}`)
   const courseResult = await read(COURSE_RESULT)
+  if (caller && caller.userId !== userId()) return false
+  if (!caller || caller.time !== handedBack) {
+    handedBack = caller?.time
+    logged(handTo(caller, courseResult))
+  }
+  return courseResult !== undefined
+}
+
+/** Both records stay until the page is done with them: the app may end before the server has the result. */
+async function handTo(caller: Caller | undefined, courseResult: unknown): Promise<void> {
   const callback = waiting(caller)
   try {
     if (typeof callback === 'string') log(callback)
-    else callback({ courseResult, recoverData: caller?.recoverData })
+    else await callback({ courseResult, recoverData: caller?.recoverData })
   } finally {
-    for (const key of [COURSE_CALLER, COURSE_RESULT]) logged(mantle.saveJsonDataToHardDisk({ key, value: null }))
+    expectCourseResult()
   }
 }
 
 /** The waiting page's method, or why there is none. */
-function waiting(caller?: Caller): string | ((result: object) => void) {
+function waiting(caller?: Caller): string | ((result: object) => unknown) {
   if (!caller) return 'callerConfig_courseResult is undefine 1'
   if (!caller.callPage) return 'callPage is undefine 1'
   const page = mantle.getPage<Record<string, unknown>>(caller.callPage)

@@ -76,6 +76,8 @@ test('an open level is played, and the page is to hear of it', async () => {
     callPage: { model: 'course', page: 'Brave_Chanllenge', type: 2 },
     callbackName: 'fromLessonCallback',
     recoverData: [1, 1, 2],
+    userId: null,
+    time: expect.any(Number),
   })
 })
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { EVENT_NAME, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../core'
+import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../core'
 import { views } from '../../core/fixture'
 import { answer, finish, opened, prepare, type Replies, show } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
@@ -104,6 +104,15 @@ test.each([
   asked.mockClear()
   await press(page.btn_dui)
   expect(asked).toHaveBeenCalledWith(PROTO.GET_SIGN, expect.anything())
+})
+
+test('a recording that is still on its way when another child logs in is not filed under that one', async () => {
+  await record()
+  await press(page.btn_dui)
+  asked.mockClear()
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: 'a sister' })
+  await reply({ returnCode: 0, param: { id: 3, status: 1 } })
+  expect(asked).not.toHaveBeenCalled()
 })
 
 test('who goes without counting the recording keeps it, and can hand it in again', async () => {

@@ -13,6 +13,7 @@ import {
   request,
   STUDY_TYPE,
   send,
+  userId,
   ViewUtil,
 } from '../../core'
 import { clock, stage } from '../../engine'
@@ -228,6 +229,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   /** Goes on when the page closes meanwhile: the child has handed it in. */
   private async handIn(): Promise<void> {
     const { savePath, duration, lessonId } = this
+    const child = userId()
     const name = savePath.slice(savePath.lastIndexOf('/') + 1)
     const file = { code: '00001', name, driver: DRIVER, type: '1', mime: 'audio/wav', ext: 'wav' }
     const asked = request<Signature>(PROTO.GET_SIGN, file)
@@ -235,6 +237,8 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     if (!signature) return
     const upload = { action: 'normal', resPath: savePath, param: signature }
     const { returnCode, param } = await ask<Uploaded>('upload', upload)
+    // a slow upload may outlast the login
+    if (userId() !== child) return
     if (returnCode !== 0) {
       toast(UPLOAD_FAILED)
       return

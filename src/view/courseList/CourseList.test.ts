@@ -216,6 +216,8 @@ test('an evaluation is played and calls the course list back', async () => {
     callPage: { model: 'courseList', page: 'CourseList', type: 2 },
     callbackName: 'onEvaBackFun',
     recoverData: {},
+    userId: null,
+    time: expect.any(Number),
   })
 })
 

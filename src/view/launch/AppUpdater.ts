@@ -1,5 +1,5 @@
 import { Brio } from '../../bridge'
-import { BaseUpdater, E_TYPE_DATA, GlobalDataCenter, PROTO, RES_CACHE_KEY, request, Switch } from '../../core'
+import { BaseUpdater, PROTO, RES_CACHE_KEY, request, Switch, userId } from '../../core'
 
 /** What the server tells of the newest app. */
 export interface AppVersion {
@@ -44,7 +44,6 @@ const NEVER = '0.0.0'
 const IOS = 2
 const OTHERS = 1
 
-const userId = () => GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userId') ?? null
 const systemType = () => (Brio.nativeInfo.platform === 'iOS' ? IOS : OTHERS)
 
 /** By these the server offers a version to some users, systems or devices only. */

@@ -115,6 +115,13 @@ test.each([
   else expect(value?.loginToken).not.toBe('login-family')
 })
 
+test('a family whose first answer gets lost comes in as itself', async () => {
+  await Brio.setLocalData(LOGIN_RESULT, { loginToken: 'login-family' })
+  vi.spyOn(mantle, 'reqProto').mockRejectedValueOnce(new mantle.CSDKError('', undefined, { code: 1000 }))
+  await open()
+  expect(await next()).toBe('CourseList')
+})
+
 test('while the next page cannot be had, a tap asks for it again', async () => {
   await open()
   const asked = vi.spyOn(mantle, 'openUI').mockRejectedValueOnce(new Error('expected here'))

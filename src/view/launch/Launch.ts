@@ -315,8 +315,10 @@ export class Launch extends LaunchUI implements IUIPage {
     const token = value?.loginToken
     if (!token) return this.loginAsTourist()
     let reply: ParamRespProto<Partial<LoginRecord> | null>
+    const ask = () => send<Partial<LoginRecord> | null>(PROTO.LOGIN_WITH_TOKEN, { token })
     try {
-      reply = await send(PROTO.LOGIN_WITH_TOKEN, { token })
+      // a phone that has just woken up may lose the first answer
+      reply = await ask().catch((error) => (isRefused(error) ? Promise.reject(error) : ask()))
     } catch (error) {
       return this.loginAsTourist(isRefused(error))
     }

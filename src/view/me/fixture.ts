@@ -12,3 +12,9 @@ export const phone = (replies: Record<string, unknown>) =>
   vi.spyOn(Brio, 'callNative').mockImplementation((action, _data, reply) => {
     if (action in replies) reply?.(replies[action] as never)
   })
+
+/** The same for one action that is answered late: by the returned function. */
+export function silentPhone(action: string): (reply: object) => void {
+  const calls = phone({})
+  return (reply) => calls.mock.calls.find(([asked]) => asked === action)![2]!(reply as never)
+}

@@ -53,7 +53,7 @@ export function serverSays(replies: Record<string, unknown>): MockInstance<typeo
   const { reqProto } = mantle
   return vi.spyOn(mantle, 'reqProto').mockImplementation((async (request) => {
     if (!(request.proto in replies)) return reqProto(request)
-    const data = replies[request.proto]
+    const data = await replies[request.proto]
     if (data instanceof Error) throw data
     return { proto: request.proto, protoData: { code: 200, data } }
   }) as typeof reqProto)

@@ -1,4 +1,4 @@
-import { anywhere, E_TYPE_DATA, GlobalDataCenter, load, switchPage, TRY_AGAIN } from '../../core'
+import { anywhere, load, switchPage, TRY_AGAIN, userId } from '../../core'
 import type { ParamCloseUI } from '../../framework'
 import { Global } from './Global'
 import { PageConfig } from './PageConfig'
@@ -8,7 +8,7 @@ import { enterSprite } from './requests'
 export async function openPet(from: ParamCloseUI, world = PageConfig.MAINSPRITE): Promise<boolean> {
   const reply = await load(anywhere, enterSprite(), { failed: TRY_AGAIN })
   if (!reply) return false
-  Global.belongTo(GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userId'))
+  Global.belongTo(userId())
   Global.enter(reply)
   const { level = 0, ifFinish } = Global.spriteInfo
   const isGrown = level > 4 && (level < 8 || !ifFinish)

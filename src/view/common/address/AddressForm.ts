@@ -1,4 +1,4 @@
-import { E_TYPE_DATA, GlobalDataCenter, load, PROTO, request, requestList, send, ViewUtil } from '../../../core'
+import { load, PROTO, request, requestList, send, userId, ViewUtil } from '../../../core'
 import type { Node, View } from '../../../engine'
 import type { ParamReqOpenUI } from '../../../framework'
 import { offerAgain } from '../offerAgain'
@@ -157,7 +157,7 @@ export class AddressForm extends AddressFormUI {
       address: [...areas.map((area) => area?.shortName ?? ''), this._input_address.text].join(' '),
       phone: this._input_phone.text,
       ifDefault: this._checkbox.selected ? 1 : 0,
-      userId: GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userId'),
+      userId: userId(),
       areaCode: 0,
       countryId: 0,
       email: '',

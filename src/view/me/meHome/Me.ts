@@ -16,6 +16,7 @@ import {
   type SettingRecord,
   send,
   type UserRecord,
+  userId,
   ViewUtil,
 } from '../../../core'
 import { stage, tween } from '../../../engine'
@@ -200,8 +201,9 @@ export class Me extends MeUI implements IUIPage {
 
   /** Tells whether all came; who fails has told it already. */
   async updateQuiboData(): Promise<boolean> {
-    const userId = centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userId')
-    const user = await load(this, send<UserRecord | null>(PROTO.ME_USER_INFO + userId), { failed: '请求用户信息失败' })
+    const user = await load(this, send<UserRecord | null>(PROTO.ME_USER_INFO + userId()), {
+      failed: '请求用户信息失败',
+    })
     if (!user) return false
     await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, user.respData ?? {})
     try {

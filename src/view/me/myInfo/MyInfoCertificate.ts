@@ -66,7 +66,8 @@ export class MyInfoCertificate extends Register_end {
   private async onBindWechat(): Promise<void> {
     if (Switch.SWITCH_PROHIBIT_SHARE) return
     const { type, code, accessCode, appTypeCode } = await ask<Authorisation>('wechat', { type: 'bind' })
-    if (type !== 'bind') return
+    // another child may be logged in by now
+    if (type !== 'bind' || this.destroyed) return
     if (code === 0) await this.requestWechatBind({ accessCode, appTypeCode })
     else ViewUtil.tips({ content: '微信授权失败' })
   }

@@ -5,7 +5,7 @@ import { views } from '../../../core/fixture'
 import { answer, finish, prepare, type Replies, show, told } from '../../../core/pageFixture'
 import { clock, type List } from '../../../engine'
 import { mantle } from '../../../framework'
-import { phone, tap } from '../fixture'
+import { phone, silentPhone, tap } from '../fixture'
 import type { MyInfoBirthday } from './MyInfoBirthday'
 import type { MyInfoCertificate } from './MyInfoCertificate'
 import { MyInfoHome } from './MyInfoHome'
@@ -104,6 +104,16 @@ test.each([
   tap(label_wechatBind)
   await told(tip)
   expect(label_wechatBind.text).toBe(text)
+})
+
+test('WeChat that answers after the page has closed binds nobody', async () => {
+  const asked = await open()
+  const answerLate = silentPhone('wechat')
+  tap(view<MyInfoCertificate>().label_wechatBind)
+  page.destroy()
+  answerLate({ type: 'bind', code: 0, accessCode: 'a' })
+  await clock.advance(50)
+  expect(asked).not.toHaveBeenCalledWith(PROTO.WECHAT_BIND, expect.anything())
 })
 
 test('the way back gives the user centre its friend again', async () => {

@@ -1,4 +1,3 @@
-import { logged } from '../../../core'
 import { View } from '../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { MapScript } from './MapScript'
@@ -14,7 +13,7 @@ export class AdvanceTestMap extends View implements IUIPage {
     this.mapScript.setPageData(param)
   }
 
-  levelPlayEnd(data: Parameters<MapScript['levelPlayEnd']>[0]): void {
-    logged(this.mapScript.levelPlayEnd(data))
+  levelPlayEnd(data: Parameters<MapScript['levelPlayEnd']>[0]): Promise<void> {
+    return this.mapScript.levelPlayEnd(data)
   }
 }

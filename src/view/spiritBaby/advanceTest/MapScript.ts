@@ -1,6 +1,6 @@
 import { Brio } from '../../../bridge'
 import { played } from '../../../components/played'
-import { load, switchPage, TRY_AGAIN, VideoManager } from '../../../core'
+import { handBackCourseResult, load, switchPage, TRY_AGAIN, VideoManager } from '../../../core'
 import { classes, ease, type Node, Script, tween } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { deliver } from '../../common/deliver'
@@ -96,10 +96,8 @@ export class MapScript extends Script {
     bus.on(SPIRIT_MOVE_COMPLETE, this, this.spMoveComplete)
     bus.on(PLAY_SHOW_SEED, this, this.playSeedMove)
     this.reqVedioUrl()
-    this.hasPlayGame = await mantle.loadJsonDataFromHardDisk({ key: 'courseResult' }).then(
-      ({ value }) => value != null,
-      () => false,
-    )
+    // the app may have ended before the last result was handed in
+    this.hasPlayGame = await handBackCourseResult()
     this.reqMapData()
   }
 

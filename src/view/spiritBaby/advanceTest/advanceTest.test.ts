@@ -1,7 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../../bridge'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
 import { TRY_AGAIN, ViewUtil } from '../../../core'
 import { built, views } from '../../../core/fixture'
+import { expectCourseResult } from '../../../core/savedData'
 import { clock, type Image, stage } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -95,6 +97,27 @@ test('the lesson that was played is reported until it arrives, and the map shows
   await comes(() => requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA).length, loads + 1)
   const end = { ifRedo: false, bestMark: 3, startTime: 'a', endTime: 'b', id: 100, level: 1, status: 2 }
   expect(requests(asked, P.SPIRIT_GROW_UP_PLAY_END)).toEqual([end, end])
+})
+
+test('a result that the app was closed over is handed in by the map, and lies there until it has arrived', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const mapData = mapWith([UNLOCK, LOCK])
+  const { model, page, type } = PageConfig.ADVANCE_TEST_MAP_1
+  const recoverData = JSON.stringify({ index: 0, mapData })
+  expectCourseResult({ callPage: { model, page, type }, callbackName: 'levelPlayEnd', recoverData })
+  await Brio.setLocalData('courseResult', { correctCount: 3, startTime: 'a', endTime: 'b' })
+  const left = async () => (await Brio.getLocalData('courseResult')).value
+  let arrive = () => {}
+  const says = {
+    [P.SPIRIT_GROW_UP_PLAY_END]: new Promise<void>((resolve) => {
+      arrive = resolve
+    }),
+  }
+  const { asked } = await openMap(mapData, says)
+  await comes(() => requests(asked, P.SPIRIT_GROW_UP_PLAY_END).length, 1)
+  expect(await left()).toMatchObject({ correctCount: 3 })
+  arrive()
+  await comes(left, null)
 })
 
 test('a figure answers where its body is, and not below', async () => {
@@ -197,12 +220,29 @@ test('boxes are filled when both lessons of their pair are there', async () => {
 test('the server says which map comes next', async () => {
   const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
   const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
-  serverSays({ [P.SPIRIT_GROW_UP_NEXT_MAP]: true, [P.GET_SPIRIT_GROW_UP_CURRENT_MAP]: { mapCode: '2' } })
-  await AdvanceTestManager.goNextMap(PageConfig.ADVANCE_TEST_MAP_1)
-  expect(switched).toHaveBeenCalledWith(PageConfig.ADVANCE_TEST_MAP_1, PageConfig.ADVANCE_TEST_MAP_2)
-  serverSays({ [P.SPIRIT_GROW_UP_NEXT_MAP]: false })
-  await AdvanceTestManager.goNextMap(PageConfig.ADVANCE_TEST_MAP_1)
+  let mapCode = '1'
+  const says: Record<string, unknown> = {
+    get [P.GET_SPIRIT_GROW_UP_CURRENT_MAP]() {
+      return { mapCode }
+    },
+    [P.SPIRIT_GROW_UP_NEXT_MAP]: false,
+  }
+  const asked = serverSays(says)
+  const go = () => AdvanceTestManager.goNextMap(PageConfig.ADVANCE_TEST_MAP_1)
+  await go()
   expect(tips).toHaveBeenLastCalledWith({ content: '还不能开启下一关哦' })
+  Object.defineProperty(says, P.SPIRIT_GROW_UP_NEXT_MAP, {
+    get() {
+      mapCode = '2'
+      return new Error('its answer got lost')
+    },
+  })
+  await go()
+  expect(tips).toHaveBeenLastCalledWith({ content: TRY_AGAIN })
+  expect(switched).not.toHaveBeenCalled()
+  await go()
+  expect(switched).toHaveBeenCalledWith(PageConfig.ADVANCE_TEST_MAP_1, PageConfig.ADVANCE_TEST_MAP_2)
+  expect(requests(asked, P.SPIRIT_GROW_UP_NEXT_MAP)).toHaveLength(2)
   serverSays({ [P.GET_SPIRIT_GROW_UP_CURRENT_MAP]: new Error('offline') })
   await expect(AdvanceTestManager.start(PageConfig.TBONE)).rejects.toBeUndefined()
   expect(tips).toHaveBeenLastCalledWith({ content: TRY_AGAIN })
