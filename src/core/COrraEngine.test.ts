@@ -117,8 +117,8 @@ test('what cannot be had is told by name', async () => {
   vi.restoreAllMocks()
 })
 
-test('the sheet of a figure goes with the last page that shows it', async () => {
-  putSkeleton('test/figure', { pictures: {}, parts: [], moves: {} })
+test('a sheet too large to be kept goes with the last page that shows its figure', async () => {
+  putSkeleton('test/figure', { pictures: {}, parts: [], moves: {} }, 3000)
   for (const name of ['Probe', 'Other']) {
     const figure = new SkeletonTemplate()
     figure.load('test/figure.sk')

@@ -30,8 +30,8 @@ const middle = (texture: Texture, ratio: number): Texture =>
   cutOnce(texture, `middle ${ratio}`, () => {
     const width = Math.min(texture.width, texture.height * ratio)
     const height = width / ratio
-    return [part(texture, (texture.width - width) / 2, (texture.height - height) / 2, width, height)]
-  })[0]!
+    return part(texture, (texture.width - width) / 2, (texture.height - height) / 2, width, height)
+  })
 
 declare module './elements' {
   interface Types {

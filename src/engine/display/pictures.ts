@@ -60,7 +60,7 @@ function free(source: TextureSource): void {
   else if (pixels instanceof ImageBitmap) pixels.close()
 }
 
-export const inUse = (source: TextureSource): boolean => (uses.get(source)?.count ?? 0) > 0
+const inUse = (source: TextureSource) => (uses.get(source)?.count ?? 0) > 0
 
 /** Texture sources alive in the whole app. */
 export const textureCount = (): number => uses.size
@@ -143,21 +143,17 @@ export function sharpen({ source }: Texture, scale: number): void {
 /** Pictures that lie on the sheet of an atlas. */
 const slices = new WeakSet<Texture>()
 
-const cuts = new WeakMap<Texture, Map<string, readonly Texture[]>>()
+const cuts = new WeakMap<Texture, Map<string, unknown>>()
 
-/** Parts of a picture, cut once for all who show them: each goes only with the whole. */
-export function cutOnce(texture: Texture, way: string, cut: () => readonly Texture[]): readonly Texture[] {
+/** One part of a picture or several, cut once for all who show them: each goes only with the whole. */
+export function cutOnce<Cut>(texture: Texture, way: string, cut: () => Cut): Cut {
   let ways = cuts.get(texture)
   if (!ways) {
     ways = new Map()
     cuts.set(texture, ways)
   }
-  let parts = ways.get(way)
-  if (!parts) {
-    parts = cut()
-    ways.set(way, parts)
-  }
-  return parts
+  if (!ways.has(way)) ways.set(way, cut())
+  return ways.get(way) as Cut
 }
 
 /** To the middle of the outer pixels: drawn larger, they would mix with what lies beside them on the sheet. */
@@ -173,8 +169,8 @@ export function inner(texture: Texture, wider: boolean, higher: boolean): Textur
     const x = across ? inset(source, frame.width) : 0
     const y = down ? inset(source, frame.height) : 0
     const part = new Rectangle(frame.x + x, frame.y + y, frame.width - 2 * x, frame.height - 2 * y)
-    return [new Texture({ source, frame: part, orig, trim })]
-  })[0]!
+    return new Texture({ source, frame: part, orig, trim })
+  })
 }
 
 const folder = (path: string) => path.slice(0, path.lastIndexOf('/') + 1)

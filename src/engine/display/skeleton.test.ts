@@ -3,7 +3,8 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { clock } from '../common/clock'
 import { loader } from '../common/loader'
 import type { SkeletonFile } from '../common/skeletonData'
-import { type SkeletonPlayer, SkeletonTemplate } from './skeleton'
+import { screenScale } from './pictures'
+import { clearSheets, type SkeletonPlayer, SkeletonTemplate } from './skeleton'
 import { putSkeleton as put } from './testing'
 
 /** An arm that hangs in a body and is drawn behind it. */
@@ -204,4 +205,40 @@ test('a sheet given back while its file still loads is asked for anew', async ()
   expect([first.source.destroyed, shown === texture().source]).toEqual([true, true])
   late.destroy()
   mine.destroy()
+})
+
+test('sheets stay with who shows them, and then the last used, up to 32 MB', async () => {
+  const names = ['long', 'first', 'again', 'last']
+  const show = async (name: string) => {
+    const mine = new SkeletonTemplate()
+    await load(mine, `test/${name}.sk`)
+    return mine
+  }
+  const kept = () => {
+    clearSheets()
+    return names.filter((name) => loader.has(`test/${name}.png`))
+  }
+  // 10 MB each
+  for (const name of names) put(`test/${name}`, file, 1620)
+  const [long, ...others] = await Promise.all(names.map(show))
+  expect(kept()).toEqual(names)
+  for (const it of others) it.destroy()
+  const again = await show('again')
+  again.destroy()
+  long!.destroy()
+  expect(kept()).toEqual(['long', 'again', 'last'])
+})
+
+test('a sheet that was kept is drawn again for a larger window', async () => {
+  const { now } = screenScale
+  const path = 'gallery/animation/pimmo.sk'
+  for (const scale of [0.5, 1]) {
+    screenScale.now = scale
+    const mine = new SkeletonTemplate()
+    await load(mine, path)
+    expect(loader.get<Texture>(path.replace('.sk', '.png'))!.source.resolution).toBe(scale)
+    mine.destroy()
+    clearSheets()
+  }
+  screenScale.now = now
 })

@@ -13,12 +13,14 @@ import {
   type Skeleton,
 } from '../common/skeletonData'
 import { Node } from './node'
-import { holdTexture, inUse, releaseTexture } from './pictures'
+import { holdTexture, releaseTexture, screenScale, sharpen, texturesByPath } from './pictures'
 
 /** What all players of one file share. */
 interface Figure {
   skeleton: Skeleton
   sheet: Texture
+  /** Of the sheet. */
+  path: string
   /** By picture index. */
   textures: readonly Texture[]
 }
@@ -26,7 +28,7 @@ interface Figure {
 /** By sheet, which stays when a page gives back the file. */
 const figures = new WeakMap<Texture, Figure>()
 
-function figureOf(bytes: ArrayBuffer, sheet: Texture): Figure {
+function figureOf(bytes: ArrayBuffer, sheet: Texture, path: string): Figure {
   const known = figures.get(sheet)
   if (known) return known
   const skeleton = readSkeleton(bytes)
@@ -35,19 +37,31 @@ function figureOf(bytes: ArrayBuffer, sheet: Texture): Figure {
     const defaultAnchor = { x: pivotX / w, y: pivotY / h }
     return new Texture({ source, frame: new Rectangle(frame.x + x, frame.y + y, w, h), defaultAnchor })
   })
-  const figure = { skeleton, sheet, textures }
+  const figure = { skeleton, sheet, path, textures }
   figures.set(sheet, figure)
   return figure
 }
 
-/** Asked for since the start, by path. */
+/** Paths of all sheets since the start, the last used at the end. */
 const sheets = new Set<string>()
 
-/** Frees the sheets that no figure shows, when a page has closed: an open one may change its figures to and fro. */
+function used(path: string): void {
+  sheets.delete(path)
+  sheets.add(path)
+}
+
+/** Bytes on the graphics card for sheets that no figure shows: a page that comes back has its figures at once. */
+const SPARE = 32 * 2 ** 20
+
+/** Frees what is more than that, when a page has closed: an open one may change its figures to and fro. */
 export function clearSheets(): void {
-  for (const path of sheets) {
-    const sheet = loader.get<Texture>(path)
-    if (sheet && !inUse(sheet.source)) loader.clear(path)
+  const loaded = new Map(texturesByPath().map((it) => [it.url, it]))
+  let room = SPARE
+  for (const path of [...sheets].reverse()) {
+    const sheet = loaded.get(path)
+    if (!sheet || sheet.count > 0) continue
+    if (sheet.ram > room) loader.clear(path)
+    else room -= sheet.ram
   }
 }
 
@@ -67,7 +81,11 @@ export class SkeletonTemplate extends EventDispatcher {
         return
       }
       this.figure = figure
-      if (figure) holdTexture(figure.sheet)
+      if (figure) {
+        holdTexture(figure.sheet)
+        // one that was kept may be from a smaller window
+        sharpen(figure.sheet, screenScale.now)
+      }
       this.event(figure ? 'complete' : 'error', path)
     }, reportError)
   }
@@ -95,14 +113,14 @@ export class SkeletonTemplate extends EventDispatcher {
 
   private async fetch(path: string): Promise<Figure | null> {
     const picture = path.replace(/\.sk$/, '.png')
-    sheets.add(picture)
+    used(picture)
     const [bytes, sheet] = await Promise.all([
       loader.load<ArrayBuffer>(path, { kind: 'bytes' }),
       loader.load<Texture>(picture, { kind: 'image' }),
     ])
     if (!bytes || !sheet) return null
     try {
-      return figureOf(bytes, sheet)
+      return figureOf(bytes, sheet, picture)
     } catch (error) {
       console.warn('cannot read', path, error)
       // a file cut off on its way is fetched anew next time
@@ -112,7 +130,9 @@ export class SkeletonTemplate extends EventDispatcher {
   }
 
   private letGo(): void {
-    if (this.figure) releaseTexture(this.figure.sheet)
+    if (!this.figure) return
+    releaseTexture(this.figure.sheet)
+    used(this.figure.path)
     this.figure = null
   }
 }

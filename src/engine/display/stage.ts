@@ -41,7 +41,8 @@ class Stage extends Node {
     window.addEventListener('resize', () => {
       const { width, height } = this.fitted
       // a phone's keyboard takes its room from the window: the stage goes on behind it
-      const keyboard = this.typing && window.innerWidth === width && window.innerHeight < height
+      const keyboard =
+        this.typing && navigator.maxTouchPoints > 0 && window.innerWidth === width && window.innerHeight < height
       if (!keyboard) this.refit()
     })
     clock.onDraw(() => {

@@ -70,9 +70,9 @@ export async function drag(from: Place, to: Place): Promise<void> {
 }
 
 /** A ".sk" file with an empty sheet, as if it had been loaded. */
-export function putSkeleton(path: string, content: unknown): void {
+export function putSkeleton(path: string, content: unknown, side = 64): void {
   loader.put(`${path}.sk`, new TextEncoder().encode(JSON.stringify(content)).buffer, 'bytes')
   const resource = document.createElement('canvas')
-  resource.width = resource.height = 64
+  resource.width = resource.height = side
   loader.put(`${path}.png`, new Texture({ source: new CanvasSource({ resource }) }), 'image')
 }

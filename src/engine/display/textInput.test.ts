@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
 import { clock } from '../common/clock'
 import { Drawing } from './drawing'
@@ -10,9 +10,11 @@ import { admit, TextInput } from './textInput'
 const input = (props: Partial<TextInput>): TextInput =>
   stage.addChild(Object.assign(new TextInput(), { x: 100, y: 100, width: 400, height: 50, fontSize: 30, ...props }))
 const field = () => document.querySelector('input')
+const touchScreen = () => vi.spyOn(navigator, 'maxTouchPoints', 'get').mockReturnValue(5)
 
 beforeAll(startStage)
 beforeEach(() => stage.destroyChildren())
+afterEach(() => vi.restoreAllMocks())
 
 test.each([
   ['ab1c2', 5, { restrict: '0-9' }, '12', 2],
@@ -20,6 +22,13 @@ test.each([
   ['abcdef', 6, { most: 5 }, 'abcde', 5],
   ['a]b', 3, { restrict: ']' }, ']', 1],
   ['小明😀', 4, { most: 3 }, '小明', 2],
+  ['\u202d+86 138 0013 8001\u202c', 19, { restrict: '0-9', most: 11 }, '13800138001', 11],
+  ['0086-138-0013-8001', 18, { restrict: '0-9*', most: 11 }, '13800138001', 11],
+  ['+8613800138001', 3, { restrict: '0-9', most: 11 }, '13800138001', 0],
+  ['+86 10 8613 8001', 16, { restrict: '0-9', most: 11 }, '86108613800', 11],
+  ['861380013800', 12, { restrict: '0-9', most: 11 }, '86138001380', 11],
+  ['8613800138001', 13, { restrict: '0-9', most: 18 }, '8613800138001', 13],
+  ['8613800138001', 13, { restrict: '0-9', most: 6 }, '861380', 6],
 ])('%s typed up to %d', (typed, at, limits, value, caret) => {
   expect(admit(typed, at, limits)).toEqual({ value, caret })
 })
@@ -72,7 +81,18 @@ test('the field lies over its node wherever that goes, also on a turned stage', 
   await page.viewport(1334, 750)
 })
 
+test('a window made lower by its user shows the whole stage, also while somebody types', async () => {
+  const { fit } = stage
+  const name = input({})
+  name.focus()
+  await page.viewport(1334, 375)
+  expect([stage.fit, name.focused]).toEqual([fit / 2, true])
+  name.blur()
+  await page.viewport(1334, 750)
+})
+
 test('the stage keeps its size while a phone shows its keyboard', async () => {
+  touchScreen()
   const { fit } = stage
   const name = input({})
   name.focus()
@@ -104,6 +124,7 @@ test('the stage keeps its size while a phone shows its keyboard', async () => {
 })
 
 test('behind a keyboard a finger hits what it sees, and the field that it opens stays open', async () => {
+  touchScreen()
   const [name, phone] = [input({ y: 600 }), input({ y: 500 })]
   const button = stage.addChild(new Node()).pos(800, 480).size(300, 100)
   const heard: string[] = []

@@ -223,6 +223,10 @@ export function admit(
   const before = allowed(typed.slice(0, at))
   const after = allowed(typed.slice(at))
   const excess = most ? Math.max(0, before.length + after.length - most) : 0
+  // phones copy a number together with its country's
+  const number = /^(?:00)?86(1[3-9]\d{9})$/.exec(before + after)?.[1]
+  if (excess && number && number.length <= most)
+    return { value: number, caret: Math.max(0, number.length - after.length) }
   // half an emoji goes, too
   const kept = before.slice(0, Math.max(0, before.length - excess)).replace(/[\uD800-\uDBFF]$/, '')
   return { value: (kept + after).slice(0, most || undefined), caret: kept.length }
