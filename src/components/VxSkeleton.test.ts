@@ -122,7 +122,9 @@ test('a file that cannot be had is tried four times; whoever waits for its end g
   await clock.advance(50)
   expect(ended.mock.calls).toEqual([['waited'], ['late'], ['later']])
   load.mockRestore()
+  expect(box.givenUp).toBe(true)
   box.url = FILE
+  expect(box.givenUp).toBe(false)
   await clock.advance(50)
   expect(playing()).toBe(true)
 })

@@ -33,7 +33,7 @@ export class VxSkeleton extends Node {
   private template: SkeletonTemplate | null = null
   private player: SkeletonPlayer | null = null
   private failures = 0
-  private givenUp = false
+  private _givenUp = false
   private waiting: Listener | null = null
   private _url = ''
   private _curAniName: string | number = ''
@@ -47,7 +47,7 @@ export class VxSkeleton extends Node {
     if (this.destroyed) return
     this.clear()
     this._url = path
-    this.givenUp = false
+    this._givenUp = false
     if (!path) return
     this.template = new SkeletonTemplate()
     this.template.on('complete', this, this.onComplete)
@@ -56,6 +56,11 @@ export class VxSkeleton extends Node {
   }
   private load(): void {
     this.template?.load(this._url)
+  }
+
+  /** Whether the file could not be had: it is asked for again when the connection is back, or with a new `url`. */
+  get givenUp(): boolean {
+    return this._givenUp
   }
 
   /** By name, or by its place in the file. */
@@ -95,7 +100,7 @@ export class VxSkeleton extends Node {
   /** Calls once, at the next end of an animation. Before the file has loaded only the newest one waits. */
   addStopEvent(caller: unknown, fun: Method, args: readonly unknown[] = []): void {
     if (this.player) this.player.once('stopped', caller, fun, args)
-    else if (this.givenUp) this.callSoon({ caller, fun, args })
+    else if (this._givenUp) this.callSoon({ caller, fun, args })
     else this.waiting = { caller, fun, args }
   }
 
@@ -138,6 +143,7 @@ export class VxSkeleton extends Node {
   private onComplete(): void {
     const player = this.template!.buildPlayer()
     this.player = player
+    this._givenUp = false
     this.draw(player)
     player.pos(this.skeX ?? this.width / 2, this.skeY ?? this.height / 2)
     if (this.bChangeSkin) player.showSkinByName(this._skinName)
@@ -160,7 +166,7 @@ export class VxSkeleton extends Node {
       return
     }
     this.failures = 0
-    this.givenUp = true
+    this._givenUp = true
     if (this.waiting) this.callSoon(this.waiting)
     this.waiting = null
     connection.once('back', this, this.load)

@@ -1,7 +1,7 @@
 import { Brio } from '../bridge'
-import type { Method } from '../engine/common'
+import { call, type Method } from '../engine/common'
 import { NoticeManager } from './NoticeManager'
-import type { ACTION_BACK } from './vocabulary'
+import { ACTION_BACK } from './vocabulary'
 
 /** How the shell reports a download. */
 export interface DownloadResult {
@@ -20,10 +20,13 @@ const DOWNLOAD_RESULT = 'native_msg_downloadResult'
 
 /** One download by the shell. On a network that costs, the user is asked first. */
 export class Downloader {
-  private listener?: { context: unknown; callback: Method }
   private destroyed = false
-  /** From the request on, which the shell may take its time to follow, until its caller has heard of the end. */
-  underWay = false
+  private _underWay = false
+
+  /** From the request on, which the shell may take its time to follow, until it tells the end. */
+  get underWay(): boolean {
+    return this._underWay
+  }
 
   /** False when the user has declined. */
   async start(params: object, context?: unknown, callback?: Method): Promise<boolean> {
@@ -33,18 +36,21 @@ export class Downloader {
       return false
     }
     if (this.destroyed) return true
-    if (callback) {
-      this.listener = { context, callback }
-      // the first result may come before the call returns
-      Brio.eventBus.on(DOWNLOAD_RESULT, context, callback)
-    }
-    this.underWay = true
+    this._underWay = true
+    // the first result may come before the call returns
+    if (callback) Brio.eventBus.on(DOWNLOAD_RESULT, this, this.onResult, [context, callback])
     Brio.callNative('download', params)
     return true
   }
 
   destroy(): void {
     this.destroyed = true
-    if (this.listener) Brio.eventBus.off(DOWNLOAD_RESULT, this.listener.context, this.listener.callback)
+    Brio.eventBus.off(DOWNLOAD_RESULT, this, this.onResult)
+  }
+
+  private onResult(context: unknown, callback: Method, message: { data: DownloadResult }): void {
+    const { action } = message.data
+    this._underWay = action === ACTION_BACK.START || action === ACTION_BACK.PROGRESS
+    call(callback, context, [message])
   }
 }

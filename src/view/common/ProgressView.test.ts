@@ -92,8 +92,11 @@ test('the question whether to leave goes with the download', async () => {
 test('a broken package closes the popup and says why', async () => {
   await download()
   Brio.callNative('download', { type: 'cancel' })
+  const sent = vi.spyOn(Brio, 'callNative')
   tell(START)
   tell(ERROR_UPZIP, { msg: '空间不足' })
+  expect(sent).not.toHaveBeenCalled()
+  sent.mockRestore()
   await vi.waitFor(() => expect(built).toContain('AlertView'))
   expect(PAGE_CONFIG.ALERT.params).toMatchObject({ desc: '课程加载失败：空间不足', onlyOneButton: true })
   expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW)).toBe(false)

@@ -86,7 +86,6 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
       return
     }
     this._downloading = false
-    this.downloader.underWay = false
     this.dropQuestion()
     const { _mParam: mParam, _callback: callback } = this
     if (action === ACTION_BACK.COMPLETE) callback?.({ mParam, msg: { msg: '下载完成' } })

@@ -9,6 +9,7 @@ import { saveOrUpdateLastPoint } from '../requests'
 import { glideShort } from './glideShort'
 import { MAP_ART } from './layouts/levelMap'
 import { backToHub, mayPlay, reload } from './levels'
+import { shownScore } from './shownScore'
 
 const MS_A_POINT = 5
 /** So far from a station's middle the pet hides nothing of it. */
@@ -54,7 +55,7 @@ export abstract class LevelMap extends View implements IUIPage {
       station.gray = !unlock
       child('lock').visible = !unlock
       child('scoreBoard').visible = unlock
-      ;(child('scoreBoard').getChildByName('score') as Label).text = `得分:${score ?? 0}`
+      ;(child('scoreBoard').getChildByName('score') as Label).text = `得分:${shownScore(score)}`
     }
   }
 

@@ -8,6 +8,7 @@ import { PageConfig } from '../PageConfig'
 import { type ArenaRankEntry, gameHome, getGameBehavior, getGameRank, sendGameRewardByWeek } from '../requests'
 import { new_pkmainUI } from './layouts/new_pkmainUI'
 import { refuse, refuseWithoutTask } from './refuse'
+import { shownScore } from './shownScore'
 
 const LAST_RANK = 100
 
@@ -71,14 +72,14 @@ export class new_pkmain extends new_pkmainUI implements IUIPage {
     cell.box_paiming.visible = rankingNum <= medals.length
     cell.paiming.text = rankingNum > medals.length ? rankingNum : ''
     cell.username.text = userName
-    cell.score.text = totalScore
+    cell.score.text = shownScore(totalScore)
   }
 
   /** The reward comes also when the child has gone on meanwhile. */
   private async loadHome(): Promise<void> {
     const home = await load(anywhere, gameHome())
     if (!home) return
-    if (!this.destroyed) this.starNum.text = home.totalScore
+    if (!this.destroyed) this.starNum.text = shownScore(home.totalScore)
     if (!home.ifAchieveRewards || home.ifSendRewards) return
     const reward = await load(anywhere, sendGameRewardByWeek())
     if (!reward) return
@@ -92,7 +93,7 @@ export class new_pkmain extends new_pkmainUI implements IUIPage {
     const { currentUser, userList } = ranks
     this.paiming.text = currentUser?.rankingNum
     this.username.text = currentUser?.userName
-    this.score.text = currentUser?.totalScore
+    this.score.text = currentUser && shownScore(currentUser.totalScore)
     this.status.text = currentUser?.totalScore && currentUser.rankingNum <= LAST_RANK ? '已上榜' : '未上榜'
     this.currentUser = currentUser
     this._list.array = userList

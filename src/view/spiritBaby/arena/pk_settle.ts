@@ -5,6 +5,7 @@ import { PageConfig } from '../PageConfig'
 import { backToMap } from './backToMap'
 import { endGame } from './endGame'
 import { pk_settleUI } from './layouts/pk_settleUI'
+import { shownScore } from './shownScore'
 
 declare module '../../../core/PageConfig' {
   interface PageParams {
@@ -49,7 +50,7 @@ export class pk_settle extends pk_settleUI implements IUIPage {
     let done = 0
     const count = () => {
       done++
-      this.labFen.text = `${done < steps ? step * done : score}分`
+      this.labFen.text = `${done < steps ? step * done : shownScore(score)}分`
       if (done === steps) clock.clearAll(this)
     }
     clock.frameLoop(1, this, count)

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { PAGE_CONFIG } from '../../../../core'
 import { built } from '../../../../core/fixture'
-import { clock, loader, type Node } from '../../../../engine'
+import { clock, type Label, loader, type Node } from '../../../../engine'
 import { EVENT_WATCH_UPDATE_LIST } from '../../constants'
 import { comes, open, serverSays, startPet, touch } from '../../fixture'
 import { Global } from '../../Global'
@@ -17,6 +17,7 @@ const levels = (open: number, last = -1) =>
     gameLevelCode: 'three_1_3',
     unlock: i < open,
     ifLastPoint: i === last,
+    score: 46.666666666666664,
   }))
 
 beforeEach(async () => {
@@ -53,6 +54,7 @@ test.each([
 test('the pet flies to an open level, which starts; a closed one opens with the next result', async () => {
   const page = await open('SUDOKU_GAME_SELECT', sudoku_game_select, levels(1))
   const [first, second] = page.box_item1.children
+  expect(first!.getChildByName('scoreBoard')!.getChildByName<Label>('score')!.text).toBe('得分:47')
   touch(second!)
   await comes(() => PAGE_CONFIG.TOAST.params, expect.objectContaining({ content: '上一关还没有完成哦！' }))
   touch(first!)

@@ -22,19 +22,25 @@ beforeEach(() => {
   }
 })
 
-/** Fills a board of so many cells a side and judges it. */
-function judge(variant: string, size: number, puzzle: string, digits: string): unknown[] {
+/** A board of so many cells a side. */
+function deal(variant: string, size: number, puzzle: string, round = 1) {
   const cells = puzzle.split(' ')
   const record = readVariant(variant, { type: String(size), ...Object.fromEntries(cells.map((it, i) => [i + 1, it])) })
   const store = CSudoInfo.getInstance()
   vi.spyOn(store, 'getSudoFun').mockReturnValue(record)
   vi.spyOn(store, 'getOldSudoFun').mockReturnValue(record)
   const look = variant === 'oddeven' ? 'inequality' : variant
-  const Made = classes.get(`ui.spiritBaby.arena.sudoku_game.sudo_${look}_${size}_1_ipadUI`) as Class<BoardView>
+  const Made = classes.get(`ui.spiritBaby.arena.sudoku_game.sudo_${look}_${size}_${round}_ipadUI`) as Class<BoardView>
   const view = new Made()
   view.zOrder = 4
   const board = new (variants[variant] ?? sudo_number)(view, size, 1, variant)
   expect(board.renderMap()).toBe(true)
+  return { view, board }
+}
+
+/** Fills a board and judges it. */
+function judge(variant: string, size: number, puzzle: string, digits: string): unknown[] {
+  const { view, board } = deal(variant, size, puzzle)
   for (const [i, cell] of view.boxDrop.children.entries())
     Object.assign(cell, { cusAttribute: digits.replaceAll(' ', '')[i] })
   board.judgeAnwser()
@@ -81,3 +87,20 @@ test.each([
 ] as const)('%s', (_, variant, size, puzzle, digits, verdict) => {
   expect(judge(variant, size, puzzle, digits)).toEqual(verdict)
 })
+
+test.each([3, 4, 5].flatMap((size) => [1, 2, 3].map((round) => [size, round] as const)))(
+  'signs stand between two cells, %i a side, on board %i',
+  (size, round) => {
+    const { view, board } = deal('inequality', size, empty(size).replace('0', '0,1,3'), round)
+    const signs = view.boxAreaImg!.getChildAt(0).children.map((sign) => sign.toStage(sign.width / 2, sign.height / 2))
+    const [cell, right, below] = [0, 1, size].map((i) => {
+      const it = view.boxDrop.getChildAt(i)
+      return it.toStage(it.width / 2, it.height / 2)
+    })
+    for (const [i, next] of [right!, below!].entries()) {
+      const middle = { x: (cell!.x + next.x) / 2, y: (cell!.y + next.y) / 2 }
+      expect(Math.hypot(signs[i]!.x - middle.x, signs[i]!.y - middle.y)).toBeLessThan(10)
+    }
+    board.clear()
+  },
+)

@@ -65,15 +65,13 @@ export abstract class WatchGame extends View implements IUIPage {
 
   /** A topic and its time begin when the figures are there that it needs. */
   initLevel(): void {
-    const [absent] = this.absent
-    if (absent) {
+    const { absent } = this
+    if (absent.length) {
       this.letAnswer(false)
       clock.once(LOOK_MS, this, this.initLevel)
-      // it comes when there will be none
-      absent.addStopEvent(this, this.offerFigures)
+      if (absent.some(({ givenUp }) => givenUp)) offerAgain(this, this.loadFigures)
       return
     }
-    for (const figure of this.needed) figure.clearStopEvent(this, this.offerFigures)
     offerAgain(this, this.loadFigures, true)
     Brio.eventBus.event(EVENT_WATCH_GAME_ANI_COMPLETE)
     this.letAnswer(false)
@@ -119,10 +117,6 @@ export abstract class WatchGame extends View implements IUIPage {
 
   private get absent(): VxSkeleton[] {
     return this.needed.filter((figure) => !figure.getSke())
-  }
-
-  private offerFigures(): void {
-    offerAgain(this, this.loadFigures)
   }
 
   private loadFigures(): void {

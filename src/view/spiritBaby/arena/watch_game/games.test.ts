@@ -1,10 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { Brio } from '../../../../bridge'
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { built, engine } from '../../../../core/fixture'
 import { clock, loader, stage } from '../../../../engine'
 import { finger, tap } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import type { DragObj } from '../../../mini_game/DragObj'
+import { EVENT_WATCH_GAME_ANI_COMPLETE } from '../../constants'
 import { open, startPet, touch } from '../../fixture'
 import { type GameLevelItem, Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
@@ -175,14 +177,20 @@ test.each([
     .spyOn(loader, 'load')
     .mockImplementation(async (path, options) => (path.endsWith('.sk') ? null : load(path, options)) as never)
   const { countDown } = frameOf(await open(key, Game as typeof game_15, levels[Number(key.slice(5)) - 1]))
-  await clock.advance(1500)
-  expect(countDown.text).toBe('00:00')
-  lost.mockRestore()
-  tap(stage.width / 2, stage.height / 2)
+  const begun = vi.fn()
+  Brio.eventBus.on(EVENT_WATCH_GAME_ANI_COMPLETE, null, begun)
+  for (const still of [true, false]) {
+    await clock.advance(1500)
+    expect(countDown.text).toBe('00:00')
+    if (!still) lost.mockRestore()
+    tap(stage.width / 2, stage.height / 2)
+  }
   await vi.waitFor(async () => {
     await clock.advance(200)
     expect(countDown.text).toBe('00:01')
   })
+  expect(begun).toHaveBeenCalledTimes(1)
+  Brio.eventBus.off(EVENT_WATCH_GAME_ANI_COMPLETE, null, begun)
 })
 
 test('a found difference is ringed in both pictures on every topic, and stars tell that all are found', async () => {
