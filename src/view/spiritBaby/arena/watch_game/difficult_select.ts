@@ -8,6 +8,7 @@ import { PageConfig, type PageKey } from '../../PageConfig'
 import { saveOrUpdateLastPoint } from '../../requests'
 import { NOT_READY } from '../backToMap'
 import { backToHub, mayPlay, reload } from '../levels'
+import { shownScore } from '../shownScore'
 import { difficult_selectUI } from './layouts/difficult_selectUI'
 
 type GameKey = Extract<PageKey, `GAME_${number}`>
@@ -57,7 +58,7 @@ export class difficult_select extends difficult_selectUI implements IUIPage {
     cell.level.text = gameLevelName
     for (const [i, heart] of [cell.h1, cell.h2, cell.h3].entries())
       heart.skin = `${dir}/${i < bestMark ? 'xin' : 'kongxin'}.png`
-    cell.score.text = `得分:${score ?? 0}`
+    cell.score.text = `得分:${shownScore(score)}`
     cell.board.skin = `${dir}/${unlock ? 'level_open' : 'level_lock'}.png`
     for (const part of [cell.level, cell.xin, cell.scoreBoard, cell.score]) part.visible = unlock
     cell.guang.visible = unlock && ifLastPoint
