@@ -35,9 +35,12 @@ export class AdvanceTestManager {
 
   static async goNextMap(lastPage: ParamReqOpenUI): Promise<void> {
     // it may be open already, and only the answer lost
-    const isStill = (await currentMap()).page === lastPage.page
-    if (isStill && !(await agrees(openNextMap(), { failed: TRY_AGAIN, missing: '还不能开启下一关哦' }))) return
-    await switchPage(lastPage, await currentMap())
+    let map = await currentMap()
+    if (map.page === lastPage.page) {
+      if (!(await agrees(openNextMap(), { failed: TRY_AGAIN, missing: '还不能开启下一关哦' }))) return
+      map = await currentMap()
+    }
+    await switchPage(lastPage, map)
   }
 
   /** The page that comes asks for the pet anew. */
