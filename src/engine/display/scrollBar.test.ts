@@ -130,6 +130,39 @@ test('a scroll is no tap, a wandering finger is one, and a hand that holds glidi
   expect([taps, panel.vScrollBar.value]).toEqual([1, value])
 })
 
+test('a phone allows a finger as many pixels as a tablet', async () => {
+  let taps = 0
+  scroller().children[0]!.on('click', null, () => taps++)
+  const { fit } = stage
+  stage.fit = fit / 2
+  await drag([200, 300], [200, 285])
+  expect(taps).toBe(1)
+  await drag([200, 300], [200, 275])
+  stage.fit = fit
+  expect(taps).toBe(1)
+})
+
+test('content that creeps on takes a tap, but not while it springs back', async () => {
+  const panel = scroller()
+  const { vScrollBar: bar } = panel
+  Object.assign(bar, { elasticDistance: 200, elasticBackTime: 2000 })
+  let taps = 0
+  panel.children[0]!.on('click', null, () => taps++)
+  await draw([200, 300], [200, 200])
+  finger('up', 200, 200)
+  for (let before = -9; bar.value - before >= 2; await clock.advance(16)) before = bar.value
+  tap(200, 200)
+  const { value } = bar
+  await clock.advance(200)
+  expect([taps, bar.value]).toEqual([1, value])
+  bar.value = 600
+  await drag([200, 390], [200, 200])
+  await clock.advance(1900)
+  expect(bar.value - 600).toBeLessThan(2)
+  tap(200, 200)
+  expect(taps).toBe(1)
+})
+
 test.each<[string, Partial<Panel>, Partial<Node>, [number, number], [inner: number, outer: number]]>([
   ['the inner one has the finger', {}, {}, [200, 100], [100, 0]],
   ['one that cannot move leaves it to the outer', {}, { height: 100 }, [200, 100], [0, 100]],

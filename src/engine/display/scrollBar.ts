@@ -6,9 +6,12 @@ import { element } from './elements'
 import { Image } from './image'
 import { Node } from './node'
 import { pointer, type Touch } from './pointer'
+import { stage } from './stage'
 
-/** How far a finger wanders during a tap. */
+/** How far a finger wanders during a tap, in pixels of the page: it is no smaller on a phone. */
 const SLOP = 10
+/** Points a frame: slower content lies still to the eye. */
+const CREEP = 2
 /** Frames that tell how fast a finger was when it let go. */
 const TRAIL = 5
 /** Points a frame: events that were held up must not hurl the content away. */
@@ -204,7 +207,7 @@ export class ScrollBar extends Node {
 
   private press(): void {
     // a hand laid on gliding content holds it and taps nothing
-    if (this.moving) pointer.scrolled = true
+    if (this.runs) pointer.scrolled = true
     this.halt()
     this.last = this.finger(this._target!)
     this.trail = []
@@ -230,7 +233,7 @@ export class ScrollBar extends Node {
   /** One bar alone has the finger: the one along whose way it moves, and there the innermost that can move at all. */
   private begin(at: number): boolean {
     const way = Math.abs(at - this.last)
-    if (way < SLOP) return false
+    if (way * stage.fit < SLOP) return false
     const better = (other: ScrollBar) =>
       other.movable &&
       (other.vertical === this.vertical
@@ -287,6 +290,11 @@ export class ScrollBar extends Node {
 
   private get moving(): boolean {
     return clock.has(this, this.glide) || clock.has(this, this.bounce)
+  }
+
+  /** Back from beyond an end it runs to the last. */
+  private get runs(): boolean {
+    return this.moving && (Math.abs(this.speed) >= CREEP || this.inside(this.now) !== this.now)
   }
 
   private halt(): void {

@@ -188,6 +188,20 @@ test('the second tap of a double tap reaches no page that has come up or lay bel
   expect([await clicks(150), await clicks(550)]).toEqual(['above click', 'below click'])
 })
 
+test('who misses a button by a hair hits it with the next tap, whichever page lies in its gaps', async () => {
+  const pageIn = (parent: Node) => parent.addChild(Object.assign(new Node(), { isPage: true, mouseThrough: true }))
+  const frame = stage.addChild(Object.assign(new Node(), { isPage: true }).size(1334, 750))
+  pageIn(stage).addChild(button(100, 'question '))
+  pageIn(frame).addChild(button(500, 'offer '))
+  for (const x of [100, 500]) {
+    for (const place of [x - 5, x + 5]) {
+      await touch('touchStart', [place, 150])
+      await touch('touchEnd')
+    }
+  }
+  expect(heard.filter((it) => it.endsWith('click'))).toEqual(['question click', 'offer click'])
+})
+
 test('a listener that fails costs neither the tap nor who listens further out', async () => {
   const node = button(100)
   node.on('press', null, () => {

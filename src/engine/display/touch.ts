@@ -7,7 +7,8 @@ import { DOUBLE_TAP, type Drawn, NEAR, owner, pointer } from './pointer'
  * A node without a listener blocks no sibling below it; what a page shows shields the pages below.
  */
 export class TouchBoundary extends EventBoundary {
-  private last = { page: null as Drawn | null, time: Number.NEGATIVE_INFINITY, x: 0, y: 0 }
+  /** The page that was hit last, and those that lay over it then. */
+  private last = { pages: [] as Drawn[], time: Number.NEGATIVE_INFINITY, x: 0, y: 0 }
   /** From a press that nobody is to hear to its release. */
   private astray = false
 
@@ -23,7 +24,7 @@ export class TouchBoundary extends EventBoundary {
     else if (event.type.startsWith('pointerup')) this.astray = false
   }
 
-  /** The second tap of a double tap is meant for the page that the first has hit, not for one that has come up or lay below. */
+  /** The second tap of a double tap is meant for what the first has seen: no page that has come up or lay below. */
   private goesAstray({ global }: FederatedPointerEvent): boolean {
     let page: Drawn | null = this.hitTest(global.x, global.y)
     while (page && !page[owner]?.isPage) page = page.parent
@@ -31,10 +32,19 @@ export class TouchBoundary extends EventBoundary {
     const { x, y } = pointer
     const { last } = this
     const isSecond = clock.local - last.time < DOUBLE_TAP && Math.hypot(x - last.x, y - last.y) < NEAR
-    if (isSecond && page !== last.page) return true
-    this.last = { page, time: clock.local, x, y }
+    if (isSecond && !last.pages.includes(page)) return true
+    const pages = shownPages(this.rootTarget)
+    this.last = { pages: pages.slice(pages.indexOf(page)), time: clock.local, x, y }
     return false
   }
+}
+
+/** From the lowest to the topmost; a page lies below those within it. */
+function shownPages(at: Drawn, pages: Drawn[] = []): Drawn[] {
+  if (!at.visible) return pages
+  if (at[owner]?.isPage) pages.push(at)
+  for (const child of at.children) shownPages(child, pages)
+  return pages
 }
 
 /** Who takes the touch; true when only silent things lie here, false when nothing does. */

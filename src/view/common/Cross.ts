@@ -16,7 +16,10 @@ export class Cross extends CrossUI implements IUIPage {
     this.on('exit_anima', this, this.part)
   }
 
-  setPageData(): void {}
+  setPageData(): void {
+    // an impatient tap on it is no first one of a double tap
+    this.isPage = false
+  }
 
   private get panels() {
     return [this._img1, this._img2, this._img3, this._img4]

@@ -38,6 +38,23 @@ test('the loading cover is one switch: it keeps taps away while it shows, and it
   expect(cover._img_loading.rotation).toBe(0)
 })
 
+test.each<[string, () => Loading | Cross, (cover: Loading | Cross) => void, (cover: Loading | Cross) => void]>([
+  ['loading', () => new Loading(), (cover) => (cover as Loading).in(), (cover) => (cover as Loading).out()],
+  ['changing', () => new Cross(), (cover) => cover.event('enter_anima'), (cover) => cover.event('exit_anima')],
+])('an impatient tap while pages are %s is kept from them, and costs no other', async (_, make, close, open) => {
+  stage.children[0]!.isPage = true
+  const cover = stage.addChild(Object.assign(make(), { isPage: true }).size(stage.width, stage.height))
+  cover.setPageData()
+  close(cover)
+  await clock.advance(600)
+  tap(100, 100)
+  expect(tapped).not.toHaveBeenCalled()
+  open(cover)
+  await clock.advance(300)
+  tap(100, 100)
+  expect(tapped).toHaveBeenCalledOnce()
+})
+
 test('four panels meet over the whole stage, tell it once, and leave again', async () => {
   const cross = new Cross()
   stage.addChild(cross.size(stage.width, stage.height))

@@ -1,6 +1,6 @@
 import { image, pageLayout, view } from '../../../engine'
 
-const panel = { skin: 'common/image/kuang_1.png', sizeGrid: '16,16,16,16' } as const
+const panel = { skin: 'common/image/kuang_1.png', sizeGrid: '16,16,16,16', swallow: true } as const
 
 /** Each panel hangs at the corner that meets the others in the middle of the stage. */
 export class CrossUI extends pageLayout(
