@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { clock, loader } from '../engine/common'
-import { Brio, brio, type NativeMsg } from '.'
+import { Brio, brio, type NativeMsg, readLocalData } from '.'
 
 const address = location.href
 
@@ -66,6 +66,16 @@ test.each([[{ list: [1], none: null }], ['text'], [0], [false]])('%j is kept on 
     expect(await Brio.rmLocalData(['k', 'other'], type)).toEqual({ returnCode: 0, key: ['k', 'other'] })
     expect(await Brio.getLocalData('k', type)).toMatchObject({ returnCode: 300 })
   }
+})
+
+test.each([
+  ['text', 'text'],
+  [{ k: 'text' }, 'text'],
+  [{ k: null }, null],
+  [null, null],
+])('a shell that hands back %j has kept %j', async (answer, kept) => {
+  await Brio.setLocalData('k', answer, 'app')
+  expect(await readLocalData('k', 'app')).toBe(kept)
 })
 
 test('what somebody else wrote counts as nothing, and a full disk is no success', async () => {

@@ -1,7 +1,7 @@
 export { Brio, BrioEvent } from './Brio'
 export { brio } from './globals'
 export type { Headers } from './HttpRequest'
-export type { LocalData, LocalValue, StoreType } from './localData'
+export { type LocalData, type LocalValue, readLocalData, type StoreType, unwrap } from './localData'
 export { mask } from './mask'
 export type { Config, NativeInfo, NativeMsg } from './messages'
 export { norvane } from './norvane'

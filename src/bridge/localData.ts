@@ -43,6 +43,16 @@ export async function getLocalData<Value = unknown>(key: string, type: StoreType
   return { returnCode: value === null ? NOTHING : 0, key, value }
 }
 
+/** Some shells hand a stored value back inside a record named after its key. */
+export const unwrap = <Value>(key: string, value: Value): Value =>
+  typeof value === 'object' && value && key in value ? (value as Record<string, Value>)[key]! : value
+
+/** What lies under a key, from every shell alike. */
+export async function readLocalData<Value>(key: string, type?: StoreType): Promise<Value | null> {
+  const reply = await getLocalData<Value>(key, type)
+  return unwrap(key, reply?.value) ?? null
+}
+
 export async function rmLocalData(
   key: string | string[],
   type: StoreType = 'disk',

@@ -1,4 +1,4 @@
-import { Brio } from '../bridge'
+import { Brio, readLocalData } from '../bridge'
 import { storage } from '../engine/common'
 import { mantle, type ParamReqOpenUI } from '../framework'
 import { Activity } from './Activity'
@@ -90,8 +90,7 @@ export class AutoOpenPage {
   }
 
   private static async openNext(): Promise<void> {
-    const { value } = await Brio.getLocalData(BACK, 'app')
-    if (value) {
+    if (await readLocalData(BACK, 'app')) {
       forgetBack()
       return
     }

@@ -1,4 +1,4 @@
-import { Brio } from '../bridge'
+import { Brio, readLocalData } from '../bridge'
 import { type BrioParamRespData, mantle, type ParamRespProto } from '../framework'
 import { AutoOpenPage } from './AutoOpenPage'
 import { ChannelManager } from './ChannelManager'
@@ -22,8 +22,8 @@ async function deviceCode(): Promise<string> {
   const { device } = Brio.nativeInfo
   if (device) return device
   if (!CUtils.getIsIos() && !CUtils.getIsAndroid()) return 'simu_1'
-  const { value } = await Brio.getLocalData<string>(DEVICE)
-  if (value) return value
+  const known = await readLocalData<string>(DEVICE)
+  if (known) return known
   const drawn = Array.from(crypto.getRandomValues(new Uint32Array(4)), (part) => part.toString(36)).join('')
   await Brio.setLocalData(DEVICE, drawn)
   return drawn
@@ -35,7 +35,7 @@ export const channelId = (): number | undefined => ChannelManager.getValue(Brio.
 /** For the next start. A visitor who only stands in for a family leaves it its own login. */
 export async function saveLogin(): Promise<void> {
   const login = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)
-  const { value: saved } = await Brio.getLocalData<Partial<LoginRecord>>(LOGIN_RESULT)
+  const saved = await readLocalData<Partial<LoginRecord>>(LOGIN_RESULT)
   if (saved && saved.userId !== login?.userId) return
   await mantle.saveJsonDataToHardDisk({ key: LOGIN_RESULT, value: login })
 }

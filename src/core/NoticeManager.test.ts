@@ -87,6 +87,23 @@ test('settings that got lost at the login are asked for before a download', asyn
   expect(calls).toHaveBeenCalledOnce()
 })
 
+test.each([
+  ['at a start', true, (manager: NoticeManager) => manager.getUserSetting()],
+  ['after a lesson', false, (manager: NoticeManager) => manager.recallSettings()],
+  ['before a download', false, (manager: NoticeManager) => manager.wifiNotice({ type: 'course' })],
+])('a full cache is told %s: %s', async (_, told, ask) => {
+  await settings({ cacheNotification: true, wifiNotification: false })
+  const { TYPE_LOGIN_DATA, TYPE_USER_SETTING } = E_TYPE_DATA
+  await GlobalDataCenter.instance.replaceData(TYPE_USER_SETTING, {})
+  await GlobalDataCenter.instance.setData(TYPE_LOGIN_DATA, { userId: 1 })
+  built.length = 0
+  shell({ storage: { code: 1, value: [GIB, GIB, 0] } })
+  const manager = new NoticeManager()
+  await ask(manager)
+  await clock.advance(100)
+  expect([manager.getSettingsVO().cacheNotification, built]).toEqual([true, told ? ['CacheClearNoticeView'] : []])
+})
+
 test('a full cache is told once a day', async () => {
   await Brio.rmLocalData('lastClearCacheTime')
   const manager = await settings({ cacheNotification: false })

@@ -1,4 +1,4 @@
-import { Brio } from '../bridge'
+import { Brio, readLocalData } from '../bridge'
 import type { Node } from '../engine'
 import { mantle } from '../framework'
 import { E_TYPE_DATA, GlobalDataCenter, userId } from './GlobalDataCenter'
@@ -40,6 +40,8 @@ export class NoticeManager {
   private readonly _noticeCountDown = new NoticeCountDown()
   /** Fetches that succeeded. */
   private _getSettingCount = 0
+  /** The first settings of a start are followed by a check of the cache. */
+  private checksCache = true
 
   constructor() {
     instances.noticeManager = this
@@ -57,6 +59,12 @@ export class NoticeManager {
 
   getUserSetting(): Promise<SettingsVO> {
     return logged(this.fetch())
+  }
+
+  /** The same in the middle of things, where a notice of the cache would be in the way. */
+  recallSettings(): Promise<SettingsVO> {
+    this.checksCache = false
+    return this.getUserSetting()
   }
 
   private async fetch(): Promise<SettingsVO> {
@@ -82,7 +90,7 @@ export class NoticeManager {
   /** Runs before the new settings are taken over, so that the old ones can be compared. */
   modifyNotice(param: SettingsVO): void {
     if (this._getSettingCount === 0) return
-    if (this._getSettingCount === 1) logged(this._noticeCountDown.init(param))
+    if (this._getSettingCount === 1 && this.checksCache) logged(this._noticeCountDown.init(param))
     const { hasInit, eyeProtect } = this._settingsVo
     // what was set before the first load has armed nothing
     if (param.eyeProtect === undefined || (hasInit && param.eyeProtect === eyeProtect)) return
@@ -102,7 +110,7 @@ export class NoticeManager {
   async wifiNotice(param: object): Promise<void> {
     const known = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_USER_SETTING, 'wifiNotification')
     // the login goes on without them when they get lost
-    if (known === undefined && userId() !== null) await this.getUserSetting().catch(() => {})
+    if (known === undefined && userId() !== null) await this.recallSettings().catch(() => {})
     if (this._settingsVo.wifiNotification !== true) return
     const need = await ask<{ value?: number }>('hello', Object.assign(param, { classify: 2 }))
     if (need?.value === Download.GO_AHEAD) return
@@ -133,8 +141,7 @@ export class NoticeManager {
   /** At most one notice a day. Resolves when there is nothing (more) to tell. */
   async cacheClearNotice(): Promise<void> {
     if (this._settingsVo.cacheNotification !== true) return
-    const { value: last } = await Brio.getLocalData(LAST_NOTICE)
-    if (last === today()) return
+    if ((await readLocalData(LAST_NOTICE)) === today()) return
     const reply = await Storage.instance.getMemory(PATH_CLEAR_CACHE).catch(() => null)
     const total = Math.round((sum(reply?.value ?? []) / GIB) * 100) / 100
     if (total <= 1) return

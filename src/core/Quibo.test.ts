@@ -15,7 +15,7 @@ test.each<[string, PageKey[], string[], number]>([
   ['a lesson', ['BACKGROUND', 'COURSE_LIST', 'LOADING'], ['Cross'], 1],
   ['a restart on the login page', ['BACKGROUND', 'LOGIN', 'LOADING'], ['Cross'], 0],
 ])('after %s the pages that lack are opened', async (_, restored, opened, settings) => {
-  const getUserSetting = vi.spyOn(NoticeManager.instance, 'getUserSetting').mockResolvedValue({})
+  const recallSettings = vi.spyOn(NoticeManager.instance, 'recallSettings').mockResolvedValue({})
   await Quibo.globalDataCenter.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, {
     loginToken: restored.includes('LOGIN') ? '' : 'token',
   })
@@ -24,8 +24,8 @@ test.each<[string, PageKey[], string[], number]>([
   await Quibo.initView()
   await clock.advance(50)
   expect(built.sort()).toEqual(opened)
-  expect(getUserSetting).toHaveBeenCalledTimes(settings)
-  getUserSetting.mockRestore()
+  expect(recallSettings).toHaveBeenCalledTimes(settings)
+  recallSettings.mockRestore()
 })
 
 test('a page that came back by itself is also opened anew with what it had been opened with', async () => {

@@ -1,4 +1,4 @@
-import { Brio } from '../bridge'
+import { Brio, readLocalData } from '../bridge'
 import { CUtils } from './CUtils'
 
 const REVIEW = 'ios_app_store_review'
@@ -30,7 +30,7 @@ export class Switch {
 
   /** Pages look at the switches when they are built. */
   static async restoreReview(): Promise<void> {
-    const { value } = await Brio.getLocalData<boolean>(REVIEW, 'app')
-    if (value !== null) Switch.SWITCH_IOS_APP_STORE_REVIEW = value
+    const on = await readLocalData<boolean>(REVIEW, 'app')
+    if (on !== null) Switch.SWITCH_IOS_APP_STORE_REVIEW = on
   }
 }

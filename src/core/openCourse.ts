@@ -30,7 +30,7 @@ async function open(
   const courses = updater.getCourseConfig(courseOrigin).map((course, i) => ({ ...course, ...courseInfo[i] }))
   if (callPage && callbackName) {
     const { model, page, type } = callPage
-    expectCourseResult({ callPage: { model, page, type }, callbackName, recoverData })
-  } else expectCourseResult()
+    await expectCourseResult({ callPage: { model, page, type }, callbackName, recoverData })
+  } else await expectCourseResult()
   return CourseManager.instance.downLoadAndOpenCourse(courses)
 }

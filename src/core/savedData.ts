@@ -1,10 +1,10 @@
-import { Brio, mask } from '../bridge'
+import { Brio, mask, unwrap } from '../bridge'
 import { mantle, type ParamReqOpenUI } from '../framework'
 import { E_TYPE_DATA, GlobalDataCenter, type Records, userId } from './GlobalDataCenter'
 import { instances } from './instances'
 import { logged } from './promises'
 
-/** Who waits for a lesson's result, and the result, as they lie on disk meanwhile. */
+/** Who waits for the last lesson's result, and the result, as they lie on disk meanwhile. */
 const COURSE_CALLER = 'callerConfig_courseResult'
 const COURSE_RESULT = 'courseResult'
 
@@ -23,8 +23,11 @@ interface Caller {
   recoverData?: unknown
   /** Whose lesson it is. */
   userId: unknown
-  /** When it began. */
-  time: number
+}
+
+interface Played {
+  caller?: Caller
+  courseResult?: unknown
 }
 
 /** What outlives a shutdown of the script UI. */
@@ -48,37 +51,71 @@ export async function restoreCustomSaveData(read?: { key: string; value?: unknow
   if (loginData) Brio.requestHeaders = { Authorization: loginData.loginToken ?? '' }
 }
 
+/** Where a result that is still to arrive waits once the next lesson has begun, which writes its own. */
+const apart = (user: unknown, page?: { page: string }) => `${COURSE_RESULT}_${user}_${page?.page}`
+
+const begin = () => ({ isHandedBack: false })
+/** Whose records lie on disk, and whose wait apart: a lesson clears none but its own. */
+let last = begin()
+let earlier = begin()
+
 /** Before each lesson: what an earlier one has left behind doesn't count for it. */
-export function expectCourseResult(caller?: Pick<Caller, 'callPage' | 'callbackName' | 'recoverData'>): void {
-  const value = caller ? { ...caller, userId: userId(), time: Date.now() } : null
-  logged(mantle.saveJsonDataToHardDisk({ key: COURSE_RESULT, value: null }))
-  logged(mantle.saveJsonDataToHardDisk({ key: COURSE_CALLER, value }))
+export async function expectCourseResult(caller?: Omit<Caller, 'userId'>): Promise<void> {
+  const lesson = last
+  const played = await lastPlayed()
+  if (played.caller && played.courseResult !== undefined) {
+    earlier = lesson
+    keep(apart(played.caller.userId, played.caller.callPage), played)
+  }
+  last = begin()
+  keep(COURSE_RESULT, null)
+  keep(COURSE_CALLER, caller ? { ...caller, userId: userId() } : null)
 }
 
-/** The lesson that was handed back last: a restart asks, and so may the page that it opens again. */
-let handedBack: number | undefined
+/**
+ * Calls the page that started this child's last lesson, if it is back. A restart asks, and so may the page that it opens
+ * again, which also gets what waits for it apart. Tells whether there was a result.
+ */
+export async function handBackCourseResult(asking?: { page: string }): Promise<boolean> {
+  const lessons = [earlier, last]
+  const played = await lastPlayed()
+  const waiting = asking && (await read<Played>(apart(userId(), asking)))
+  const isMine = !played.caller || played.caller.userId === userId()
+  // else what was read is no longer theirs
+  if (lessons[0] === earlier && lessons[1] === last) {
+    if (waiting) logged(handTo(earlier, waiting))
+    if (isMine) logged(handTo(last, played))
+  }
+  return !!waiting || (isMine && played.courseResult !== undefined)
+}
 
-/** Calls the page that started this child's last lesson, if it is back. Tells whether the lesson had a result. */
-export async function handBackCourseResult(): Promise<boolean> {
+async function lastPlayed(): Promise<Played> {
   const caller = await read<Caller>(COURSE_CALLER)
   if (caller) log(`get ${COURSE_CALLER}:${JSON.stringify(caller)}`)
-  const courseResult = await read(COURSE_RESULT)
-  if (caller && caller.userId !== userId()) return false
-  if (!caller || caller.time !== handedBack) {
-    handedBack = caller?.time
-    logged(handTo(caller, courseResult))
-  }
-  return courseResult !== undefined
+  return { caller, courseResult: await read(COURSE_RESULT) }
 }
 
-/** Both records stay until the page is done with them: the app may end before the server has the result. */
-async function handTo(caller: Caller | undefined, courseResult: unknown): Promise<void> {
+/** The records stay until the page is done with them: the app may end before the server has the result. */
+async function handTo(lesson: typeof last, { caller, courseResult }: Played): Promise<void> {
+  if (lesson.isHandedBack) return
   const callback = waiting(caller)
+  if (typeof callback === 'string') {
+    log(callback)
+    // the page may still open, and ask
+    if (caller && courseResult !== undefined) return
+  }
+  lesson.isHandedBack = true
   try {
-    if (typeof callback === 'string') log(callback)
-    else await callback({ courseResult, recoverData: caller?.recoverData })
+    if (typeof callback !== 'string') await callback({ courseResult, recoverData: caller?.recoverData })
   } finally {
-    expectCourseResult()
+    if (lesson === earlier) {
+      earlier = begin()
+      keep(apart(caller?.userId, caller?.callPage), null)
+    } else if (lesson === last) {
+      last = begin()
+      keep(COURSE_RESULT, null)
+      keep(COURSE_CALLER, null)
+    }
   }
 }
 
@@ -96,9 +133,11 @@ function waiting(caller?: Caller): string | ((result: object) => unknown) {
 }
 
 async function read<Value>(key: string): Promise<Value | undefined> {
-  const { returnCode, value } = await Brio.getLocalData(key)
+  const { returnCode, value } = await Brio.getLocalData<Value>(key)
   log(`get ${key} ${returnCode === 0 ? 'success' : 'fail'}`)
-  return (value ?? undefined) as Value | undefined
+  return unwrap(key, value) ?? undefined
 }
+
+const keep = (key: string, value: unknown) => logged(mantle.saveJsonDataToHardDisk({ key, value }))
 
 const log = (text: string) => console.debug(`orra_engine-resolveCourseResult ${text}`)

@@ -1,4 +1,4 @@
-import { mask } from '../bridge'
+import { mask, unwrap } from '../bridge'
 import { getEngine, getLogger, slots } from './slots'
 import { loadJsonDataFromRam, saveJsonDataToRam } from './storedData'
 
@@ -10,16 +10,11 @@ const told = (error: unknown) => {
   return `name: ${name}, message: ${message}, stack: ${stack}`
 }
 
-/** Some shells hand a stored value back inside a record named after its key. */
-const unwrap = (key: string, value: unknown): unknown =>
-  (value as Record<string, unknown> | null | undefined)?.[key] ?? value
-
 /** Nothing when the store has none. */
 const read = async (key: string): Promise<unknown> => {
-  const { value } = await loadJsonDataFromRam({ key })
-  if (value == null) throw new Error(`nothing under ${key}`)
+  const plain = unwrap(key, (await loadJsonDataFromRam({ key })).value)
+  if (plain == null) throw new Error(`nothing under ${key}`)
   getLogger().sdk(`read ${key}`)
-  const plain = unwrap(key, value)
   getLogger().sdk(mask(plain))
   return plain
 }

@@ -77,7 +77,6 @@ test('an open level is played, and the page is to hear of it', async () => {
     callbackName: 'fromLessonCallback',
     recoverData: [1, 1, 2],
     userId: null,
-    time: expect.any(Number),
   })
 })
 

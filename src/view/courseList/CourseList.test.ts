@@ -217,7 +217,6 @@ test('an evaluation is played and calls the course list back', async () => {
     callbackName: 'onEvaBackFun',
     recoverData: {},
     userId: null,
-    time: expect.any(Number),
   })
 })
 

@@ -1,4 +1,4 @@
-import { Brio } from '../../bridge'
+import { Brio, readLocalData } from '../../bridge'
 import { playClick } from '../../components/clickSound'
 import {
   AutoOpenPage,
@@ -113,9 +113,9 @@ export class CourseList extends CourseListUI implements IUIPage {
   }
 
   private async autoOpenSpeReport(): Promise<boolean> {
-    const { value } = await Brio.getLocalData<PageParams['SPECIAL_EVALUATION_REPORT']>('evaluationReport', 'app')
+    const kept = await readLocalData<PageParams['SPECIAL_EVALUATION_REPORT']>('evaluationReport', 'app')
     if (this.destroyed) return true
-    return !!value?.data && switchPage(this.own, PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, { data: value.data })
+    return !!kept?.data && switchPage(this.own, PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, { data: kept.data })
   }
 
   // ---- levels

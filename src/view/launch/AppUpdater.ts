@@ -1,4 +1,4 @@
-import { Brio } from '../../bridge'
+import { Brio, unwrap } from '../../bridge'
 import { BaseUpdater, PROTO, RES_CACHE_KEY, request, Switch, userId } from '../../core'
 
 /** What the server tells of the newest app. */
@@ -93,7 +93,7 @@ export class AppUpdater extends BaseUpdater {
 
   async checkMoudleUpdate(moduleIds: readonly string[]): Promise<ModuleUpdate[] | null> {
     const codes = await getModuleResource(moduleIds)
-    const record = (await this.getModuleVersionByNative()).value ?? {}
+    const record = unwrap(RES_CACHE_KEY, (await this.getModuleVersionByNative()).value) ?? {}
     const moduleVersionNumber = record[BASE]?.version ?? NEVER
     const baseWhitelistingRuleList = whitelist()
     const moduleUpdateResourcesList = (codes ?? [])

@@ -94,6 +94,13 @@ test.each([
   expect(await next()).toBe(expected)
 })
 
+test('a family whose phone wraps what it stores comes in as itself, and gets no update twice', async () => {
+  await Brio.setLocalData(LOGIN_RESULT, { [LOGIN_RESULT]: { loginToken: 'login-family' } })
+  await Brio.setLocalData(LAUNCH_INFO, { [LAUNCH_INFO]: { type: 'module', isReload: true } })
+  await open({ phone: true })
+  expect(await next()).toBe('CourseList')
+})
+
 test.each([
   ['is offline for a moment keeps', { code: 1000 }, 'login-family'],
   ['meets a gateway without a server keeps', { code: 503, message: '[503]:https://server' }, 'login-family'],

@@ -1,5 +1,5 @@
 import '../../components/VxSkeleton'
-import { Brio } from '../../bridge'
+import { Brio, readLocalData } from '../../bridge'
 import {
   ACTION_BACK,
   CUtils,
@@ -100,7 +100,7 @@ export class Launch extends LaunchUI implements IUIPage {
   }
 
   private async startOnPhone(resp: ParamRespOpenUI): Promise<void> {
-    const { value: info } = await Brio.getLocalData<LaunchInfo>(LAUNCH_INFO)
+    const info = await readLocalData<LaunchInfo>(LAUNCH_INFO)
     if (this.destroyed) return
     this.saveLaunchInfo(false)
     if (info?.type === 'module' && info.isReload) {
@@ -232,9 +232,9 @@ export class Launch extends LaunchUI implements IUIPage {
   }
 
   private async onModulesInstalled(): Promise<void> {
-    const { value } = await Brio.getLocalData<ModuleRecord>(RES_CACHE_KEY)
+    const known = await readLocalData<ModuleRecord>(RES_CACHE_KEY)
     const installed = this.appUpdater!.updateInfo.moduleUpdaterList.map((resource) => [resource.name, resource])
-    await Brio.setLocalData(RES_CACHE_KEY, { ...value, ...Object.fromEntries(installed) })
+    await Brio.setLocalData(RES_CACHE_KEY, { ...known, ...Object.fromEntries(installed) })
     if (this.destroyed) return
     ViewUtil.toast({ content: '温馨提醒：更新完成，即将重启！' })
     clock.once(2000, this, this.reload)
@@ -311,8 +311,7 @@ export class Launch extends LaunchUI implements IUIPage {
   }
 
   private async loginWithToken(accepted: () => void): Promise<void> {
-    const { value } = await Brio.getLocalData<Partial<LoginRecord>>(LOGIN_RESULT)
-    const token = value?.loginToken
+    const token = (await readLocalData<Partial<LoginRecord>>(LOGIN_RESULT))?.loginToken
     if (!token) return this.loginAsTourist()
     let reply: ParamRespProto<Partial<LoginRecord> | null>
     const ask = () => send<Partial<LoginRecord> | null>(PROTO.LOGIN_WITH_TOKEN, { token })

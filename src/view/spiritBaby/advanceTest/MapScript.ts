@@ -50,6 +50,7 @@ export class MapScript extends Script {
   private nurseryUrl?: string
   private unlocks = 0
   private isShown = false
+  private questions = 0
 
   private get items(): map_item[] {
     return this.owner.itemBox.children.map((slot) => slot.getScript(map_item)!)
@@ -97,14 +98,17 @@ export class MapScript extends Script {
     bus.on(PLAY_SHOW_SEED, this, this.playSeedMove)
     this.reqVedioUrl()
     // the app may have ended before the last result was handed in
-    this.hasPlayGame = await handBackCourseResult()
+    this.hasPlayGame = await handBackCourseResult(this.pageParam)
     this.reqMapData()
   }
 
   // ---- levels
 
   async reqMapData(): Promise<void> {
+    const question = ++this.questions
     const map = await load(this, this.fetchMap())
+    // an earlier answer that comes last doesn't know what was won since
+    if (question !== this.questions) return
     if (offerAgain(this.owner, this.reqMapData, map, this)) return
     if (this.isShown) this.updateMap(map)
     else this.updateView(map)

@@ -9,11 +9,12 @@ import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { Resend } from '../../common/Resend'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
+import { UPDATE_MAP } from '../constants'
 import { comes, open, serverSays, startPet, touch } from '../fixture'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { AdvanceTestManager } from './AdvanceTestManager'
-import { type GrowLevel, REWARD, STATUS } from './growMap'
+import { type GrowLevel, type GrowMap, REWARD, STATUS } from './growMap'
 import { AdvanceTestMap1UI } from './layouts/AdvanceTestMapUI'
 import { map_item } from './map_item'
 
@@ -104,7 +105,7 @@ test('a result that the app was closed over is handed in by the map, and lies th
   const mapData = mapWith([UNLOCK, LOCK])
   const { model, page, type } = PageConfig.ADVANCE_TEST_MAP_1
   const recoverData = JSON.stringify({ index: 0, mapData })
-  expectCourseResult({ callPage: { model, page, type }, callbackName: 'levelPlayEnd', recoverData })
+  await expectCourseResult({ callPage: { model, page, type }, callbackName: 'levelPlayEnd', recoverData })
   await Brio.setLocalData('courseResult', { correctCount: 3, startTime: 'a', endTime: 'b' })
   const left = async () => (await Brio.getLocalData('courseResult')).value
   let arrive = () => {}
@@ -191,6 +192,30 @@ test('levels that could not be had come at a tap', async () => {
   serverSays({ [P.GET_SPIRIT_GROW_UP_MAP_DATA]: mapWith([UNLOCK]) })
   touch(page)
   await comes(() => page.txtMapName.text, '第一章 草地')
+})
+
+test.each<[string, GrowMap | Error]>([
+  ['comes', mapWith([PASS, UNLOCK])],
+  ['gets lost', new Error('offline')],
+])('an answer from before a lesson was won changes nothing, when the one from after it %s', async (_, after) => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  let arrive = (_map: GrowMap) => {}
+  const before = new Promise<GrowMap>((resolve) => {
+    arrive = resolve
+  })
+  const { page, asked } = await openMap(before)
+  await comes(() => requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA).length, 1)
+  serverSays({ [P.GET_SPIRIT_GROW_UP_MAP_DATA]: after })
+  Brio.eventBus.event(UPDATE_MAP)
+  await clock.advance(500)
+  arrive(mapWith([UNLOCK, LOCK]))
+  await clock.advance(500)
+  // a button that asks again stands in the middle, or the map has come
+  serverSays({ [P.GET_SPIRIT_GROW_UP_MAP_DATA]: mapWith([PASS, UNLOCK]) })
+  touch(page)
+  const locked = () => [0, 1].map((i) => slots(page)[i]!.skin?.endsWith('img_lock.png'))
+  await comes(locked, [false, false])
 })
 
 test('the preview asks for nothing, and only the way back works', async () => {
