@@ -35,6 +35,7 @@ export {
   codeOf,
   demand,
   isRefused,
+  isTurnedAway,
   load,
   reasonOr,
   refusalOf,

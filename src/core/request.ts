@@ -101,12 +101,12 @@ export const reasonOr =
 
 /** With these statuses a gateway turns the user away in the server's name. */
 const TURNED_AWAY: readonly unknown[] = [401, 403]
+export const isTurnedAway = (error: unknown): boolean => TURNED_AWAY.includes(codeOf(error))
 
 /** The server itself has failed. */
 const FAILED = 500
 
 /** Whether the server has said no, with or without words. If not, the same may succeed later. */
 export function isRefused(error: unknown): boolean {
-  const code = codeOf(error)
-  return TURNED_AWAY.includes(code) || (!isUnanswered(error) && code !== FAILED)
+  return isTurnedAway(error) || (!isUnanswered(error) && codeOf(error) !== FAILED)
 }

@@ -1,5 +1,5 @@
-import { Brio } from '../../bridge'
-import { DAY, refusalOf, userId } from '../../core'
+import { Brio, readLocalData } from '../../bridge'
+import { DAY, isRefused, isTurnedAway, refusalOf, userId } from '../../core'
 import type { PayData } from '../common/shop/goods'
 import { isPaid, type Order, type Provider } from './orders'
 
@@ -19,9 +19,10 @@ export const NOTES = 'paymentNotes'
 const purchaseOf = ({ goodsThingData, quantity, addressId }: PayData): string =>
   [userId(), goodsThingData.id, quantity, addressId].join()
 
+/** Notes that nobody can read must not stop every purchase. */
 async function readNotes(): Promise<Note[]> {
-  const { value } = await Brio.getLocalData<Note[]>(NOTES)
-  return (value ?? []).filter(({ time }) => Date.now() - time < DAY)
+  const notes = await readLocalData<Note[]>(NOTES)
+  return Array.isArray(notes) ? notes.filter((note) => Date.now() - note?.time < DAY) : []
 }
 
 export async function notePayment(data: PayData, payment: Payment): Promise<void> {
@@ -49,5 +50,6 @@ export async function paidBefore(data: PayData): Promise<Payment[]> {
   return notes.filter((_, i) => arrived[i])
 }
 
-/** An order that the server no longer has was not paid. */
-const isGone = (error: unknown): false | Promise<never> => (refusalOf(error) ? false : Promise.reject(error))
+/** An order that the server no longer has was not paid. It has heard nothing of a question that a gateway turned away. */
+const isGone = (error: unknown): false | Promise<never> =>
+  !isTurnedAway(error) && (isRefused(error) || refusalOf(error)) ? false : Promise.reject(error)

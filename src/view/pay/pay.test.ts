@@ -141,7 +141,7 @@ test('after each restart in the middle of a payment the last order is seen throu
 })
 
 const offline = new mantle.CSDKError('', undefined, { code: 1000 })
-const deleted = new mantle.CSDKError('', undefined, { code: 500, message: '订单不存在' })
+const refused = (code: number, message?: string) => new mantle.CSDKError('', undefined, { code, message })
 /** Whether the first order is paid, as the server tells. */
 const says = (answer: boolean | Error) => ({
   [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A1`]: () => (answer instanceof Error ? Promise.reject(answer) : answer),
@@ -163,7 +163,11 @@ test.each([
   ['the phone says that it failed', { pay: { code: 2 } }, {}, true, 0, 1],
   ['nobody can tell yet', { pay: { code: 1 } }, {}, offline, 0, 0],
   ['it was not paid', { pay: { code: 1 } }, {}, false, 1, 0],
-  ['its order was deleted', { pay: { code: 1 } }, {}, deleted, 1, 0],
+  ['its order was deleted', { pay: { code: 1 } }, {}, refused(500, '订单不存在'), 1, 0],
+  ['the server refuses without words', { pay: { code: 1 } }, {}, refused(500108), 1, 0],
+  ['the server itself fails', { pay: { code: 1 } }, {}, refused(500), 0, 0],
+  ['a gateway turns the question away', { pay: { code: 1 } }, {}, refused(403, 'Forbidden'), 0, 0],
+  ['the login has run out', { pay: { code: 1 } }, {}, refused(401), 0, 0],
   ['it was for another address', { pay: { code: 1 } }, { addressId: 6 }, true, 1, 0],
 ] as const)('after a purchase that nobody answered: %s', async (_, answers, more, isPaid, bought, told) => {
   const lines = { goodsThingData: parcel, quantity: 2, addressId: 5 }
@@ -181,6 +185,24 @@ test.each([
   await clock.advance(50)
   expect([orders(asked), paid.mock.calls.length, heard.mock.calls.length]).toEqual([bought, told, told])
   expect(isOpen(PAGE_CONFIG.PAY_PANEL)).toBe(!told)
+})
+
+test.each([
+  ['wraps its notes', (notes: unknown) => ({ [NOTES]: notes }), 0],
+  ['has made its notes unreadable', JSON.stringify, 1],
+])('a phone that %s', async (_, change, bought) => {
+  shop(1, says(offline))
+  phone({ pay: { code: 1 } })
+  const { page: first } = await openPanel(data())
+  first.btnAliPaySimple.event('click')
+  await clock.advance(50)
+  await leave(first)
+  await Brio.setLocalData(NOTES, change((await Brio.getLocalData(NOTES)).value))
+  const asked = shop(1)
+  const { page, heard } = await openPanel(data())
+  page.btnAliPaySimple.event('click')
+  await clock.advance(50)
+  expect([orders(asked), heard.mock.calls.length]).toEqual([bought, 1])
 })
 
 test('a payment whose answer comes late is told of once', async () => {
