@@ -22,7 +22,7 @@ export class GameLevelPanel extends GameLevelPanelUI {
     super()
     this.btnBack.on('click', this, backToMatch)
     this.btnShare.on('click', this, this.clickBtnShare)
-    this.card.on(CLOSED, this, () => (this.boxBtns.visible = true))
+    this.card.on(CLOSED, this, this.showButtons)
     this.boxBtnShare.visible = !Switch.SWITCH_PROHIBIT_SHARE
     if (Switch.SWITCH_PROHIBIT_SHARE) this.boxBtnBack.centerX = 0
   }
@@ -43,12 +43,17 @@ export class GameLevelPanel extends GameLevelPanelUI {
       Object.assign(this.user, { gameLevel, gameExperience, needExperience })
     }
     this.visible = true
-    // they grow in under the finger that has opened the panel
-    rest(this.boxBtns)
+    this.showButtons()
     this.boxExp.scale(0)
     tween.to(this.boxExp, { scaleX: 1, scaleY: 1 }, 500, ease.backOut, () => {
       if (result) this.updateView(result)
     })
+  }
+
+  /** They come up under the finger that has opened the panel, or has sent a card. */
+  private showButtons(): void {
+    this.boxBtns.visible = true
+    rest(this.boxBtns)
   }
 
   private updateView({ gameLevel, gameExperience, needExperience }: RaceResult): void {

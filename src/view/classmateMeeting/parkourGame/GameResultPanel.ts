@@ -1,5 +1,6 @@
 import { backTo, load, PAGE_CONFIG, PROTO, Switch, send } from '../../../core'
 import type { IUIPage, ParamRespOpenUI } from '../../../framework'
+import { rest } from '../../common/rest'
 import { ClassmateMeetingUserDataManager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { givesWay } from '../givesWay'
 import { isMe } from '../people'
@@ -7,6 +8,7 @@ import { GameLevelPanel } from './GameLevelPanel'
 import { GameSharePanel } from './GameSharePanel'
 import { GameResultPanelUI } from './layouts/GameResultPanelUI'
 import type { RaceResult } from './RaceResult'
+import { CLOSED } from './ShareCard'
 
 declare module '../../../core/PageConfig' {
   interface PageParams {
@@ -31,6 +33,7 @@ export class GameResultPanel extends GameResultPanelUI implements IUIPage {
     if (givesWay(this, resp)) return
     this.btnContinue.on('click', this, () => this.expPanel.showOpen(result.resultData))
     this.btnShare.on('click', this, () => this.sharePanel.init(result.roleDataList))
+    this.sharePanel.on(CLOSED, this, () => rest(this.boxBtns))
     this.boxBtnShare.visible = !Switch.SWITCH_PROHIBIT_SHARE
     if (Switch.SWITCH_PROHIBIT_SHARE) this.boxBtnContinue.centerX = 0
     this.initRole(result.roleDataList)

@@ -2,6 +2,7 @@ import { played } from '../../../components/played'
 import { backTo, PAGE_CONFIG, type PageParams, switchPage, ViewUtil } from '../../../core'
 import { clock } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { rest } from '../../common/rest'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { givesWay } from '../givesWay'
 import { sounds } from '../people'
@@ -138,5 +139,7 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
 
   private showTips(shown: boolean): void {
     this.boxTips.visible = shown
+    // the advert's cross lies over the one of a player
+    if (!shown) rest(this.roleBox)
   }
 }

@@ -1,4 +1,5 @@
 import { clock, Drawing, type Label, type Touch } from '../../../engine'
+import { rest } from '../../common/rest'
 import { SubjectPanelUI } from './layouts/SubjectPanelUI'
 import { type SubjectLevel, type Sum, sumOf } from './topics'
 import { SUMS } from './track'
@@ -65,6 +66,8 @@ export class SubjectPanel extends SubjectPanelUI {
       this.power += PER_ANSWER
       this.answer = -1
       this.canAnswer = false
+      // a long phone shows the next sum at once
+      rest(this.boxNum)
     }
     this.event(ANSWER, [number, right])
   }

@@ -1,18 +1,22 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { isOpen, PAGE_CONFIG, type PageKey, type PageParams, ViewUtil } from '../../../core'
+import { Capture, isOpen, PAGE_CONFIG, type PageKey, type PageParams, Share, ViewUtil } from '../../../core'
 import { start, views } from '../../../core/fixture'
-import { clock, type Label, loader, stage, type View } from '../../../engine'
-import { startStage, tapOn } from '../../../engine/display/testing'
+import { clock, type Label, loader, type Node, stage, type View } from '../../../engine'
+import { startStage, tap, tapOn } from '../../../engine/display/testing'
 import { mantle, Refusal } from '../../../framework'
 import { registerClasses } from '../../../registrations'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { pictures } from '../people'
 import { GameLevelPanel } from './GameLevelPanel'
+import { GameResultPanel } from './GameResultPanel'
+import type { GameSharePanel } from './GameSharePanel'
 import { ParkourGame } from './ParkourGame'
 import { ParkourGameLoadingPanel } from './ParkourGameLoadingPanel'
 import { ParkourGameMatchPanel } from './ParkourGameMatchPanel'
-import type { ParkourGameMatchRoleItem } from './ParkourGameMatchRoleItem'
+import { type ParkourGameMatchRoleItem, Relation } from './ParkourGameMatchRoleItem'
 import { rateFor } from './ParkourRole'
+import type { ShareCard } from './ShareCard'
+import { ANSWER } from './SubjectPanel'
 import { SubjectLevel, sumOf, topics } from './topics'
 import { END_BLOCK, footOn, isGap, leap } from './track'
 
@@ -62,6 +66,7 @@ beforeEach(async () => {
   vi.restoreAllMocks()
   registerClasses()
   await startStage()
+  stage.size(1334, 750)
   stage.destroyChildren()
   await start()
   Manager.init([runner(1, { ifAi: 0 })])
@@ -118,17 +123,21 @@ const untilSeen = async (what: () => boolean, most = 300) => {
   expect(what()).toBe(true)
 }
 
-/** Answers every sum as soon as it can be read. */
-async function win({ subject, boxPath4, boxEnd }: ParkourGame): Promise<void> {
+/** The number that solves the sum, as soon as that can be read. */
+async function solution({ subject, boxPath4 }: ParkourGame): Promise<Node> {
   const sums = boxPath4.getChildAt(0).getChildAt(1)
+  await untilSeen(() => subject.canAnswer && sums.children.length > 0)
+  const [first, sign, second] = sums.children.slice(-5).map((label) => (label as Label).text)
+  const result = sign === '+' ? +first! + +second! : +first! - +second!
+  return subject.boxNum.getChildByName(String(result))!
+}
+
+async function win(page: ParkourGame): Promise<void> {
   for (let i = 0; i < 30; i++) {
-    await untilSeen(() => subject.canAnswer && sums.children.length > 0)
+    tapOn(await solution(page))
     await clock.advance(1500)
-    const [first, sign, second] = sums.children.slice(-5).map((label) => (label as Label).text)
-    const result = sign === '+' ? +first! + +second! : +first! - +second!
-    tapOn(subject.boxNum.getChildByName(String(result))!)
   }
-  await untilSeen(() => boxEnd.visible)
+  await untilSeen(() => page.boxEnd.visible)
 }
 
 const refusal = new mantle.CSDKError('', undefined, { code: 800, message: '成绩异常' })
@@ -163,13 +172,22 @@ test.each([
   60_000,
 )
 
-test('a child who answers nothing is told how to do better', async () => {
+test('a child who answers nothing is told how to do better, and may tap twice on the way', async () => {
+  for (const picture of [`${pictures}/btn_buy.png`, 'common/image/bt_close.png']) await loader.load(picture)
   const page = await race(100)
   await untilSeen(() => page.boxEnd.visible)
   await untilSeen(() => page.imgContinue.visible)
-  page.boxEnd.event('click')
-  expect([page.boxEnd.visible, page.boxTips.visible]).toEqual([false, true])
+  const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
+  const { x, y } = page.btnBuy.parent!.toStage(page.btnBuy.x, page.btnBuy.y)
+  for (let i = 0; i < 2; i++) {
+    tap(x, y)
+    await clock.advance(250)
+  }
+  expect([page.boxEnd.visible, page.boxTips.visible, switched.mock.calls]).toEqual([false, true, []])
   expect(Manager.myData.isFinished).toBe(false)
+  await clock.advance(500)
+  tapOn(page.btnCloseTips)
+  await vi.waitFor(() => expect(switched.mock.lastCall![1].page).toBe('GameResultPanel'))
 }, 60_000)
 
 test('however fast wrong answers are tapped, they stay in their place', async () => {
@@ -185,6 +203,21 @@ test('however fast wrong answers are tapped, they stay in their place', async ()
   expect(blank.text).toBe('9')
   await clock.advance(500)
   expect(blank.x).toBe(x)
+})
+
+test('on a long phone a double tap on the right number leaves the next sum, which is there at once, alone', async () => {
+  stage.size(1625, 750)
+  const page = await race(0)
+  const answered = vi.fn()
+  page.subject.on(ANSWER, null, answered)
+  for (let sum = 1; sum <= 4; sum++) {
+    const number = await solution(page)
+    for (let i = 0; i < 2; i++) {
+      tapOn(number)
+      await clock.advance(250)
+    }
+    expect(answered.mock.calls.map(([, right]) => right)).toEqual(Array(sum).fill(true))
+  }
 })
 
 test('the count before the start can be paused, and nothing answers below the pause box', async () => {
@@ -222,6 +255,26 @@ test('four players gather before the race can start', async () => {
   expect(switched.mock.calls[1]![1].params).toMatchObject({ subjectIndex: 0, subjectTitle: '5以内加法' })
 })
 
+test('a double tap that closes the advert sends no player away', async () => {
+  server({})
+  for (const picture of [`${pictures}/icon_x.png`, `${pictures}/btnTips.png`, 'common/image/bt_close.png'])
+    await loader.load(picture)
+  const page = await open('PARKOUR_GAME_MATCH_PANEL', new ParkourGameMatchPanel(), { aiData: runner(2) })
+  const third = page.roleBox.getChildAt<ParkourGameMatchRoleItem>(2)
+  third.updateRole(runner(3), Relation.UNKNOW)
+  tapOn(page.btnTips)
+  expect(page.boxTips.visible).toBe(true)
+  await clock.advance(1000)
+  for (let i = 0; i < 2; i++) {
+    tapOn(page.btnCloseTips)
+    await clock.advance(250)
+  }
+  expect([page.boxTips.visible, third.isEmpty]).toEqual([false, false])
+  await clock.advance(300)
+  tapOn(page.btnCloseTips)
+  expect(third.isEmpty).toBe(true)
+})
+
 test('a race that can not be loaded starts at a tap', async () => {
   const dataList = [Manager.myData, runner(2), runner(3), runner(4)]
   const race = { dataList, subjectIndex: 0, subjectTitle: topics[0] }
@@ -243,6 +296,40 @@ test('a closed topic can not be chosen; an earned one opens by itself', async ()
   expect(tips).toHaveBeenCalledWith({ content: '上一关还没有完成哦！' })
   await untilSeen(() => page.labTitle.text === '5以内减法', 20)
   expect(Manager.passPoint).toBe(1)
+})
+
+test('a double tap that sends a card does nothing on what lies below it', async () => {
+  server({})
+  vi.spyOn(Capture.getInstance(), 'capture').mockResolvedValue('')
+  vi.spyOn(Share.getInstance(), 'wechatFriend').mockResolvedValue(undefined as never)
+  const left = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
+  const roleDataList = [1, 2, 3, 4].map((id) => runner(id, { clientGameTempRank: id }))
+  const result = { subjectTitle: '', subjectIndex: 0, roleDataList }
+  const page = await open('PARKOUR_GAME_RESULT_PANEL', new GameResultPanel(), result)
+  const [level, podium] = page.children.slice(-2) as [GameLevelPanel, GameSharePanel]
+  const send = async (card: ShareCard) => {
+    await vi.waitFor(async () => {
+      await clock.advance(500)
+      expect(card.boxShareBtns.visible).toBe(true)
+    })
+    const { x, y } = card.btnShareWechat.toStage(60, 76)
+    for (let i = 0; i < 2; i++) {
+      tap(x, y)
+      await clock.advance(250)
+    }
+    expect(card.visible).toBe(false)
+    await clock.advance(300)
+  }
+  tapOn(page.btnShare)
+  await send(podium)
+  expect(level.visible).toBe(false)
+  tapOn(page.btnContinue)
+  await clock.advance(1000)
+  tapOn(level.btnShare)
+  await send(level.children.at(-1) as ShareCard)
+  expect(left).not.toHaveBeenCalled()
+  tapOn(level.btnBack)
+  expect(left).toHaveBeenCalled()
 })
 
 test('experience fills the ring and raises the level', async () => {

@@ -36,8 +36,7 @@ export class VxBaseKeyboard extends Node {
     this.board = board
     this.size(board.width, board.height)
     board.getChildByName('keysBox')!.name = 'VxBaseKeyboardKeysBox'
-    // a tap between two keys is meant for one of them: it reaches neither what lies below nor the stage
-    board.on('click', board, (touch: Touch) => touch.stopPropagation())
+    board.on('click', this, this.typeNearest)
     stage.addChild(board)
     board.visible = false
     this.visible = this.fixed
@@ -64,6 +63,15 @@ export class VxBaseKeyboard extends Node {
     const { x, y } = this.docked ? this.parent!.toStage(this.x, this.y) : beside(cell, at, w, h)
     // keys beyond the screen's edge could not be tapped
     board.pos(within(x, stage.width - w), within(y, stage.height - h))
+  }
+
+  /** A tap beside the keys is meant for one of them. */
+  private typeNearest(touch: Touch): void {
+    const keys = this.board!.getChildByName('VxBaseKeyboardKeysBox')!
+    const { x, y } = keys.fromStage(touch.stageX, touch.stageY)
+    const distance = (key: Node) => Math.hypot(key.x - x, key.y - y)
+    const nearest = keys.children.reduce((best, key) => (distance(key) < distance(best) ? key : best))
+    nearest.event('click', touch)
   }
 
   private putAway(): void {

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { box, build, loader, type Node, stage } from '../../../engine'
-import { startStage, tap } from '../../../engine/display/testing'
+import { finger, startStage, tap } from '../../../engine/display/testing'
 import type { InputBox } from './InputBox'
 import type { VxBaseKeyboard } from './VxBaseKeyboard'
 import { VxKeyboardEvent } from './VxKeyboardEvent'
@@ -88,17 +88,33 @@ test('a keyboard near the edge stays on the screen, one of another camp hides', 
   expect(board().visible).toBe(false)
 })
 
-test("a docked keyboard serves every cell from its own place, and a tap between two keys is nobody's", () => {
+test('a docked keyboard serves every cell from its own place', () => {
   lay(1, 2, -1, { docked: true, x: 20, y: 500 })
-  const below = vi.fn()
-  page.on('click', null, below)
   for (const x of [400, 700]) {
     tap(x, 400)
-    tap(20 + 68 * 1.5, 500 + 35 * 1.5)
     expect([board().visible, board().x, board().y]).toEqual([true, 20, 500])
   }
   press('5')
-  expect([texts(), below.mock.calls]).toEqual([['', '5'], []])
+  expect(texts()).toEqual(['', '5'])
+})
+
+test.each([
+  { where: 'between 3 and 4, nearer to 3', from: [243, 35], text: '3' },
+  { where: 'between 3 and 4, nearer to 4', from: [247, 35], text: '4' },
+  { where: 'just below 7', from: [451, 69], text: '7' },
+  { where: 'in the corner beside 0', from: [3, 3], text: '0' },
+  { where: 'from between 3 and 4 onto 4', from: [243, 35], to: [262, 40], text: '4' },
+  { where: 'from 3 to just below it', from: [215, 50], to: [217, 70], text: '3' },
+])('a finger $where types $text, and nothing below hears it', ({ from, to = from, text }) => {
+  lay(1, 2, -1, { docked: true, x: 20, y: 500 })
+  tap(400, 400)
+  const below = vi.fn()
+  page.on('click', null, below)
+  const [down, up] = [from, to].map(([x, y]) => keys()[0]!.parent!.toStage(x!, y!))
+  finger('down', down!.x, down!.y)
+  finger('move', up!.x, up!.y)
+  finger('up', up!.x, up!.y)
+  expect([texts()[0], board().visible, below.mock.calls]).toEqual([text, true, []])
 })
 
 test('a keyboard or cell that goes leaves the others alone; a closed page takes its keyboard along', () => {

@@ -39,7 +39,7 @@ export class GameResultPanelUI extends pageLayout(
         visible: false,
       }),
     ]),
-    box({ centerX: 0, bottom: 28, width: 502, height: 86 }, [
+    box({ var: 'boxBtns', centerX: 0, bottom: 28, width: 502, height: 86 }, [
       box({ var: 'boxBtnContinue', width: 202, height: 86 }, [
         button({ var: 'btnContinue', ...blue, label: '继续' }, press),
       ]),

@@ -27,7 +27,7 @@ export abstract class WatchGame extends View implements IUIPage {
   private readonly tally = new Score(topicMax)
   /** What the figures play after a right and a wrong verdict. */
   protected reactions: readonly [right: string, wrong: string] = ['tiao', 'yaotou']
-  /** Without figures: how long the verdict stands. */
+  /** Without figures, or where they can't be had: how long the verdict stands. */
   protected pauses: readonly [right: number, wrong: number] = [1000, 1000]
 
   get wrongCount(): number {
@@ -146,7 +146,7 @@ export abstract class WatchGame extends View implements IUIPage {
   /** The end of the first figure's move, or of the pause, leads on. */
   private react(verdict: 0 | 1): void {
     const [first] = this.figures
-    if (first) first.addStopEvent(this, this.answerAniFeedback)
+    if (first && !first.givenUp) first.addStopEvent(this, this.answerAniFeedback)
     else clock.once(this.pauses[verdict], this, this.answerAniFeedback)
     for (const figure of this.figures) figure.play(this.reactions[verdict], false)
   }

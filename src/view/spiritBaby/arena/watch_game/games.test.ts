@@ -44,6 +44,14 @@ beforeEach(async () => {
 
 const frameOf = (game: { _ui: unknown }) => game._ui as game_main
 
+/** None can be had. */
+function loseFigures() {
+  const load = loader.load.bind(loader)
+  return vi
+    .spyOn(loader, 'load')
+    .mockImplementation(async (path, options) => (path.endsWith('.sk') ? null : load(path, options)) as never)
+}
+
 async function answer(game: game_14, right: boolean): Promise<void> {
   const names = game.table.topicDropAnswerName[game.currentLevel - 1]!.split(',')
   for (const name of right ? names : names.slice(0, 1)) touch(game.selectBox.getChildByName(name)!)
@@ -172,10 +180,7 @@ test.each([
   ['GAME_11', game_11],
   ['GAME_15', game_15],
 ] as const)('%s cannot be played without its figures, and offers to load them again', async (key, Game) => {
-  const load = loader.load.bind(loader)
-  const lost = vi
-    .spyOn(loader, 'load')
-    .mockImplementation(async (path, options) => (path.endsWith('.sk') ? null : load(path, options)) as never)
+  const lost = loseFigures()
   const { countDown } = frameOf(await open(key, Game as typeof game_15, levels[Number(key.slice(5)) - 1]))
   const begun = vi.fn()
   Brio.eventBus.on(EVENT_WATCH_GAME_ANI_COMPLETE, null, begun)
@@ -191,6 +196,29 @@ test.each([
   })
   expect(begun).toHaveBeenCalledTimes(1)
   Brio.eventBus.off(EVENT_WATCH_GAME_ANI_COMPLETE, null, begun)
+})
+
+test.each([
+  ['GAME_2', game_2],
+  ['GAME_3', game_3],
+  ['GAME_4', game_4],
+  ['GAME_6', game_6],
+  ['GAME_7', game_7],
+  ['GAME_10', game_10],
+] as const)('%s: where no figure can react, a double tap costs one heart', async (key, Game) => {
+  loseFigures()
+  const game = await open(key, Game as typeof game_3, levels[Number(key.slice(5)) - 1])
+  await vi.waitFor(async () => {
+    await clock.advance(100)
+    expect(game.btnJudge.visible).toBe(true)
+  })
+  for (let i = 0; i < 2; i++) {
+    touch(game.btnJudge)
+    await clock.advance(250)
+  }
+  expect([frameOf(game).currentLift, game.currentLevel]).toEqual([2, 1])
+  await clock.advance(1500)
+  expect([frameOf(game).currentLift, game.currentLevel]).toEqual([2, 2])
 })
 
 test('a found difference is ringed in both pictures on every topic, and stars tell that all are found', async () => {
