@@ -55,6 +55,13 @@ test.each([
   expect(await MySign.isSignExpired()).toBe(true)
 })
 
+test.each(['', 1777629600000])('who registered at %o, which tells no day, is no new user', async (createTime) => {
+  await GlobalDataCenter.instance.setData(TYPE_USER_DATA, { createTime: createTime as string })
+  server('2026-05-02 12:00:00', 7, 0)
+  const state = await MySign.setSignDate()
+  expect([state && MySign.startSign(state), await MySign.isSignExpired()]).toEqual([false, true])
+})
+
 test('without an answer there is no sign-in, and the child is told why', async () => {
   const answered = vi.fn()
   Brio.requestHeaders = { Authorization: 'old' }

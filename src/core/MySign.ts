@@ -29,12 +29,14 @@ async function request<Data>(proto: string): Promise<Data> {
 }
 const requestDays = () => request<SignDay[] | null>(PROTO.SING_LISTCONFIG)
 
-const endOfDay = (time: string) => readClock(`${time.slice(0, 10)} 23:59:59`)
+const endOfDay = (time: unknown) => readClock(`${String(time).slice(0, 10)} 23:59:59`)
 
 /** Counted from the end of the day of the registration: 1 until then, 2 on the next day. */
 function dayAt(time: string): { day: number; firstDay: boolean } {
   const registered = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_USER_DATA, 'createTime') ?? ''
   const late = readClock(time) - endOfDay(registered)
+  // nobody's first days go on for ever
+  if (Number.isNaN(late)) return { day: Infinity, firstDay: false }
   return { day: Math.floor(late / DAY) + 2, firstDay: late <= 0 }
 }
 

@@ -87,7 +87,7 @@ export const courseList: Recipes = {
     'img_number_1.png': kit.strip('0123456789', 40, 55, ['#a5805a', 'none'], 36),
     'img_number_2.png': kit.strip('0123456789', 40, 55, 'orange', 40),
     'img_arrow_down.png': kit.picture(26, 20, kit.chevron(0, -4, 26, 'down', '#b9750f')),
-    'img_bg_stepitem.png': kit.picture(60, 50, kit.area(4, 2, 52, 46, '#fff3c4', 11)),
+    'img_bg_stepitem.png': kit.picture(60, 50, kit.area(4, 2, 52, 46, '#fff3c4', 7)),
   }),
   [COVERS]: () => Object.fromEntries(topics.map(({ icon }, i) => [`${icon}.png`, scene(icon, i)])),
 }

@@ -46,7 +46,8 @@ export class BookStart {
     this.book = book
     this.record = record
     if (book.isPaidPerhaps && !(await this.learnWhetherPaid(TRY_AGAIN))) return
-    const { unlockType, ifCoinUnlock, unlockIntegral: price } = book
+    const { ifCoinUnlock, unlockIntegral: price } = book
+    const unlockType = Number(book.unlockType)
     const costs = unlockType === UNLOCK_TYPE.GOLDS
     const comesBySign = unlockType === UNLOCK_TYPE.SIGN
     if (ifCoinUnlock || (!costs && !comesBySign)) {

@@ -54,6 +54,7 @@ test.each([
   ['one that was paid for', { unlockType: 2, ifCoinUnlock: true }, 0, 'ProgressView'],
   ['just enough coins', { unlockType: 2 }, 30, UNLOCK],
   ['one coin less', { unlockType: 2 }, 29, EARN],
+  ['a price whose kind comes as text', { unlockType: '2' }, 30, UNLOCK],
   ['a gift of the sign-in', { unlockType: 4, ifCoinUnlock: true }, 0, 'ProgressView'],
   ['the days of the sign-in', { unlockType: 4 }, 30, SIGN],
   ['the days after them', { unlockType: 4 }, 30, UNLOCK],

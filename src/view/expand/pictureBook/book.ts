@@ -40,7 +40,7 @@ export interface BookRecord {
   age: number | string
   readTime: number | string
   coverUrl: string
-  unlockType: number
+  unlockType: number | string
   /** Price in coins. */
   unlockIntegral: number
   /** This child has it already. */

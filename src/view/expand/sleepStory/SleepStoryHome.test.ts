@@ -78,7 +78,8 @@ test('an open story is told, with its neighbours', async () => {
   expect(of(PROTO.STORY_RECORDVIEW)).toEqual([{ lastSubCategoryId: 7, lastViewId: 1 }])
 })
 
-test('a story of the sign-in says so', async () => {
+test.each([4, '4'])('a story of the sign-in says so (its kind comes as %o)', async (unlockType) => {
+  serverSays({ [PROTO.STORYCARDLIST]: stories.map((story, i) => (i === 2 ? { ...story, unlockType } : story)) })
   await show()
   tapCard(2)
   await until(() => told() === 'UnlockAlertView')

@@ -29,24 +29,23 @@ const story = {
 }
 let page: SleepStoryPage
 let sounds: string[]
-let length: number | undefined
+/** What the phone knows of a sound. */
+let known: { value: number } | null
 
 beforeEach(async () => {
   await prepare()
   sounds = []
-  length = 50
+  known = { value: 50 }
   for (const name of ['playMusic', 'pauseMusic', 'resumeMusic', 'stopMusic'] as const)
     vi.spyOn(mantle, name).mockImplementation((url?: string | null) => void sounds.push(url ?? name))
   vi.spyOn(mantle, 'seekTo').mockImplementation((_, time) => void sounds.push(`seek ${time}`))
-  vi.spyOn(mantle, 'getDuration').mockImplementation((_, caller, callback) =>
-    callback.call(caller, { value: length } as never),
-  )
+  vi.spyOn(mantle, 'getDuration').mockImplementation((_, caller, callback) => callback.call(caller, known as never))
 })
 afterEach(finish)
 
 /** Until the narrator has come in and begun. */
-async function tell(id: number): Promise<void> {
-  serverSays({ [PROTO.STORYDETAIL]: { ...story, id } })
+async function tell(id: number, more?: object): Promise<void> {
+  serverSays({ [PROTO.STORYDETAIL]: { ...story, id, ...more } })
   page = await open(SleepStoryPage, 'SLEEPSTORYPAGE', { id, arr })
   await begun()
 }
@@ -89,6 +88,11 @@ test('the text goes with the voice, and both stand still when paused', async () 
   press()
   await clock.advance(1000)
   expect([times()[0], sounds]).toEqual(['00:11', ['pauseMusic', 'resumeMusic']])
+})
+
+test.each([undefined, null, '', 1767322984000])('a story whose date is %s is told without one', async (createTime) => {
+  await tell(1, { createTime })
+  expect([page.lable_title.text, page.label_date.text, times()[1]]).toEqual(['小狐狸', '', '00:50'])
 })
 
 test('one gesture jumps and drags; each milestone is told once', async () => {
@@ -192,10 +196,11 @@ test('when neither the next story nor the home can be had, this one goes on', as
 test.each([
   ['details', '请求数据出错'],
   ['sound', '下载声音失败'],
+  ['neighbours', '请求数据出错'],
 ])('without its %s the child chooses another story', async (missing, text) => {
-  length = undefined
-  serverSays({ [PROTO.STORYDETAIL]: missing === 'sound' ? { ...story, id: 1 } : new Error() })
-  page = await open(SleepStoryPage, 'SLEEPSTORYPAGE', { id: 1, arr })
+  known = null
+  serverSays({ [PROTO.STORYDETAIL]: missing === 'details' ? new Error() : { ...story, id: 1 } })
+  page = await open(SleepStoryPage, 'SLEEPSTORYPAGE', { id: 1, ...(missing !== 'neighbours' && { arr }) })
   await until(() => told() === 'SleepStoryHome')
   expect(PAGE_CONFIG.TOAST.params).toMatchObject({ content: text })
 })

@@ -42,7 +42,7 @@ interface StoryDetails {
   id: number
   name: string
   subCategoryName: string
-  createTime: string
+  createTime?: unknown
   storyText: string
   storySoundUrl: string
   linkedRole?: number
@@ -102,12 +102,17 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
 
   private async on_send_storydetail(id: number): Promise<void> {
     ViewUtil.showLoading()
-    const details = await load(this, request<StoryDetails>(PROTO.STORYDETAIL, { id }), { failed: '请求数据出错', tell })
+    const shown = await load(this, this.showStory(id), { failed: '请求数据出错', tell })
     ViewUtil.hideLoading()
-    if (details) {
-      this.params.id = id
-      this.setViewData(details)
-    } else if (!this.destroyed) this.giveUp()
+    if (!shown && !this.destroyed) this.giveUp()
+  }
+
+  private async showStory(id: number): Promise<boolean | null> {
+    const details = await request<StoryDetails>(PROTO.STORYDETAIL, { id })
+    if (!details || this.destroyed) return null
+    this.params.id = id
+    this.setViewData(details)
+    return true
   }
 
   /** The home and the hub have closed: there is nothing below to fall back on but the story before. */
@@ -120,6 +125,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   }
 
   private setViewData(details: StoryDetails): void {
+    const { createTime } = details
     EventTrackingManager.startSleepStory(details)
     this.hasTrackingProgress = 0
     this.stopClock()
@@ -133,18 +139,18 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     tween.to(text, { alpha: 1 }, FADE)
     this.lable_title.text = details.name
     this.label_type.text = details.subCategoryName
-    this.label_date.text = details.createTime.split(' ')[0]
+    this.label_date.text = typeof createTime === 'string' ? createTime.split(' ')[0] : ''
     this._storySoundUrl = details.storySoundUrl
     this.LastNextBtnType()
     slider.mouseEnabled = false
-    const { id } = details
-    mantle.getDuration(details.storySoundUrl, this, (reply: { value?: number }) => {
-      if (id === this._now_id && !this.destroyed) this.setDuration(reply)
+    const id = this._now_id
+    mantle.getDuration(details.storySoundUrl, this, (reply?: { value?: number } | null) => {
+      if (id === this._now_id && !this.destroyed) this.setDuration(reply?.value)
     })
     clock.frameOnce(1, this, this.rewind)
   }
 
-  private setDuration({ value }: { value?: number }): void {
+  private setDuration(value?: number): void {
     this.lable_all_time.text = realFormatSecond(value)
     if (!value) {
       tell('下载声音失败')

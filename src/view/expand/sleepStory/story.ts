@@ -25,7 +25,7 @@ export interface StoryRecord {
   name: string
   coverUrl: string
   subCategoryId: number
-  unlockType: number
+  unlockType: number | string
   ifRead: boolean
   ifUnlock: boolean
 }
@@ -49,7 +49,7 @@ const cardOf = (story: StoryRecord): StoryCard => ({
   m_name: story.name,
   m_coverUrl: story.coverUrl,
   m_subCategoryId: story.subCategoryId,
-  m_unlockType: story.unlockType,
+  m_unlockType: Number(story.unlockType),
   m_ifRead: story.ifRead,
   m_ifUnlock: story.ifUnlock,
 })

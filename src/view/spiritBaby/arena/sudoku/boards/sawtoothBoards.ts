@@ -70,7 +70,7 @@ const sawtooth = (n: number, round: number, it: Sawtooth) => {
     [
       background(own(theme.background)),
       piece(own('behind'), 240, 270),
-      piece(own('frame'), 416, 424, 750, 756, '90,90,90,90'),
+      piece(own('frame'), 416, 424, 750, 756, '98,90,90,114'),
       piece(own('tray'), 1216, 470, 380, 676, '70,70,70,70'),
       ...columns.map(([x, y], i) =>
         label({
