@@ -15,8 +15,11 @@ export interface OpenedCourses {
 export class CourseManager {
   static readonly instance = new CourseManager()
 
-  /** Never settles when the user turns back or the download fails: the popup tells of it, and the page can start anew. */
-  downLoadAndOpenCourse(param: Course[]): Promise<OpenedCourses> {
+  /**
+   * The lessons open once `ready`, too, has come. Never settles when the user turns back or the download fails: the popup
+   * tells of it, and the page can start anew.
+   */
+  downLoadAndOpenCourse(param: Course[], ready: Promise<unknown> = Promise.resolve()): Promise<OpenedCourses> {
     return logged(
       new Promise((resolve, reject) => {
         ViewUtil.downLoad<Course>({
@@ -24,7 +27,7 @@ export class CourseManager {
           path: LOCAL_PATH_ABSLUTE.COURSE,
           param: param.flatMap(({ resource }) => resource ?? []),
           mParam: param,
-          callback: ({ mParam }) => resolve(this.open(mParam)),
+          callback: ({ mParam }) => resolve(ready.then(() => this.open(mParam))),
         }).catch(reject)
       }),
     )

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../bridge'
 import { clock } from '../engine/common'
-import { mantle } from '../framework'
+import { mantle, Refusal } from '../framework'
 import { type ChapterResource, CourseUpdater } from './CourseUpdater'
 import { built, start, views } from './fixture'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
@@ -73,6 +73,17 @@ test('lessons are fetched, played, and their result finds the page that waits', 
   await Promise.all([handBackCourseResult(), handBackCourseResult()])
   await handBackCourseResult()
   expect(played.mock.calls).toEqual([[{ courseResult: { correctCount: 3 }, recoverData: [2, 1] }]])
+})
+
+test('a second lesson that is tapped meanwhile gets neither the popup nor the result', async () => {
+  const callPage = PAGE_CONFIG.ZHI_YONG_TIAO_ZHAN
+  const play = (recoverData: string) =>
+    openCourse([chapter(recoverData)], [], { callPage, callbackName: 'fromLessonCallback', recoverData })
+  play('first')
+  await expect(play('second')).rejects.toThrow(Refusal)
+  await vi.waitFor(() => expect(built).toEqual(['ProgressView']))
+  const { value } = await Brio.getLocalData('callerConfig_courseResult')
+  expect(value).toMatchObject({ recoverData: 'first' })
 })
 
 test('a result that was left behind waits for its own child, until the next lesson', async () => {

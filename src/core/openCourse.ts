@@ -1,6 +1,8 @@
-import type { ParamReqOpenUI } from '../framework'
+import { type ParamReqOpenUI, Refusal } from '../framework'
 import { CourseManager, type OpenedCourses } from './CourseManager'
 import { type ChapterResource, type CourseInfo, CourseUpdater } from './CourseUpdater'
+import { isOpen } from './openPages'
+import { PAGE_CONFIG } from './PageConfig'
 import { logged } from './promises'
 import { expectCourseResult } from './savedData'
 
@@ -28,9 +30,11 @@ async function open(
   { callPage, callbackName, recoverData }: CallbackConfig,
 ): Promise<OpenedCourses> {
   const courses = updater.getCourseConfig(courseOrigin).map((course, i) => ({ ...course, ...courseInfo[i] }))
-  if (callPage && callbackName) {
-    const { model, page, type } = callPage
-    await expectCourseResult({ callPage: { model, page, type }, callbackName, recoverData })
-  } else await expectCourseResult()
-  return CourseManager.instance.downLoadAndOpenCourse(courses)
+  // the popup would refuse it, and the lesson that is under way has its own page
+  if (isOpen(PAGE_CONFIG.PROGRESS_VIEW)) throw new Refusal('还有课程在下载')
+  const caller = callPage && callbackName ? { callPage: identity(callPage), callbackName, recoverData } : undefined
+  const noted = expectCourseResult(caller)
+  return CourseManager.instance.downLoadAndOpenCourse(courses, noted)
 }
+
+const identity = ({ model, page, type }: ParamReqOpenUI) => ({ model, page, type })

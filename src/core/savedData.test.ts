@@ -43,15 +43,18 @@ test.each<[string, string, string[]]>([
   ['one that another page waits for is played first', 'A won restart other won ask open ask', ['A']],
   ['the request never arrives', 'open A won ask B won restart ask', ['A', 'A', 'B']],
   ['a sister plays meanwhile', 'open A won restart sister B won ask arrive restart sister ask', ['B', 'A']],
-  ['the next lesson is left without a result', 'open A won ask arrive B restart ask', ['A', undefined!]],
+  ['the next lesson is left without a result', 'open A won ask arrive B restart ask', ['A', '']],
+  ['so is it before the answer has come, and all ask at once', 'open A won ask B restart asks', ['A', '', 'A']],
+  ['the login runs out', 'open A won ask expire ask', ['A', 'A']],
 ])('won lessons reach the map: %s', async (_, events, expected) => {
   let { expectCourseResult, handBackCourseResult } = await restarted()
   const told: unknown[] = []
-  const answers: (() => void)[] = []
+  const answers: ((error?: Error) => void)[] = []
   views.AdvanceTestMap1 = {
-    levelPlayEnd({ courseResult }: { courseResult?: string }) {
+    levelPlayEnd({ courseResult = '' }) {
       told.push(courseResult)
-      return new Promise<void>((resolve) => answers.push(resolve))
+      if (!courseResult) return
+      return new Promise<void>((resolve, reject) => answers.push((error) => (error ? reject(error) : resolve())))
     },
   }
   views.Brave_Chanllenge = { fromLessonCallback() {} }
@@ -65,7 +68,9 @@ test.each<[string, string, string[]]>([
     open: () => mantle.openUI(map),
     won: () => Brio.setLocalData('courseResult', lesson),
     ask: () => handBackCourseResult(map),
+    asks: () => Promise.all([handBackCourseResult(), handBackCourseResult(map)]),
     arrive: () => answers.splice(0).map((answer) => answer()),
+    expire: () => answers.splice(0).map((answer) => answer(new mantle.CSDKError('', undefined, { code: 401 }))),
     restart: async () => ({ expectCourseResult, handBackCourseResult } = await restarted()),
     sister: () => {
       user ^= 1

@@ -1,8 +1,9 @@
-import { Brio, mask, unwrap } from '../bridge'
-import { mantle, type ParamReqOpenUI } from '../framework'
+import { Brio, mask, readLocalData } from '../bridge'
+import { E_RESP_CODE, mantle, type ParamReqOpenUI } from '../framework'
 import { E_TYPE_DATA, GlobalDataCenter, type Records, userId } from './GlobalDataCenter'
 import { instances } from './instances'
 import { logged } from './promises'
+import { codeOf } from './request'
 
 /** Who waits for the last lesson's result, and the result, as they lie on disk meanwhile. */
 const COURSE_CALLER = 'callerConfig_courseResult'
@@ -63,7 +64,8 @@ let earlier = begin()
 export async function expectCourseResult(caller?: Omit<Caller, 'userId'>): Promise<void> {
   const lesson = last
   const played = await lastPlayed()
-  if (played.caller && played.courseResult !== undefined) {
+  // its page may be done with it by now
+  if (lesson === last && played.caller && played.courseResult !== undefined) {
     earlier = lesson
     keep(apart(played.caller.userId, played.caller.callPage), played)
   }
@@ -77,15 +79,13 @@ export async function expectCourseResult(caller?: Omit<Caller, 'userId'>): Promi
  * again, which also gets what waits for it apart. Tells whether there was a result.
  */
 export async function handBackCourseResult(asking?: { page: string }): Promise<boolean> {
-  const lessons = [earlier, last]
+  const lessons = { earlier, last }
   const played = await lastPlayed()
   const waiting = asking && (await read<Played>(apart(userId(), asking)))
   const isMine = !played.caller || played.caller.userId === userId()
   // else what was read is no longer theirs
-  if (lessons[0] === earlier && lessons[1] === last) {
-    if (waiting) logged(handTo(earlier, waiting))
-    if (isMine) logged(handTo(last, played))
-  }
+  if (waiting && lessons.earlier === earlier) logged(handTo(earlier, waiting))
+  if (isMine && lessons.last === last) logged(handTo(last, played))
   return !!waiting || (isMine && played.courseResult !== undefined)
 }
 
@@ -107,15 +107,21 @@ async function handTo(lesson: typeof last, { caller, courseResult }: Played): Pr
   lesson.isHandedBack = true
   try {
     if (typeof callback !== 'string') await callback({ courseResult, recoverData: caller?.recoverData })
-  } finally {
-    if (lesson === earlier) {
-      earlier = begin()
-      keep(apart(caller?.userId, caller?.callPage), null)
-    } else if (lesson === last) {
-      last = begin()
-      keep(COURSE_RESULT, null)
-      keep(COURSE_CALLER, null)
+  } catch (error) {
+    // who logs in again opens the page anew, and it asks
+    if (codeOf(error) === E_RESP_CODE.COOKIE_OUTDATA) {
+      lesson.isHandedBack = false
+      return
     }
+    if (error !== undefined) console.warn(error)
+  }
+  if (lesson === earlier) {
+    earlier = begin()
+    keep(apart(caller?.userId, caller?.callPage), null)
+  } else if (lesson === last) {
+    last = begin()
+    keep(COURSE_RESULT, null)
+    keep(COURSE_CALLER, null)
   }
 }
 
@@ -133,9 +139,9 @@ function waiting(caller?: Caller): string | ((result: object) => unknown) {
 }
 
 async function read<Value>(key: string): Promise<Value | undefined> {
-  const { returnCode, value } = await Brio.getLocalData<Value>(key)
-  log(`get ${key} ${returnCode === 0 ? 'success' : 'fail'}`)
-  return unwrap(key, value) ?? undefined
+  const value = (await readLocalData<Value>(key)) ?? undefined
+  log(`get ${key} ${value === undefined ? 'fail' : 'success'}`)
+  return value
 }
 
 const keep = (key: string, value: unknown) => logged(mantle.saveJsonDataToHardDisk({ key, value }))

@@ -1,5 +1,5 @@
-import { isRefused, popUp, refusalOf, ViewUtil } from '../../core'
-import { mantle } from '../../framework'
+import { codeOf, isRefused, popUp, refusalOf, ViewUtil } from '../../core'
+import { E_RESP_CODE, mantle } from '../../framework'
 import { RESEND } from './Resend'
 
 let asking: Promise<boolean> | undefined
@@ -23,7 +23,8 @@ async function sendOut<Saved>(send: () => Promise<Saved>, failed: string): Promi
       const why = refusalOf(error) || (isRefused(error) && failed)
       if (why) {
         ViewUtil.tips({ content: why })
-        break
+        // whoever keeps it sends it after the next login
+        return Promise.reject(codeOf(error) === E_RESP_CODE.COOKIE_OUTDATA ? error : undefined)
       }
     }
     if (!(await wantsAgain(inVain))) break
@@ -41,7 +42,7 @@ export function deliver<Saved>(send: () => Promise<Saved>, failed = '提交失�
   return new Promise((resolve, reject) => {
     sendOut(send, failed).then(
       (saved) => mantle.era() === era && resolve(saved),
-      () => mantle.era() === era && reject(),
+      (error) => mantle.era() === era && reject(error),
     )
   })
 }

@@ -11,6 +11,11 @@ declare module '../../../engine/display/elements' {
 
 const { KEYBOARD_SHOW, HIDE_KEYBOARDS } = VxKeyboardEvent
 
+/** A key's own points from the outer keys to the middle of the frame's edge: beyond it a finger means what lies there. */
+const SLACK = 8
+/** So far below a docked frame a thumb still means a key: to the lower edge of a phone's screen. */
+const BELOW = 22
+
 /** Holds a keyboard that lies above all pages, beside the cell that it serves. */
 export class VxBaseKeyboard extends Node {
   /** Which keyboard. */
@@ -21,6 +26,8 @@ export class VxBaseKeyboard extends Node {
   docked = false
   camp?: string | number
   private board: Node | null = null
+  /** A finger that came down on the keys may slide off them. */
+  private isPressed = false
 
   constructor() {
     super()
@@ -37,12 +44,18 @@ export class VxBaseKeyboard extends Node {
     this.size(board.width, board.height)
     board.getChildByName('keysBox')!.name = 'VxBaseKeyboardKeysBox'
     board.on('click', this, this.typeNearest)
+    const frame = board.getChildAt(0)
+    if (this.docked)
+      frame.hitArea = { contains: (x, y) => x >= 0 && x < frame.width && y >= 0 && y < frame.height + BELOW }
     stage.addChild(board)
     board.visible = false
     this.visible = this.fixed
     VxKeyboardEvent.instance.on(KEYBOARD_SHOW, this, this.serve)
     VxKeyboardEvent.instance.on(HIDE_KEYBOARDS, this, this.putAway)
-    stage.on('click', this, this.putAway)
+    stage.on('press', this, ({ target }: Touch) => {
+      this.isPressed = board.holds(target)
+    })
+    stage.on('click', this, () => this.isPressed || this.putAway())
     Brio.eventBus.once(HIDE_BOARD, this, this.retire)
   }
 
@@ -65,10 +78,15 @@ export class VxBaseKeyboard extends Node {
     board.pos(within(x, stage.width - w), within(y, stage.height - h))
   }
 
-  /** A tap beside the keys is meant for one of them. */
+  /** A tap between the keys or below them is meant for one. */
   private typeNearest(touch: Touch): void {
+    touch.stopPropagation()
+    const { stageX, stageY } = touch
     const keys = this.board!.getChildByName('VxBaseKeyboardKeysBox')!
-    const { x, y } = keys.fromStage(touch.stageX, touch.stageY)
+    const [first, last] = [keys.getChildAt(0), keys.getChildAt(keys.numChildren - 1)]
+    const start = first.fromStage(stageX, stageY)
+    if (Math.min(start.x, start.y) < -SLACK || last.fromStage(stageX, stageY).x > last.width + SLACK) return
+    const { x, y } = keys.fromStage(stageX, stageY)
     const distance = (key: Node) => Math.hypot(key.x - x, key.y - y)
     const nearest = keys.children.reduce((best, key) => (distance(key) < distance(best) ? key : best))
     nearest.event('click', touch)

@@ -102,10 +102,14 @@ test.each([
   { where: 'between 3 and 4, nearer to 3', from: [243, 35], text: '3' },
   { where: 'between 3 and 4, nearer to 4', from: [247, 35], text: '4' },
   { where: 'just below 7', from: [451, 69], text: '7' },
-  { where: 'in the corner beside 0', from: [3, 3], text: '0' },
+  { where: 'just above 7', from: [451, 6], text: '7' },
+  { where: 'below the frame', from: [451, 90], text: '7' },
+  { where: "on the frame's upper edge, near another cell", from: [451, 2], text: '' },
+  { where: "on the frame's right edge, near another button", from: [658, 35], text: '' },
+  { where: 'from 3 off the keyboard', from: [215, 50], to: [215, 120], text: '' },
   { where: 'from between 3 and 4 onto 4', from: [243, 35], to: [262, 40], text: '4' },
   { where: 'from 3 to just below it', from: [215, 50], to: [217, 70], text: '3' },
-])('a finger $where types $text, and nothing below hears it', ({ from, to = from, text }) => {
+])('a finger $where types "$text", the keyboard stays, and nothing below hears it', ({ from, to = from, text }) => {
   lay(1, 2, -1, { docked: true, x: 20, y: 500 })
   tap(400, 400)
   const below = vi.fn()
@@ -114,7 +118,7 @@ test.each([
   finger('down', down!.x, down!.y)
   finger('move', up!.x, up!.y)
   finger('up', up!.x, up!.y)
-  expect([texts()[0], board().visible, below.mock.calls]).toEqual([text, true, []])
+  expect([texts()[0], board().visible, below.mock.calls.length]).toEqual([text, true, 0])
 })
 
 test('a keyboard or cell that goes leaves the others alone; a closed page takes its keyboard along', () => {
