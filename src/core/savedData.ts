@@ -1,9 +1,9 @@
 import { Brio, mask, readLocalData } from '../bridge'
-import { E_RESP_CODE, mantle, type ParamReqOpenUI } from '../framework'
+import { mantle, type ParamReqOpenUI } from '../framework'
 import { E_TYPE_DATA, GlobalDataCenter, type Records, userId } from './GlobalDataCenter'
 import { instances } from './instances'
 import { logged } from './promises'
-import { codeOf } from './request'
+import { isTurnedAway } from './request'
 
 /** Who waits for the last lesson's result, and the result, as they lie on disk meanwhile. */
 const COURSE_CALLER = 'callerConfig_courseResult'
@@ -108,8 +108,8 @@ async function handTo(lesson: typeof last, { caller, courseResult }: Played): Pr
   try {
     if (typeof callback !== 'string') await callback({ courseResult, recoverData: caller?.recoverData })
   } catch (error) {
-    // who logs in again opens the page anew, and it asks
-    if (codeOf(error) === E_RESP_CODE.COOKIE_OUTDATA) {
+    // after the next login the page asks again
+    if (isTurnedAway(error)) {
       lesson.isHandedBack = false
       return
     }

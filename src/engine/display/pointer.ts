@@ -69,8 +69,7 @@ class Pointer extends EventBus {
   scrolled = false
   /** The piece that follows the finger. */
   holds: Node | null = null
-  /** Where it has stayed since. */
-  private stays = { x: 0, y: 0, time: 0 }
+  private pressed = { x: 0, y: 0, time: 0 }
 
   /** A mouse hovers beside the fingers. */
   counts({ pointerId, pointerType }: Pick<PointerEvent, 'pointerId' | 'pointerType'>): boolean {
@@ -81,16 +80,11 @@ class Pointer extends EventBus {
     this.down = true
     this.scrolled = false
     this.holds = null
-    this.stay()
+    this.pressed = { x: this.x, y: this.y, time: clock.local }
     this.event('press')
   }
 
-  private stay(): void {
-    this.stays = { x: this.x, y: this.y, time: clock.local }
-  }
-
   move(): void {
-    if (Math.hypot(this.x - this.stays.x, this.y - this.stays.y) >= NEAR) this.stay()
     this.event('move')
   }
 
@@ -101,7 +95,8 @@ class Pointer extends EventBus {
 
   /** A thumb or a palm, as small children hold tablets. */
   get rests(): boolean {
-    return !this.holds?.onStage && clock.local - this.stays.time >= REST
+    const { x, y, time } = this.pressed
+    return !this.holds?.onStage && clock.local - time >= REST && Math.hypot(this.x - x, this.y - y) < NEAR
   }
 }
 

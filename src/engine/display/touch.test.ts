@@ -86,17 +86,6 @@ test('a palm that rests on the glass gives way to a finger, and is heard no more
   expect(heard).toEqual(['palm press', 'palm leave', 'tip press', 'tip release', 'tip click', 'tip leave'])
 })
 
-test('a palm that has slid to where it rests gives way, too', async () => {
-  button(500, 'tip ')
-  const there = [150, 250, 7] as const
-  await touch('touchStart', palm)
-  await touch('touchMove', there)
-  await clock.advance(1100)
-  await touch('touchStart', there, tip)
-  await touch('touchEnd')
-  expect(heard).toContain('tip click')
-})
-
 test('a piece in the hand falls from it neither by a palm nor by its own rest', async () => {
   const piece = button(100)
   piece.on('press', piece, piece.startDrag)

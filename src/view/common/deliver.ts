@@ -1,5 +1,5 @@
-import { codeOf, isRefused, popUp, refusalOf, ViewUtil } from '../../core'
-import { E_RESP_CODE, mantle } from '../../framework'
+import { isRefused, isTurnedAway, popUp, refusalOf, ViewUtil } from '../../core'
+import { mantle } from '../../framework'
 import { RESEND } from './Resend'
 
 let asking: Promise<boolean> | undefined
@@ -23,8 +23,8 @@ async function sendOut<Saved>(send: () => Promise<Saved>, failed: string): Promi
       const why = refusalOf(error) || (isRefused(error) && failed)
       if (why) {
         ViewUtil.tips({ content: why })
-        // whoever keeps it sends it after the next login
-        return Promise.reject(codeOf(error) === E_RESP_CODE.COOKIE_OUTDATA ? error : undefined)
+        // the server has heard nothing: whoever keeps the result can send it later
+        return Promise.reject(isTurnedAway(error) ? error : undefined)
       }
     }
     if (!(await wantsAgain(inVain))) break

@@ -97,19 +97,23 @@ export class MapScript extends Script {
     bus.on(SPIRIT_MOVE_COMPLETE, this, this.spMoveComplete)
     bus.on(PLAY_SHOW_SEED, this, this.playSeedMove)
     this.reqVedioUrl()
-    // the app may have ended before the last result was handed in
-    this.hasPlayGame = await handBackCourseResult(this.pageParam)
-    this.reqMapData()
+    this.ask()
   }
 
   // ---- levels
+
+  private async ask(): Promise<void> {
+    // the app may have ended before the last result was handed in
+    if (await handBackCourseResult(this.pageParam)) this.hasPlayGame = true
+    await this.reqMapData()
+  }
 
   async reqMapData(): Promise<void> {
     const question = ++this.questions
     const map = await load(this, this.fetchMap())
     // an earlier answer that comes last doesn't know what was won since
     if (question !== this.questions) return
-    if (offerAgain(this.owner, this.reqMapData, map, this)) return
+    if (offerAgain(this.owner, this.ask, map, this)) return
     if (this.isShown) this.updateMap(map)
     else this.updateView(map)
     this.isShown = true
