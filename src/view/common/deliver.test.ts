@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { PAGE_CONFIG } from '../../core'
+import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG } from '../../core'
 import { built, views } from '../../core/fixture'
 import { finish, prepare } from '../../core/pageFixture'
 import { clock, stage } from '../../engine'
@@ -75,6 +75,16 @@ test('when the phone closes all pages the result is still sent, and whoever aske
   await expect.poll(() => send.mock.calls.length).toBe(3)
   await clock.advance(100)
   expect(heard).not.toHaveBeenCalled()
+})
+
+test('who logs in meanwhile is not asked to send what another child has done', async () => {
+  const heard = vi.fn()
+  let lose = (_error: Error) => {}
+  deliver(() => new Promise((_, reject) => (lose = reject))).then(heard, heard)
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: 2 })
+  lose(failure(503, '[503]:https://server'))
+  await clock.advance(1000)
+  expect([built, heard.mock.calls]).toEqual([[], []])
 })
 
 test('a refusal is told, and nobody is asked', async () => {

@@ -1,4 +1,4 @@
-import { isRefused, isTurnedAway, popUp, refusalOf, ViewUtil } from '../../core'
+import { isRefused, isTurnedAway, popUp, refusalOf, userId, ViewUtil } from '../../core'
 import { mantle } from '../../framework'
 import { RESEND } from './Resend'
 
@@ -14,7 +14,7 @@ function wantsAgain(inVain: boolean): Promise<boolean> {
   return asking
 }
 
-async function sendOut<Saved>(send: () => Promise<Saved>, failed: string): Promise<Saved> {
+async function sendOut<Saved>(send: () => Promise<Saved>, failed: string, isMine: () => boolean): Promise<Saved> {
   for (let inVain = false; ; inVain = true) {
     try {
       return await send()
@@ -27,7 +27,7 @@ async function sendOut<Saved>(send: () => Promise<Saved>, failed: string): Promi
         return Promise.reject(isTurnedAway(error) ? error : undefined)
       }
     }
-    if (!(await wantsAgain(inVain))) break
+    if (!isMine() || !(await wantsAgain(inVain))) break
   }
   return Promise.reject()
 }
@@ -36,13 +36,16 @@ async function sendOut<Saved>(send: () => Promise<Saved>, failed: string): Promi
  * Sends what a child has done and must not lose. As long as no answer comes, a dialog offers to send it again or to go
  * without. Rejects when the child went without, or when the server refused, which the child has heard then.
  * Once the phone has closed all pages the result still goes its way, but whoever asked hears no more, and opens nothing.
+ * Nor does he once another child has logged in, who sends nobody's results but her own.
  */
 export function deliver<Saved>(send: () => Promise<Saved>, failed = '提交失败了'): Promise<Saved> {
-  const era = mantle.era()
+  const [era, child] = [mantle.era(), userId()]
+  const isMine = () => userId() === child
+  const isHeard = () => mantle.era() === era && isMine()
   return new Promise((resolve, reject) => {
-    sendOut(send, failed).then(
-      (saved) => mantle.era() === era && resolve(saved),
-      (error) => mantle.era() === era && reject(error),
+    sendOut(send, failed, isMine).then(
+      (saved) => isHeard() && resolve(saved),
+      (error) => isHeard() && reject(error),
     )
   })
 }
