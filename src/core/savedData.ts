@@ -84,8 +84,8 @@ export async function handBackCourseResult(asking?: { page: string }): Promise<b
   const waiting = asking && (await read<Played>(apart(userId(), asking)))
   const isMine = !played.caller || played.caller.userId === userId()
   // else what was read is no longer theirs
-  if (waiting && lessons.earlier === earlier) logged(handTo(earlier, waiting))
-  if (isMine && lessons.last === last) logged(handTo(last, played))
+  if (waiting && lessons.earlier === earlier) handTo(earlier, waiting)
+  if (isMine && lessons.last === last) handTo(last, played)
   return !!waiting || (isMine && played.courseResult !== undefined)
 }
 
@@ -103,17 +103,15 @@ async function handTo(lesson: typeof last, { caller, courseResult }: Played): Pr
     log(callback)
     // the page may still open, and ask
     if (caller && courseResult !== undefined) return
-  }
-  lesson.isHandedBack = true
-  try {
-    if (typeof callback !== 'string') await callback({ courseResult, recoverData: caller?.recoverData })
-  } catch (error) {
+  } else {
+    lesson.isHandedBack = true
+    const done = logged(callback({ courseResult, recoverData: caller?.recoverData }))
     // after the next login the page asks again
-    if (isTurnedAway(error)) {
-      lesson.isHandedBack = false
-      return
-    }
-    if (error !== undefined) console.warn(error)
+    lesson.isHandedBack = await done.then(
+      () => true,
+      (error) => !isTurnedAway(error),
+    )
+    if (!lesson.isHandedBack) return
   }
   if (lesson === earlier) {
     earlier = begin()
@@ -126,7 +124,7 @@ async function handTo(lesson: typeof last, { caller, courseResult }: Played): Pr
 }
 
 /** The waiting page's method, or why there is none. */
-function waiting(caller?: Caller): string | ((result: object) => unknown) {
+function waiting(caller?: Caller): string | ((result: object) => Promise<unknown>) {
   if (!caller) return 'callerConfig_courseResult is undefine 1'
   if (!caller.callPage) return 'callPage is undefine 1'
   const page = mantle.getPage<Record<string, unknown>>(caller.callPage)
@@ -135,7 +133,7 @@ function waiting(caller?: Caller): string | ((result: object) => unknown) {
   if (!view) return 'callPage is undefine 3'
   const method = view[caller.callbackName]
   if (typeof method !== 'function') return 'callPage[callbackName] is undefine'
-  return (result) => method.call(view, result)
+  return async (result) => method.call(view, result)
 }
 
 async function read<Value>(key: string): Promise<Value | undefined> {

@@ -125,7 +125,6 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   }
 
   private setViewData(details: StoryDetails): void {
-    const { createTime } = details
     EventTrackingManager.startSleepStory(details)
     this.hasTrackingProgress = 0
     this.stopClock()
@@ -139,7 +138,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     tween.to(text, { alpha: 1 }, FADE)
     this.lable_title.text = details.name
     this.label_type.text = details.subCategoryName
-    this.label_date.text = typeof createTime === 'string' ? createTime.split(' ')[0] : ''
+    this.label_date.text = typeof details.createTime === 'string' ? details.createTime.split(' ')[0] : ''
     this._storySoundUrl = details.storySoundUrl
     this.LastNextBtnType()
     slider.mouseEnabled = false

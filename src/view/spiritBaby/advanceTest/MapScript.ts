@@ -89,7 +89,7 @@ export class MapScript extends Script {
     previewBg.on('click', this, () => tell('小朋友，需要精灵满级后才能到这里来获取新的精灵种子哦！', 'preview'))
   }
 
-  private async begin(): Promise<void> {
+  private begin(): void {
     const bus = Brio.eventBus
     bus.on(UPDATE_MAP, this, this.reqMapData)
     bus.on(SPIRIT_MOVE_START, this, this.SpiritMoveStart)
