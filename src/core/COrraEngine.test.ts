@@ -1,5 +1,17 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { clock, loader, type Node, pageLayout, SkeletonTemplate, stage, tween, type View, view } from '../engine'
+import {
+  box,
+  clock,
+  image,
+  loader,
+  type Node,
+  pageLayout,
+  SkeletonTemplate,
+  stage,
+  tween,
+  type View,
+  view,
+} from '../engine'
 import { putSkeleton, startStage } from '../engine/display/testing'
 import {
   E_RESOLUTION_TYPE,
@@ -84,6 +96,28 @@ test.each([
   await build('Probe', { type })
   expect(clock.paused).toBe(paused)
   clock.paused = false
+})
+
+test('a page waits for pictures of its own, wherever they stand in it, but not long and not for missing ones', async () => {
+  const slice = image({ skin: 'res/atlas/a.png' })
+  pages.register(
+    'Pictures',
+    class extends pageLayout('test.Pictures', box({}, [box({}, [image({ skin: 'a.jpg' }), slice])])) {},
+  )
+  vi.spyOn(loader, 'atlasHolding').mockImplementation((path) => (path === 'res/atlas/a.png' ? 'a.atlas' : undefined))
+  const missing = vi.fn().mockRejectedValue('gone')
+  await engine.loadPictures(request('Pictures'), missing)
+  expect(missing.mock.calls.map(([path]) => path)).toEqual(['a.jpg'])
+
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const over = vi.fn()
+  engine.loadPictures(request('Pictures'), () => new Promise(() => {})).then(over)
+  await vi.advanceTimersByTimeAsync(450)
+  expect(over).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(over).toHaveBeenCalled()
+  vi.useRealTimers()
+  vi.restoreAllMocks()
 })
 
 test('small screens have a layout of their own where there is one', () => {

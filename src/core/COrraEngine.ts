@@ -39,6 +39,14 @@ import { ViewUtil } from './ViewUtil'
 /** Modules may name their pages alike: then the model goes before the name. */
 const pageClass = (model: string, page: string) => pages.get<View>(`${model}.${page}`) ?? pages.get<View>(page)
 
+/** How long a page waits for its pictures. */
+const PATIENCE = 500
+
+const skins = ({ props, child }: Element): string[] => {
+  const { skin } = props as { skin?: string }
+  return [...(skin ? [skin] : []), ...(child as readonly Element[]).flatMap(skins)]
+}
+
 /** What the framework knows of the 2D engine: layers, pages, resources. */
 export class COrraEngine implements IHostEngine {
   private layers: Node[] = []
@@ -77,6 +85,14 @@ export class COrraEngine implements IHostEngine {
     mantle.getLogger().warn('服务器无响应, 错误码:{0}, 超时请求为:{1}', request.errCode, request.proto)
     CUtils.onHideLoading()
     CUtils.tips('网络超时, 请重试~')
+  }
+
+  /** Those on atlases come with these. What is late or can't be had comes in by itself. */
+  async loadPictures(request: ParamReqOpenUI, load: (path: string) => Promise<void>): Promise<void> {
+    const own = skins(this.getPageUIView(request)).filter((skin) => !loader.atlasHolding(skin))
+    // the clock may be paused
+    const patience = new Promise((over) => setTimeout(over, PATIENCE))
+    await Promise.race([Promise.allSettled(own.map(load)), patience])
   }
 
   async loadPage(request: ParamReqOpenUI, above?: PageView): Promise<ParamRespOpenUI> {

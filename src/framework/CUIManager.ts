@@ -69,10 +69,14 @@ export class CUIManager extends PageResources implements IDispose {
     throw new CSDKError(msg)
   }
 
-  /** Loads what the page needs, has it built and hides what lies below. `record` is the one that this open registered. */
+  /**
+   * Loads what the page needs, has it built and hides what lies below.
+   * `record` is the one that this open registered, `pictures` those that are on their way already.
+   */
   async openUI(
     request: ParamReqOpenUI,
     record = this.getPage(request.model, request.page, request.type),
+    pictures?: Promise<unknown>,
   ): Promise<ParamRespOpenUI> {
     const { page, type } = request
     request.resolution ??= this.mResolution
@@ -81,7 +85,8 @@ export class CUIManager extends PageResources implements IDispose {
       throw new Refusal(`页面实体不存在:${page}`)
     }
     try {
-      await Promise.all(this.collectNeedList(request, check()))
+      const files = this.collectNeedList(request, check())
+      await Promise.all([...files, pictures ?? this.loadPictures(request, check())])
       check()
       const built = await getEngine().loadPage(request, this.pageOver(request, true)?.mPageNode)
       if (!this.mPages[type]!.includes(record!)) getEngine().unloadPageSyn(request)

@@ -50,8 +50,17 @@ export abstract class PageResources {
       return Promise.reject()
     }
   }
+  /** The page has it from now on, so that one which comes after its page has closed goes at once. */
   async loadURLImage(record: CUIPage, url: string): Promise<void> {
-    record.addDisposeAfterPageRemove(await this.loadImage(url))
+    const loads: Promise<string>[] = []
+    const slice = this.mAtlass.getImageInAtlas(url)
+    if (slice) record.addDisposeAfterPageRemove(slice)
+    else collect(this.mImages, url, record, loads)
+    await Promise.all(loads)
+  }
+  /** What the page is to show as soon as it is built. */
+  loadPictures(request: ParamReqOpenUI, record: CUIPage): Promise<unknown> {
+    return getEngine().loadPictures(request, (path) => this.loadURLImage(record, path))
   }
 
   logAtlasUseImages(tag?: string): void {
@@ -69,8 +78,9 @@ function collect<V extends CResource>(
   loads: Promise<string>[],
 ): IDispose {
   const reference = manager.get(path)!
-  record.addDisposeAfterPageRemove(reference)
   // one that failed is asked for again
   if (!reference.obj.loaded) loads.push(reference.obj.setData(path).load())
+  // last, for a page that has closed gives it back at once
+  record.addDisposeAfterPageRemove(reference)
   return reference
 }

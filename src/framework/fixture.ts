@@ -71,6 +71,7 @@ export class Engine implements IHostEngine {
   unloadImageSyn = this.free
   unloadTemplet = this.free
 
+  async loadPictures(_request: ParamReqOpenUI, _load: (path: string) => Promise<void>): Promise<void> {}
   async loadPage(request: ParamReqOpenUI, _above?: PageView) {
     await this.load(request.page, null)
     const pageView = new (this.pages[request.page] ?? Page)() as Page

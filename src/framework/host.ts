@@ -44,6 +44,8 @@ export interface IHostEngine {
   showLoading(): void
   hideLoading(): void
   onNetworkTimeOut(request: ParamReqProto & { errCode: number; errMsg: string }): void
+  /** Has `load` fetch the pictures that the page shows at once, and waits for them within reason. */
+  loadPictures(request: ParamReqOpenUI, load: (path: string) => Promise<void>): Promise<unknown>
   /** Builds the page and puts it on the layer of its level: under the page `above`, or on top. */
   loadPage(request: ParamReqOpenUI, above?: PageView): Promise<BuiltPage>
   unloadPageSyn(request: ParamReqOpenUI): void

@@ -30,14 +30,14 @@ function refuseDoubleTap(request: ParamReqOpenUI): void {
 }
 
 /** Under the page `above`, or on top. */
-async function open(req: ParamReqOpenUI, above?: CUIPage): Promise<void> {
+async function open(req: ParamReqOpenUI, above?: CUIPage, pictures?: Promise<unknown>): Promise<void> {
   const pages = slots.pages!
   const { model, page, type } = req
   const allowed = pages.reqOpenUI(req, above)
   // registered by now; the page may close, and open anew, before this open comes to its end
   const record = pages.getPage(model, page, type)
   await allowed
-  const result = await pages.openUI(req, record)
+  const result = await pages.openUI(req, record, pictures)
   const view = result.pageView
   if (!view) return
   try {
@@ -73,8 +73,8 @@ export const openUI = (req: ParamReqOpenUI): Promise<void> =>
   })
 
 /** For pages that the app opens by itself: no finger taps twice here. */
-export const openUnguarded = (req: ParamReqOpenUI, above?: CUIPage): Promise<void> =>
-  withoutTouch(req.page, () => open(req, above))
+export const openUnguarded = (req: ParamReqOpenUI, above?: CUIPage, pictures?: Promise<unknown>): Promise<void> =>
+  withoutTouch(req.page, () => open(req, above, pictures))
 
 /**
  * Closes one page, or a whole level, and opens another, under the transition cover.
@@ -112,12 +112,13 @@ async function run(change: Change, from: ParamCloseUI, to: ParamReqOpenUI): Prom
   const files = new CUIPage().setData(to)
   try {
     goOn()
-    await Promise.all(pages.collectNeedList(to, files))
+    const pictures = pages.loadPictures(to, files)
+    await Promise.all([...pages.collectNeedList(to, files), pictures])
     goOn()
     // what was opened over the old page meanwhile is to lie over the new one
     const above = pages.pageOver(from)
     await pages.closeUI(from).catch((error) => getLogger().warn('{0}', error))
-    await openUnguarded({ ...to, playTrans: false }, above)
+    await openUnguarded({ ...to, playTrans: false }, above, pictures)
     pages.leaveTransAnimaTo(to.page)
   } catch (error) {
     goOn()

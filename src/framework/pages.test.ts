@@ -162,6 +162,47 @@ test('what arrives for a page that has gone is freed', async () => {
   expect(engine.done).toContain('free x.atlas')
 })
 
+test('what a page asks for goes with it, also when it comes later', async () => {
+  const view = await open('A')
+  const arrive = engine.hold('a.png')
+  const early = view.resp.loadURLImage('a.png')
+  await mantle.closeSelfUI(view)
+  const late = view.resp.loadURLImage('b.png')
+  arrive()
+  await Promise.all([early, late])
+  expect(engine.done.filter((what) => what.startsWith('free')).sort()).toEqual(['free A', 'free a.png', 'free b.png'])
+})
+
+test('a page is built when its pictures are there, and keeps them', async () => {
+  engine.loadPictures = (_, load) => load('a.png')
+  const arrive = engine.hold('a.png')
+  const opened = open('A', LAYER_2, { atlas: ['x.atlas'] })
+  await vi.waitFor(() => expect(engine.done).toContain('load a.png'))
+  await clock.advance(50)
+  expect(engine.done.slice(1)).toEqual(['load x.atlas', 'load a.png'])
+  arrive()
+  await opened
+  await mantle.closeUI(request('A'))
+  expect(engine.done.slice(-3)).toEqual(['free A', 'free x.atlas', 'free a.png'])
+})
+
+test('a page that is left stays until the pictures of the next have had their time, which they get once', async () => {
+  await open('A')
+  let timeIsUp = () => {}
+  const wait = vi.spyOn(engine, 'loadPictures').mockImplementation(
+    () =>
+      new Promise((resolve) => {
+        timeIsUp = resolve
+      }),
+  )
+  const change = mantle.switchUI(request('A'), request('B'))
+  await clock.advance(50)
+  expect(names(LAYER_2)).toEqual(['A'])
+  timeIsUp()
+  await change
+  expect([names(LAYER_2), wait.mock.calls.length]).toEqual([['B'], 1])
+})
+
 test('taps that follow each other within a second open one page', async () => {
   const outcome = async (page: string, type: E_UI_TYPE) =>
     mantle.openUI(request(page, type)).then(
