@@ -7,7 +7,7 @@ import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { logged } from './promises'
 import { readRecord, writeRecord } from './records'
-import { anywhere, load, send } from './request'
+import { type Asking, anywhere, load, send } from './request'
 import { DAY, readClock } from './serverTime'
 import { ViewUtil } from './ViewUtil'
 
@@ -23,11 +23,11 @@ const none: SignInfo = { sign_data: {}, sign_overdue: true }
 /** The map has so many. */
 const STATIONS = 7
 
-async function request<Data>(proto: string): Promise<Data> {
+async function request<Data>(proto: string, asking?: Asking): Promise<Data> {
   const token = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken')
-  return (await send<Data>(proto, { token })).respData
+  return (await send<Data>(proto, { token }, asking)).respData
 }
-const requestDays = () => request<SignDay[] | null>(PROTO.SING_LISTCONFIG)
+const requestDays = (asking?: Asking) => request<SignDay[] | null>(PROTO.SING_LISTCONFIG, asking)
 
 const endOfDay = (time: unknown) => readClock(`${String(time).slice(0, 10)} 23:59:59`)
 
@@ -71,8 +71,8 @@ export class MySign {
     return state
   }
 
-  static getSignTime(): Promise<string> {
-    return request<string>(PROTO.SING_TIME)
+  static getSignTime(asking?: Asking): Promise<string> {
+    return request<string>(PROTO.SING_TIME, asking)
   }
 
   /** The sign-in page, if it is to open by itself. */
@@ -98,10 +98,10 @@ export class MySign {
   }
 
   /** Also when the server does not answer. */
-  static async isSignExpired(): Promise<boolean> {
+  static async isSignExpired(asking?: Asking): Promise<boolean> {
     try {
-      const { day } = dayAt(await MySign.getSignTime())
-      const days = await requestDays()
+      const { day } = dayAt(await MySign.getSignTime(asking))
+      const days = await requestDays(asking)
       return !days?.length || days.length < day
     } catch {
       return true

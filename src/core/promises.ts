@@ -1,9 +1,19 @@
 import { Brio } from '../bridge'
+import { clock } from '../engine/common'
 
 /** For results that most callers drop: a failure is logged here, and still reaches whoever awaits it. */
 export function logged<T>(promise: Promise<T>): Promise<T> {
   promise.catch((error) => error !== undefined && console.warn(error))
   return promise
+}
+
+/** What comes within so many milliseconds, else nothing. */
+export async function inTime<T>(ms: number, promise: Promise<T>): Promise<T | undefined> {
+  const waiting = {}
+  const late = new Promise<undefined>((resolve) => clock.once(ms, waiting, () => resolve(undefined)))
+  const result = await Promise.race([promise, late])
+  clock.clearAll(waiting)
+  return result
 }
 
 /** Asks the shell and waits for its reply. */

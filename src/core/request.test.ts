@@ -15,6 +15,10 @@ test.each([
   ['a path that is gone', { code: 404, message: '[404]:https://server/login' }, false],
   ['a server that has failed', { code: 500, message: 'TypeError' }, false],
   ['no network', { code: 1000 }, false],
+  ['a failure that a phone counts by itself', { code: -1001, message: 'timed out' }, false],
+  ['a gateway that has waited for too long', { code: 408, message: 'Request Timeout' }, false],
+  ['a gateway with too much to do', { code: 429, message: 'Too Many Requests' }, false],
+  ['what is gone', { code: 410, message: 'Gone' }, true],
   ['a broken reply', { code: 0, message: 'Reply is no JSON' }, false],
   ['no reply', null, false],
 ])('%s: %o is a refusal: %s', async (_, reply, refused) => {

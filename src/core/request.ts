@@ -1,21 +1,37 @@
-import { type BrioParamRespData, isLost, mantle, NETWORK_TEXT, type ParamRespProto } from '../framework'
+import {
+  type BrioParamRespData,
+  isLost,
+  mantle,
+  NETWORK_TEXT,
+  type ParamReqProto,
+  type ParamRespProto,
+} from '../framework'
 import { ConfigNet, IServerType } from './ConfigNet'
 import { logged } from './promises'
 import { ViewUtil } from './ViewUtil'
 
-/** Asks the business server; the framework covers the stage meanwhile. Any code but success rejects. */
-export function send<Data = unknown>(proto: string, reqData: object = {}): Promise<ParamRespProto<Data>> {
+export type Asking = Pick<ParamReqProto, 'loading'>
+
+/**
+ * Asks the business server; the framework covers the stage meanwhile. Any code but success rejects.
+ * `loading: false` for what nobody waits for: the page on show stays free, and others who wait keep their cover.
+ */
+export function send<Data = unknown>(
+  proto: string,
+  reqData: object = {},
+  asking?: Asking,
+): Promise<ParamRespProto<Data>> {
   const domain = ConfigNet.getInstance().getDomain(IServerType.SERVER_NORVANE)
-  return mantle.reqProto<Data>({ proto, reqData, domain })
+  return mantle.reqProto<Data>({ proto, reqData, domain, ...asking })
 }
 
 /** The same, for what the reply holds. Writes often answer without data: there `send` tells whether it has worked. */
-export const request = async <Data = unknown>(proto: string, reqData?: object): Promise<Data | null> =>
-  (await send<Data | null>(proto, reqData)).respData
+export const request = async <Data = unknown>(proto: string, reqData?: object, asking?: Asking): Promise<Data | null> =>
+  (await send<Data | null>(proto, reqData, asking)).respData
 
 /** The same for a list: none is an empty one. */
-export const requestList = async <Row>(proto: string, reqData?: object): Promise<Row[]> =>
-  (await request<Row[]>(proto, reqData)) ?? []
+export const requestList = async <Row>(proto: string, reqData?: object, asking?: Asking): Promise<Row[]> =>
+  (await request<Row[]>(proto, reqData, asking)) ?? []
 
 /** For what a tap has asked for, where the page has no words of its own. What the app asks for by itself fails silently. */
 export const TRY_AGAIN = '请求数据失败，请重试！'
@@ -73,10 +89,17 @@ export const codeOf = (error: unknown): number | undefined => envelopeOf(error)?
 /** The network failed, and the framework has told it. */
 const isTold = (error: unknown): boolean => envelopeOf(error)?.message === NETWORK_TEXT
 
-/** Whether no reply of the server came: then the transport has written this, "[503]:https://…", the framework, or a gateway. */
+/** With these a gateway has not let the request through yet. */
+const LATER: readonly unknown[] = [408, 429]
+
+/**
+ * Whether no reply of the server came: then the transport has written this, "[503]:https://…", the framework, or a gateway.
+ * A phone has codes of its own, below zero, for what went wrong on the way.
+ */
 function isUnanswered(error: unknown): boolean {
   const { code, message } = envelopeOf(error) ?? {}
-  const isMissing = !code || (code === 404 && !message) || (code > 500 && code < 600)
+  const isMissing =
+    !code || code < 0 || LATER.includes(code) || (code === 404 && !message) || (code > 500 && code < 600)
   return isMissing || isLost(code) || isTold(error) || /^\[\d+\]:/.test(String(message))
 }
 

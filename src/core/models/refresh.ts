@@ -8,7 +8,7 @@ export async function refresh<R extends object>(
   request: ParamReqProto,
 ): Promise<Partial<R>> {
   console.debug(what)
-  const reply = await mantle.reqProto<Partial<R> | null>(request).catch(() => null)
+  const reply = await mantle.reqProto<Partial<R> | null>({ ...request, loading: false }).catch(() => null)
   if (reply?.respData) {
     console.debug(`${what}成功`)
     return model.updateProps(reply.respData)

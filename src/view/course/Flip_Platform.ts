@@ -150,6 +150,8 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   // ---- recording
 
   private async onRecord(): Promise<void> {
+    // the task would be read on into the recording
+    mantle.stopMusic()
     clock.once(LONGEST, this, this.onStopRecord)
     this.starting++
     const { returnCode } = await soundRecording(RECORDING.START)

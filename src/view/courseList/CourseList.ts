@@ -1,6 +1,7 @@
 import { Brio, readLocalData } from '../../bridge'
 import { playClick } from '../../components/clickSound'
 import {
+  type Asking,
   AutoOpenPage,
   closePage,
   E_TYPE_DATA,
@@ -118,10 +119,15 @@ export class CourseList extends CourseListUI implements IUIPage {
     return !!kept?.data && switchPage(this.own, PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, { data: kept.data })
   }
 
+  /** Who looks at a page above this one waits for nothing here. */
+  private get asking(): Asking {
+    return { loading: !isCovered(this.own) }
+  }
+
   // ---- levels
 
   private async requestStepList(): Promise<void> {
-    const levels = await load(this, request<Level[]>(PROTO.COURSE_LIST), {
+    const levels = await load(this, request<Level[]>(PROTO.COURSE_LIST, {}, this.asking), {
       failed: '请求课程列表失败,请重试',
       empty: '请求课程列表异常，无课程年级列表',
       // below another page the button says enough
@@ -194,7 +200,7 @@ export class CourseList extends CourseListUI implements IUIPage {
   private async requestSubject(unit: Unit): Promise<Lesson[] | undefined> {
     this.unit = unit
     const { subjectId, courseVersion } = unit
-    const reply = requestList<Lesson>(PROTO.SUBJECT_LIST, { subjectId, courseVersion, limit: 100 })
+    const reply = requestList<Lesson>(PROTO.SUBJECT_LIST, { subjectId, courseVersion, limit: 100 }, this.asking)
     const tell = (desc: string) => this.unit === unit && this.tell(desc)
     const lessons = await load(this, reply, { failed: '请求单元课程列表失败', tell })
     // the child may have gone on to another unit meanwhile

@@ -126,7 +126,11 @@ export class HomePage extends HomePageUI implements IUIPage {
 }
 
 async function preloadGoods(): Promise<void> {
-  const goods = await request<{ showIcon: string }[]>(PROTO.MALL_GET_GOODS_LIST, { ifSubscribe: true })
+  const goods = await request<{ showIcon: string }[]>(
+    PROTO.MALL_GET_GOODS_LIST,
+    { ifSubscribe: true },
+    { loading: false },
+  )
   await loader.loadAll(
     (goods ?? []).map(({ showIcon }) => showIcon),
     { kind: 'image' },

@@ -43,7 +43,9 @@ export class ReviewPopup extends View implements IUIPage {
     }
     ViewUtil.showParentAuthView({
       success: () => {
-        logged(request(PROTO.RECORD_EVENT_LOG, { eventType: RECOED_EVENT_TYPE.TYPE_CLOSE_CONSTAINT }))
+        logged(
+          request(PROTO.RECORD_EVENT_LOG, { eventType: RECOED_EVENT_TYPE.TYPE_CLOSE_CONSTAINT }, { loading: false }),
+        )
         this.leave()
       },
     })

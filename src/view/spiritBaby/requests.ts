@@ -1,4 +1,4 @@
-import { IServerType } from '../../core'
+import { type Asking, IServerType } from '../../core'
 import { mantle } from '../../framework'
 import { ConfigNet_SpiritBaby, PROTO_SPIRITBABY } from './ConfigNet_SpiritBaby'
 import type { EnterReply, Equipment, GameLevelItem, SpriteInfo, TaskInfo, UserAssets } from './Global'
@@ -48,9 +48,9 @@ export interface WeeklyRankReward {
 }
 
 /** Asks the pet's server; a refusal is told by the framework and rejects. */
-export async function ask<Data>(proto: string, reqData: object = {}): Promise<Data> {
+export async function ask<Data>(proto: string, reqData: object = {}, asking?: Asking): Promise<Data> {
   const domain = ConfigNet_SpiritBaby.getInstance().getDomain(IServerType.SERVER_NORVANE)
-  const { protoData } = await mantle.reqProto<Data>({ proto, reqData: { ...reqData }, domain })
+  const { protoData } = await mantle.reqProto<Data>({ proto, reqData: { ...reqData }, domain, ...asking })
   return protoData.data as Data
 }
 
@@ -68,7 +68,7 @@ export const getFinishTime = () => ask<FinishTime>(P.GETFINISHTIME)
 export const getGameBehavior = (game: { gameId: number }) => ask<GameLevelItem[]>(P.GETGAMEBEHAVIOR, game)
 export const saveGameBehavior = (result: GameResult) => ask(P.SAVEGAMEBEHAVIOR, result)
 export const saveOrUpdateLastPoint = (level: { gameId: number; gameConfigId: number }) =>
-  ask(P.SAVEORUPDATELASTPOINT, level)
+  ask(P.SAVEORUPDATELASTPOINT, level, { loading: false })
 export const gameHome = () => ask<ArenaHomeInfo>(P.GAMEHOME)
 export const getGameRank = () =>
   ask<{ currentUser: ArenaRankEntry | null; userList: ArenaRankEntry[] }>(P.GETGAMERANK, { gameId: 0, limit: 100 })

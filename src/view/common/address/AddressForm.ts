@@ -53,7 +53,7 @@ export class AddressForm extends AddressFormUI {
     this.combos.forEach((combo, level) => {
       combo.selectHandler = (index) => this.choose(level, index)
       // an empty one has nothing to open
-      combo.on('click', this, this.getAllCities)
+      combo.on('click', this, this.getAllCities, [true])
     })
     this._bt_saveAddress.on('click', this, this.saveAddress)
     this._bt_delect_address.on('click', this, this.delectAddress)
@@ -94,9 +94,12 @@ export class AddressForm extends AddressFormUI {
 
   // ---- the areas
 
-  private async getAllCities(): Promise<void> {
+  /** Before somebody taps there, nobody waits for them. */
+  private async getAllCities(loading = false): Promise<void> {
     if (this._allCities.length) return
-    const areas = await load(this, request<Area[]>(PROTO.GET_ALL_CITIES), { failed: '获取省市区列表失败' })
+    const areas = await load(this, request<Area[]>(PROTO.GET_ALL_CITIES, {}, { loading }), {
+      failed: '获取省市区列表失败',
+    })
     // asked twice, and the parent has chosen from the first answer
     if (!areas || this._allCities.length) return
     this._allCities = areas

@@ -135,7 +135,7 @@ export class MainPage extends View implements Observer {
   }
 
   protected async onSign(): Promise<void> {
-    const over = await MySign.isSignExpired()
+    const over = await MySign.isSignExpired({ loading: false })
     if (this.destroyed) return
     if (!over) this.offer(this._btn_sign, OUTER, () => MySign.openPage(this.own))
     this.onActivity(over ? OUTER : INNER)

@@ -1,20 +1,20 @@
 import { Brio } from '../../../bridge'
 import {
   backTo,
-  ConfigNet,
   closePage,
   EVENT_NAME,
-  IServerType,
+  isCovered,
   load,
   openPage,
   PAGE_CONFIG,
   PROTO,
   request,
   requestList,
+  send,
   ViewUtil,
 } from '../../../core'
 import { pool, stage, type Touch } from '../../../engine'
-import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../../framework'
+import type { IUIPage, ParamReqOpenUI, ParamRespOpenUI } from '../../../framework'
 import { offerAgain } from '../../common/offerAgain'
 import type { BookCategory, BookHomeData, ReadingRecord } from '../../common/pictureBooks'
 import { BtnCard } from './BtnCard'
@@ -111,9 +111,8 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
   override onPageClose(): void {
     this.loads++
     this.destroyCards()
-    const reqData = { lastSubCategoryId: this._lastSubCategoryId, lastViewId: this._lastViewIdx }
-    const domain = ConfigNet.getInstance().getDomain(IServerType.SERVER_NORVANE)
-    mantle.reqProto({ proto: PROTO.PICTURE_BOOK_RECORD, reqData, domain, loading: false }).catch(() => {})
+    const record = { lastSubCategoryId: this._lastSubCategoryId, lastViewId: this._lastViewIdx }
+    send(PROTO.PICTURE_BOOK_RECORD, record, { loading: false }).catch(() => {})
   }
 
   // ---- categories
@@ -136,7 +135,9 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
 
   private async requestListData(subCategoryId?: number): Promise<void> {
     const question = ++this.questions
-    const reply = requestList<BookEntry>(PROTO.PICUREBOOK_LIST, { subCategoryId })
+    // also when a book that lies over the shelf has been opened or read
+    const loading = !isCovered(PAGE_CONFIG.PICTURE_BOOK_HOME)
+    const reply = requestList<BookEntry>(PROTO.PICUREBOOK_LIST, { subCategoryId }, { loading })
     const books = await load(this, reply, { failed: '请求绘本列表失败，请重试' })
     if (this.destroyed || question !== this.questions) return
     // books of another category can still be read

@@ -132,12 +132,14 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     const [left = '', right = ''] = this.picturesOf(this.pageIndex)
     this._img1.skin = left
     this._img2.skin = right
-    this.loadNext()
+    this.keepNear()
   }
 
-  /** So that no page is blank when it is turned to. */
-  private loadNext(): void {
-    for (const path of this.picturesOf(this.pageIndex + 1)) logged(this.resp.loadURLImage(path))
+  /** So that no page is blank when it is turned to, there or back. */
+  private keepNear(): void {
+    const { pageIndex: now } = this
+    for (const path of [now, now + 1, now - 1].flatMap((index) => this.picturesOf(index)))
+      logged(this.resp.loadURLImage(path))
   }
 
   private nextPage(): void {
@@ -171,7 +173,7 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     this.flipping = true
     this.initParagraph()
     this.flip(forward)
-    this.loadNext()
+    this.keepNear()
   }
 
   /** The leaf rises with the old picture and comes down on the other side with the new one. */
@@ -280,13 +282,15 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
   // ---- what the server remembers
 
   private async submitDownLoadData(): Promise<void> {
-    await send(PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT, { pictureBookId: this.book.id, download: true })
+    const download = { pictureBookId: this.book.id, download: true }
+    await send(PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT, download, { loading: false })
     Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
   }
 
   private async submitData(): Promise<void> {
     const pictureBookId = this.book.id
-    const record = () => send(PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT, { pictureBookId, ifRead: true })
+    const record = () =>
+      send(PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT, { pictureBookId, ifRead: true }, { loading: false })
     await deliver(record, '提交绘本已读状态数据失败')
     Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
     EventTrackingManager.endPictureBook()

@@ -2,6 +2,7 @@ import {
   backTo,
   E_TYPE_DATA,
   GlobalDataCenter,
+  inTime,
   load,
   logged,
   type Observer,
@@ -20,6 +21,8 @@ import { isClosed, loadCards, offerSharing, recordShare, type StoryCard, tell, U
 
 /** Ticks of half a second between two blinks. */
 const BLINK_AFTER = 8
+/** A cover that takes longer comes in by itself. */
+const PATIENCE = 3000
 const EYES = { x: 332, y: 165 }
 const ASIDE = 20
 /** The eyes look down while a category is fetched. */
@@ -107,7 +110,8 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
         return
       }
       // so that no card is blank while the child scrolls
-      await Promise.allSettled(stories.map(({ m_coverUrl }) => logged(resp.loadURLImage(m_coverUrl))))
+      const covers = stories.map(({ m_coverUrl }) => logged(resp.loadURLImage(m_coverUrl)))
+      await inTime(PATIENCE, Promise.allSettled(covers))
       if (this.destroyed) return
       resp.pagePrepared()
       const record = await load(this, request<ViewRecord>(PROTO.STORY_GETVIEWRECORD))
@@ -235,7 +239,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
   }
 
   private on_send_story_recordView(lastSubCategoryId: number | undefined, lastViewId: number): void {
-    request(PROTO.STORY_RECORDVIEW, { lastSubCategoryId, lastViewId }).catch(() => {})
+    request(PROTO.STORY_RECORDVIEW, { lastSubCategoryId, lastViewId }, { loading: false }).catch(() => {})
   }
 
   private onBack(): void {

@@ -236,7 +236,7 @@ export class Me extends MeUI implements IUIPage {
   submitData(): void {
     this.ifNotify = false
     logged(centre.setData(E_TYPE_DATA.TYPE_USER_SETTING, { ifNotify: false }))
-    logged(send(PROTO.ME_SETTINGS_UPDATE_APP_STATE, { ifNotify: false }))
+    logged(send(PROTO.ME_SETTINGS_UPDATE_APP_STATE, { ifNotify: false }, { loading: false }))
   }
 
   private async onModifyFace(): Promise<void> {

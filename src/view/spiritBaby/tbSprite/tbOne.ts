@@ -1,5 +1,5 @@
 import { played } from '../../../components/played'
-import { load, logged, TRY_AGAIN } from '../../../core'
+import { isOpen, load, logged, TRY_AGAIN } from '../../../core'
 import { clock, type Node } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { offerAgain } from '../../common/offerAgain'
@@ -208,7 +208,8 @@ export class tbOne extends tbOneUI {
     ske_use.visible = needy
     bxSke.visible = !!need
     if (need) {
-      speak(`${dir}/tbOne/sound/${need[0]}.mp3`)
+      // it doesn't talk into what the mascot says, and a tap on it tells it again
+      if (!isOpen(PageConfig.SPIRITTALK)) speak(`${dir}/tbOne/sound/${need[0]}.mp3`)
       bxSke.play(need[1], true)
     }
     if (needy) ske_use.play(`idle_sad${level}`, true)

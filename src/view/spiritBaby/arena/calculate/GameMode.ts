@@ -44,9 +44,18 @@ export class GameMode extends View implements IUIPage {
     this.soundBtnClick()
   }
 
+  /** Who leaves has heard enough of the task; the verdict on it is heard to its end. */
+  override onPageClose(): void {
+    mantle.stopSound(this.task)
+  }
+
+  private get task(): string {
+    return `spiritBaby/arena/calculate_game/music/sound${this.voice}.wav`
+  }
+
   soundBtnClick(): void {
     mantle.stopAllSound()
-    mantle.playSound(`spiritBaby/arena/calculate_game/music/sound${this.voice}.wav`, 1)
+    mantle.playSound(this.task, 1)
   }
 
   checkAnswer(): void {
