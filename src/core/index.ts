@@ -25,7 +25,7 @@ export { backTo, closePage, closePages, openCovered, openPage, popUp, switchPage
 export { isCovered, isOpen, viewOf } from './openPages'
 export { PAGE_CONFIG, type PageEntry, type PageKey, type PageParams, type PageTable } from './PageConfig'
 export { PROTO } from './paths'
-export { ask, inTime, logged } from './promises'
+export { ask, inTime, logged, picturesInTime } from './promises'
 export { Quibo } from './Quibo'
 export { readRecord, writeRecord } from './records'
 export { refreshAssets } from './refreshAssets'

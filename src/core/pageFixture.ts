@@ -69,6 +69,10 @@ export function answer(replies: Replies): Mock<(path: string, data: object) => v
   return asked
 }
 
+/** What was asked for under the loading cover, of all that a watched `mantle.reqProto` has heard. */
+export const underCover = (): string[] =>
+  vi.mocked(mantle.reqProto).mock.calls.flatMap(([{ loading, proto }]) => (loading === false ? [] : [proto]))
+
 /** The shell's answer to one action; all others it answers itself. */
 export function shell(action: string, reply: unknown): void {
   const { callNative } = Brio

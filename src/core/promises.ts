@@ -16,6 +16,10 @@ export async function inTime<T>(ms: number, promise: Promise<T>): Promise<T | un
   return result
 }
 
+/** For what covers a page until its pictures are there. Those that take longer come in by themselves. */
+export const picturesInTime = (loads: readonly Promise<void>[], ms = 500): Promise<unknown> =>
+  inTime(ms, Promise.allSettled(loads))
+
 /** Asks the shell and waits for its reply. */
 export const ask = <Reply>(action: string, data: object): Promise<Reply> =>
   new Promise((resolve) => Brio.callNative(action, data, resolve as (reply: unknown) => void))

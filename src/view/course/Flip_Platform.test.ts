@@ -146,6 +146,12 @@ test('a double tap hits neither the stop button nor what takes its place', async
   expect([sent, asked.mock.calls, page.box_upload.visible]).toEqual([[START, STOP], [], true])
 })
 
+test('nobody reads the task on into the recording', async () => {
+  const silenced = vi.spyOn(mantle, 'stopMusic')
+  await press(page.btn_record)
+  expect([silenced.mock.calls.length, sent]).toEqual([1, [START]])
+})
+
 test('a minute is the longest', async () => {
   await press(page.btn_record)
   await reply({ returnCode: 0 })

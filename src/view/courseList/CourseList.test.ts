@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { E_TYPE_DATA, GlobalDataCenter, MySign, PAGE_CONFIG, PROTO } from '../../core'
+import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, MySign, PAGE_CONFIG, PROTO } from '../../core'
 import { built, views } from '../../core/fixture'
-import { finish, prepare, show } from '../../core/pageFixture'
+import { finish, prepare, show, underCover } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
 import { draw, finger, tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -81,6 +81,15 @@ test('the default level opens; another one is remembered, and its age told once'
   await level(2)
   expect([page._label_step.text, page._box_subject_all.visible, title()]).toEqual(['S3', false, '11-0'])
   expect(built.filter((name) => name === 'Tips')).toHaveLength(1)
+})
+
+test('below another page the lessons are fetched without covering it', async () => {
+  await open()
+  const covered = [PROTO.COURSE_LIST, PROTO.SUBJECT_LIST]
+  expect(underCover()).toEqual(covered)
+  await mantle.openUI(PAGE_CONFIG.COURSE_DETAIL)
+  Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)
+  expect([asked, underCover()]).toEqual([[21, 21], covered])
 })
 
 test('a tap or a slide from the chosen number chooses a unit, once', async () => {

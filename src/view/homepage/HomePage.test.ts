@@ -3,7 +3,7 @@ import { Brio } from '../../bridge'
 import type { VxSkeleton } from '../../components/VxSkeleton'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, type LoginRecord, MySign, PAGE_CONFIG, PROTO } from '../../core'
 import { built } from '../../core/fixture'
-import { finish, prepare, show } from '../../core/pageFixture'
+import { finish, prepare, show, underCover } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
 import { draw, finger, tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -60,6 +60,14 @@ test('a friend answers the tap, then the lessons open', async () => {
     })
     .toBe('CourseList')
   expect(play).toHaveBeenCalledTimes(1)
+})
+
+test('the page takes touches while it asks for the sign-in', async () => {
+  vi.mocked(MySign.isSignExpired).mockRestore()
+  const asked = vi.spyOn(mantle, 'reqProto')
+  await open()
+  await expect.poll(() => asked.mock.calls.map(([{ proto }]) => proto)).toContain(PROTO.SING_LISTCONFIG)
+  expect(underCover()).toEqual([])
 })
 
 test('swiping moves the background at its own pace, to the end and no further; boards and branch make room', async () => {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { Brio } from '../../../bridge'
 import { EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
-import { finish } from '../../../core/pageFixture'
+import { finish, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { drag, draw, finger, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -101,6 +101,13 @@ test('what has changed of a book is shown, also when the loop is just turning', 
   await clock.advance(1000)
   expect([loop(), page.mouseEnabled, cards().map(({ myIndex }) => myIndex)]).toEqual(['甲乙丙2', true, [0, 1, 2, 3, 4]])
   expect(cards()[0]!._lab_cardStatus.text).toBe('金币解锁')
+})
+
+test('a shelf that is not looked at is filled anew without covering what is', async () => {
+  await show(3)
+  await mantle.openUI(PAGE_CONFIG.PICTURE_BOOK_DESC)
+  Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
+  expect([asked.length, underCover()]).toEqual([2, [PROTO.PICUREBOOK_LIST]])
 })
 
 test('a finger that is dragging when new cards come does not turn them', async () => {

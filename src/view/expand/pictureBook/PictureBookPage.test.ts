@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { CUtils, EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
-import { built } from '../../../core/fixture'
-import { finish } from '../../../core/pageFixture'
+import { built, engine } from '../../../core/fixture'
+import { finish, underCover } from '../../../core/pageFixture'
 import { clock, loader } from '../../../engine'
 import { drag } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -52,6 +52,8 @@ test('paragraph by paragraph, page by page, there and back', async () => {
   }
   expect(seen.join('')).toBe('一一二三一一二三四五三')
   expect(updates()).toEqual([{ pictureBookId: 3, download: true }])
+  // nothing of it took the child's touches, and no picture was given back
+  expect([underCover(), engine.done.filter((what) => what.startsWith(`free ${folder}`))]).toEqual([[], []])
 })
 
 test('after a restart the book lies open where it was, and is quiet below its celebration', async () => {

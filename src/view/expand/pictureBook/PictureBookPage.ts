@@ -10,6 +10,7 @@ import {
   openPage,
   PAGE_CONFIG,
   PROTO,
+  picturesInTime,
   send,
   ViewUtil,
 } from '../../../core'
@@ -107,6 +108,8 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     logged(this.submitDownLoadData())
     EventTrackingManager.startPictureBook(this.book)
     EventTrackingManager.startPictureBookPage(1)
+    await picturesInTime(this.keep(this.pageIndex))
+    if (this.destroyed) return
     this.initPageUI()
     this.resp.pagePrepared()
     onMusicEnd(this, this.onMusicEnd)
@@ -135,11 +138,13 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     this.keepNear()
   }
 
+  private keep(...pages: number[]): Promise<void>[] {
+    return pages.flatMap((index) => this.picturesOf(index)).map((path) => logged(this.resp.loadURLImage(path)))
+  }
+
   /** So that no page is blank when it is turned to, there or back. */
   private keepNear(): void {
-    const { pageIndex: now } = this
-    for (const path of [now, now + 1, now - 1].flatMap((index) => this.picturesOf(index)))
-      logged(this.resp.loadURLImage(path))
+    this.keep(this.pageIndex, this.pageIndex + 1, this.pageIndex - 1)
   }
 
   private nextPage(): void {

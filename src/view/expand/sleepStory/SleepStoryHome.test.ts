@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO, type ShareParam, type UnlockParam } from '../../../core'
+import { engine } from '../../../core/fixture'
 import { finish } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { drag, tap } from '../../../engine/display/testing'
@@ -57,6 +58,12 @@ test('the page opens where the child was, and remembers the first story in view'
   tap(100, 60)
   await until(() => told() === 'ExpandHome')
   expect(of(PROTO.STORY_RECORDVIEW)).toEqual([{ lastSubCategoryId: 7, lastViewId: 5 }])
+})
+
+test('a cover picture that does not come keeps nobody waiting', async () => {
+  engine.hold('cover3.jpg')
+  await show()
+  expect(page.list_book.length).toBe(12)
 })
 
 test('a tap on a category asks for its stories and stays at the start', async () => {

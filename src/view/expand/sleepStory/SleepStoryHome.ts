@@ -2,12 +2,12 @@ import {
   backTo,
   E_TYPE_DATA,
   GlobalDataCenter,
-  inTime,
   load,
   logged,
   type Observer,
   PAGE_CONFIG,
   PROTO,
+  picturesInTime,
   request,
   type ShareReply,
   switchPage,
@@ -21,7 +21,7 @@ import { isClosed, loadCards, offerSharing, recordShare, type StoryCard, tell, U
 
 /** Ticks of half a second between two blinks. */
 const BLINK_AFTER = 8
-/** A cover that takes longer comes in by itself. */
+/** There are many of them. */
 const PATIENCE = 3000
 const EYES = { x: 332, y: 165 }
 const ASIDE = 20
@@ -111,7 +111,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
       }
       // so that no card is blank while the child scrolls
       const covers = stories.map(({ m_coverUrl }) => logged(resp.loadURLImage(m_coverUrl)))
-      await inTime(PATIENCE, Promise.allSettled(covers))
+      await picturesInTime(covers, PATIENCE)
       if (this.destroyed) return
       resp.pagePrepared()
       const record = await load(this, request<ViewRecord>(PROTO.STORY_GETVIEWRECORD))

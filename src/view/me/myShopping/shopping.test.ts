@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { type AlertParam, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../../core'
-import { answer, finish, opened, prepare, type Replies, show, tips, told } from '../../../core/pageFixture'
+import { answer, finish, opened, prepare, type Replies, show, tips, told, underCover } from '../../../core/pageFixture'
 import { clock, type Label, type Node } from '../../../engine'
 import { mantle, NETWORK_TEXT, type ParamReqProto } from '../../../framework'
 import { phone, tap } from '../fixture'
@@ -161,6 +161,8 @@ test('provinces that were lost are asked for with the next form and a tap on the
     expect(form._combo_province.selectedLabel).toBe(province)
     form._combo_province.selectHandler!(1)
   }
+  // the orders are waited for meanwhile, the provinces only after the tap
+  expect(underCover()).toEqual([PROTO.ME_SHOPPING_MY_ORDER_LIST, PROTO.GET_ALL_CITIES])
 })
 
 test('deleting asks first, and tells what came of it', async () => {

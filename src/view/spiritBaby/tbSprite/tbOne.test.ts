@@ -59,6 +59,16 @@ test.each([
   expect([page.ske_use, page._menu.pi_mmo].map((box) => box.getSke() === null)).toEqual([!!missing, !!missing])
 })
 
+test('the plant lets the mascot speak, and complains at a tap', async () => {
+  const played = vi.spyOn(mantle, 'playSound')
+  const voices = () => played.mock.calls.flatMap(([url]) => /\/sound\/(\w+)\.mp3/.exec(url!)?.[1] ?? [])
+  await enter()
+  await comes(() => page.ske_use.curAniName, 'idle_sad1')
+  expect(voices()).toEqual(['get_1'])
+  touch(page.upRect)
+  expect(voices()).toEqual(['get_1', 'sound_water'])
+})
+
 const { ENTERSPRITE, TAST_PANEL, GETUSEREQUIPMENT, USEEQUIPMENT, activationSpriteSeed } = PROTO_SPIRITBABY
 const water = { taskId: 2, equipments: '1', equipmentCounts: '0' }
 const replies = { [ENTERSPRITE]: { ...petAt(3), nowTime: '2026-05-01 10:00:07' }, [GETUSEREQUIPMENT]: [] }

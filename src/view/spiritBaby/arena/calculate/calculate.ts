@@ -1,5 +1,5 @@
 import { Brio } from '../../../../bridge'
-import { closePages, openPage, type PageEntry, ViewUtil } from '../../../../core'
+import { closePages, logged, openPage, type PageEntry, picturesInTime, ViewUtil } from '../../../../core'
 import { opening } from '../../../../core/openPage'
 import { between } from '../../../../core/random'
 import { clock, stage } from '../../../../engine'
@@ -61,7 +61,13 @@ export class calculate extends calculateUI implements IUIPage {
     this.closeBtn.on('click', this, this.openQuitWin)
     Brio.eventBus.on(EVENT_CALCULATE_ANSWER, this, this.chengComboBox)
     Brio.eventBus.on(EVENT_RESUME_TIMER, this, this.resumeTimerAndContinueGame)
-    resp.pagePrepared()
+    logged(this.begin(resp))
+  }
+
+  private async begin({ loadURLImage, pagePrepared }: ParamRespOpenUI): Promise<void> {
+    await picturesInTime([loadURLImage(this.bg.skin)])
+    if (this.destroyed) return
+    pagePrepared()
     this.openMode()
   }
 

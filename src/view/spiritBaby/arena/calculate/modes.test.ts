@@ -3,6 +3,7 @@ import { Brio } from '../../../../bridge'
 import { start } from '../../../../core/fixture'
 import { clock, type FontClip, type Image, loader, Node, stage } from '../../../../engine'
 import { startStage } from '../../../../engine/display/testing'
+import { mantle } from '../../../../framework'
 import '../../../mini_game'
 import type { DragObj } from '../../../mini_game/DragObj'
 import type { VxKey } from '../../../mini_game/keyboard/VxKey'
@@ -148,6 +149,13 @@ describe.each(Object.entries(solve))('%s', (_, [names, answer]) => {
     }
     expect(verdicts).toEqual(Array(12).fill(true))
   })
+})
+
+test('who leaves hears no more of the task', async () => {
+  const [read, silenced] = [vi.spyOn(mantle, 'playSound'), vi.spyOn(mantle, 'stopSound')]
+  const page = await ask('gameMode1_1')
+  page.onPageClose()
+  expect(silenced.mock.calls).toEqual([[read.mock.calls[0]![0]]])
 })
 
 test('counting food', async () => {

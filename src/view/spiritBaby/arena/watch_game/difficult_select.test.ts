@@ -1,6 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ViewUtil } from '../../../../core'
-import { open, startPet, touch } from '../../fixture'
+import { built } from '../../../../core/fixture'
+import { underCover } from '../../../../core/pageFixture'
+import { PROTO_SPIRITBABY } from '../../ConfigNet_SpiritBaby'
+import { comes, open, serverSays, startPet, touch } from '../../fixture'
 import type { GameLevelItem } from '../../Global'
 import { NOT_READY } from '../backToMap'
 import { difficult_select } from './difficult_select'
@@ -19,4 +22,13 @@ test.each([
   const page = await open('DIFFICULT_SELECT', difficult_select, levels)
   touch(page.levelList.cells.at(-1)!)
   expect(toast.mock.calls).toEqual([[{ content }]])
+})
+
+test('a game takes touches from its first second', async () => {
+  const sent = serverSays({ [PROTO_SPIRITBABY.SAVEORUPDATELASTPOINT]: null })
+  const level = { gameId: 2, gameConfigId: 9, unlock: true } as GameLevelItem
+  const page = await open('DIFFICULT_SELECT', difficult_select, [level])
+  touch(page.levelList.cells[0]!)
+  await comes(() => built.at(-1), 'game_1')
+  expect([sent.mock.calls.length, underCover()]).toEqual([1, []])
 })
