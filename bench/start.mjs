@@ -12,8 +12,18 @@ await build({ build: { outDir }, logLevel: 'error' })
 const server = await preview({ build: { outDir }, preview: { port: 0 }, logLevel: 'error' })
 const browser = await chromium.launch({ executablePath: findChromium() })
 
+/** Figures and cards go on loading after the page has appeared: counted when a second brings no more. */
+async function allTextures(page) {
+  for (let before = 0; ; ) {
+    const textures = await page.evaluate(() => globalThis.mantle.getEngine().captureUsingTextures().list)
+    if (textures.length === before) return textures
+    before = textures.length
+    await page.waitForTimeout(1000)
+  }
+}
+
 /** `scale`: pixels for a point. Without a graphics card few of them leave the scripts' own cost. */
-async function start(scale) {
+async function start(scale, whole = false) {
   const context = await browser.newContext({ viewport: { width: 1334, height: 750 }, deviceScaleFactor: scale })
   const page = await context.newPage()
   const cost = await context.newCDPSession(page)
@@ -28,7 +38,7 @@ async function start(scale) {
     return home?.mPageNode?.onStage
   })
   const { metrics } = await cost.send('Performance.getMetrics')
-  const textures = await page.evaluate(() => globalThis.mantle.getEngine().captureUsingTextures().list)
+  const textures = whole ? await allTextures(page) : []
   const bodies = await Promise.all(scripts)
   await context.close()
   return {
@@ -44,7 +54,7 @@ for (let i = 0; i < 5; i++) starts.push(await start(0.25))
 const ms = Math.min(...starts.map((it) => it.ms))
 console.log(`start script KB: ${starts[0].kilobytes.toFixed(1)}`)
 console.log(`start script ms: ${ms.toFixed(0)}`)
-console.log(`home page textures MB: ${(await start(1)).megabytes.toFixed(1)}`)
+console.log(`home page textures MB: ${(await start(1, true)).megabytes.toFixed(1)}`)
 await browser.close()
 await server.close()
 rmSync(outDir, { recursive: true })
