@@ -239,16 +239,20 @@ export class CUIManager extends PageResources implements IDispose {
   /** Opens saved pages again, one after the other. One that can't come back closes, and costs the child no other page. */
   async deserialze(text: string): Promise<true> {
     const { pageParamArray } = JSON.parse(text).data as { pageParamArray: ParamReqOpenUI[] }
+    // they wait together for the pictures of all
+    const files = pageParamArray.map((request) => new CUIPage().setData(request))
+    const pictures = Promise.allSettled(files.map((record) => this.loadPictures(record.getData(), record)))
     for (const request of pageParamArray) {
       // a page that came back may have opened it already
       if (this.getPage(request.model, request.page, request.type)) continue
       try {
-        await openUnguarded(request)
+        await openUnguarded(request, undefined, pictures)
       } catch (error) {
         getLogger().warn(`页面还原失败:${request.page} {0}`, error)
         await this.closeUI(request).catch(() => {})
       }
     }
+    for (const record of files) record.dispose()
     return true
   }
 

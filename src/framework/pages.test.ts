@@ -203,6 +203,21 @@ test('a page that is left stays until the pictures of the next have had their ti
   expect([names(LAYER_2), wait.mock.calls.length]).toEqual([['B'], 1])
 })
 
+test('pages that come back wait for their pictures together', async () => {
+  await open('A')
+  await open('B')
+  const pages = mantle.debugGetUIManager()
+  const saved = await pages.serialize()
+  await pages.closeAllUI()
+  let asked = 0
+  engine.loadPictures = async () => {
+    asked++
+    await vi.waitFor(() => expect(asked).toBe(2))
+  }
+  await pages.deserialze(saved)
+  expect([names(LAYER_2), asked]).toEqual([['A', 'B'], 2])
+})
+
 test('taps that follow each other within a second open one page', async () => {
   const outcome = async (page: string, type: E_UI_TYPE) =>
     mantle.openUI(request(page, type)).then(
