@@ -70,7 +70,7 @@ export class MyLogin {
     if (!assets) return Promise.reject()
     await centre.replaceData(E_TYPE_DATA.TYPE_ASSETS, assets)
     await centre.replaceData(E_TYPE_DATA.TYPE_USER_SETTING, {})
-    NoticeManager.instance.getUserSetting()
+    NoticeManager.instance.getUserSetting({ loading: false })
     await AutoOpenPage.initPageOrder(isTokenLogin)
   }
 

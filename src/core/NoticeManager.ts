@@ -10,7 +10,7 @@ import { viewOf } from './openPages'
 import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { ask, logged } from './promises'
-import { anywhere, demand } from './request'
+import { type Asking, anywhere, demand } from './request'
 import { Storage } from './Storage'
 import { ViewUtil } from './ViewUtil'
 import { EVENT_NAME } from './vocabulary'
@@ -57,18 +57,18 @@ export class NoticeManager {
     return this._settingsVo
   }
 
-  getUserSetting(): Promise<SettingsVO> {
-    return logged(this.fetch())
+  getUserSetting(asking?: Asking): Promise<SettingsVO> {
+    return logged(this.fetch(asking))
   }
 
   /** The same in the middle of things, where a notice of the cache would be in the way. */
-  recallSettings(): Promise<SettingsVO> {
+  recallSettings(asking?: Asking): Promise<SettingsVO> {
     this.checksCache = false
-    return this.getUserSetting()
+    return this.getUserSetting(asking)
   }
 
-  private async fetch(): Promise<SettingsVO> {
-    const asked = mantle.reqProto<SettingsVO | null>({ proto: PROTO.ME_SETTINGS_GET_APP_STATE })
+  private async fetch(asking?: Asking): Promise<SettingsVO> {
+    const asked = mantle.reqProto<SettingsVO | null>({ proto: PROTO.ME_SETTINGS_GET_APP_STATE, ...asking })
     const reply = await demand(anywhere, asked, { failed: '请求设置数据失败' }).catch(() => {
       console.error('NoticeManager-请求设置数据失败')
       return Promise.reject()

@@ -64,7 +64,7 @@ export class Quibo {
       })
     // the launch page would have armed the rest for the eyes
     if (restored && Quibo.globalDataCenter.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken'))
-      NoticeManager.instance.recallSettings()
+      NoticeManager.instance.recallSettings({ loading: false })
   }
 
   static release(): void {
