@@ -12,7 +12,7 @@ import {
   type View,
   view,
 } from '../engine'
-import { putSkeleton, startStage } from '../engine/display/testing'
+import { putSkeleton, startStage, tap } from '../engine/display/testing'
 import {
   E_RESOLUTION_TYPE,
   E_TRANSLATE_TYPE,
@@ -110,12 +110,18 @@ test('a page waits for pictures of its own, wherever they stand in it, but not l
   expect(missing.mock.calls.map(([path]) => path)).toEqual(['a.jpg'])
 
   vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const tapped = vi.fn()
+  const below = await build('Other')
+  below.visible = true
+  below.on('click', tapped, tapped)
   const over = vi.fn()
   engine.loadPictures(request('Pictures'), () => new Promise(() => {})).then(over)
   await vi.advanceTimersByTimeAsync(450)
-  expect(over).not.toHaveBeenCalled()
+  tap(100, 100)
+  expect([over.mock.calls.length, tapped.mock.calls.length]).toEqual([0, 0])
   await vi.advanceTimersByTimeAsync(100)
-  expect(over).toHaveBeenCalled()
+  tap(500, 500)
+  expect([over.mock.calls.length, tapped.mock.calls.length]).toEqual([1, 1])
   vi.useRealTimers()
   vi.restoreAllMocks()
 })

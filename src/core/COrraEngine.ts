@@ -90,9 +90,15 @@ export class COrraEngine implements IHostEngine {
   /** Those on atlases come with these. What is late or can't be had comes in by itself. */
   async loadPictures(request: ParamReqOpenUI, load: (path: string) => Promise<void>): Promise<void> {
     const own = skins(this.getPageUIView(request)).filter((skin) => !loader.atlasHolding(skin))
+    // nothing lies below the background that could show through
+    if (!own.length || request.type === E_UI_TYPE.STATIC_BACK) return
+    // a tap is no longer meant for what the page is about to cover
+    const place = this.layers[request.type]!.addChild(new Node().size(stage.width, stage.height))
+    place.swallow = true
     // the clock may be paused
     const patience = new Promise((over) => setTimeout(over, PATIENCE))
     await Promise.race([Promise.allSettled(own.map(load)), patience])
+    place.destroy()
   }
 
   async loadPage(request: ParamReqOpenUI, above?: PageView): Promise<ParamRespOpenUI> {

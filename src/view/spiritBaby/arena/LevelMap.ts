@@ -1,14 +1,13 @@
 import { Brio } from '../../../bridge'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
-import { logged, openCovered, type PageEntry } from '../../../core'
+import type { PageEntry } from '../../../core'
 import { ease, type Image, type Label, type Node, type Panel, tween, View } from '../../../engine'
 import type { IUIPage, ParamCloseUI, ParamRespOpenUI } from '../../../framework'
 import { EVENT_WATCH_UPDATE_LIST } from '../constants'
 import type { GameLevelItem } from '../Global'
-import { saveOrUpdateLastPoint } from '../requests'
 import { glideShort } from './glideShort'
 import { MAP_ART } from './layouts/levelMap'
-import { backToHub, mayPlay, reload } from './levels'
+import { backToHub, mayPlay, play, reload } from './levels'
 import { shownScore } from './shownScore'
 
 const MS_A_POINT = 5
@@ -62,12 +61,7 @@ export abstract class LevelMap extends View implements IUIPage {
   private onNextPos(index: number): void {
     const station = this.stations[index]!
     if (!mayPlay(!station.gray)) return
-    this.fly(station, () => {
-      const item = this.items[index]!
-      const { gameId, gameConfigId } = item
-      logged(saveOrUpdateLastPoint({ gameId, gameConfigId }))
-      openCovered(this.game, item)
-    })
+    this.fly(station, () => play(this, this.game, this.items[index]!))
   }
 
   private get figure(): VxSkeleton {

@@ -1,9 +1,9 @@
-import { load, switchPage } from '../../../core'
+import { load, logged, openCovered, type PageEntry, switchPage } from '../../../core'
 import type { Node } from '../../../engine'
 import type { ParamCloseUI } from '../../../framework'
 import { type GameLevelItem, Global } from '../Global'
 import { PageConfig } from '../PageConfig'
-import { getGameBehavior } from '../requests'
+import { getGameBehavior, saveOrUpdateLastPoint } from '../requests'
 import { refuse, refuseWithoutTask } from './refuse'
 
 /** Whether a level may be played now. If not, the child hears why. */
@@ -12,6 +12,15 @@ export function mayPlay(open: boolean): boolean {
   else if (!open) refuse('上一关还没有完成哦！', 'spiritBaby/arena/sound/shangyiguanmeiyouwancheng.mp3')
   else return true
   return false
+}
+
+/** A second tap on the map opens no other game beside this one. */
+export async function play(map: Node, game: PageEntry<GameLevelItem>, level: GameLevelItem): Promise<void> {
+  const { gameId, gameConfigId } = level
+  logged(saveOrUpdateLastPoint({ gameId, gameConfigId }))
+  map.mouseEnabled = false
+  await openCovered(game, level)
+  map.mouseEnabled = true
 }
 
 /** Brings the page's levels to where the last game has left them. When that can't be had, they stay, and it tells so. */

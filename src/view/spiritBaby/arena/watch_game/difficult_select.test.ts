@@ -24,11 +24,11 @@ test.each([
   expect(toast.mock.calls).toEqual([[{ content }]])
 })
 
-test('a game takes touches from its first second', async () => {
+test('of two taps the first opens its game, which takes touches from its first second', async () => {
   const sent = serverSays({ [PROTO_SPIRITBABY.SAVEORUPDATELASTPOINT]: null })
-  const level = { gameId: 2, gameConfigId: 9, unlock: true } as GameLevelItem
-  const page = await open('DIFFICULT_SELECT', difficult_select, [level])
-  touch(page.levelList.cells[0]!)
-  await comes(() => built.at(-1), 'game_1')
-  expect([sent.mock.calls.length, underCover()]).toEqual([1, []])
+  const levels = [1, 2].map((gameConfigId) => ({ gameId: 2, gameConfigId, unlock: true }) as GameLevelItem)
+  const page = await open('DIFFICULT_SELECT', difficult_select, levels)
+  for (const cell of page.levelList.cells.slice(0, 2)) touch(cell)
+  await comes(() => page.mouseEnabled, true)
+  expect([built.slice(-1), sent.mock.calls.length, underCover()]).toEqual([['game_1'], 1, []])
 })

@@ -1,13 +1,12 @@
 import { Brio } from '../../../../bridge'
-import { logged, openCovered, type PageEntry, ViewUtil } from '../../../../core'
+import { type PageEntry, ViewUtil } from '../../../../core'
 import { stage, type Touch } from '../../../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../../../framework'
 import { EVENT_WATCH_UPDATE_LIST } from '../../constants'
 import type { GameLevelItem } from '../../Global'
 import { PageConfig, type PageKey } from '../../PageConfig'
-import { saveOrUpdateLastPoint } from '../../requests'
 import { NOT_READY } from '../backToMap'
-import { backToHub, mayPlay, reload } from '../levels'
+import { backToHub, mayPlay, play, reload } from '../levels'
 import { shownScore } from '../shownScore'
 import { difficult_selectUI } from './layouts/difficult_selectUI'
 
@@ -73,9 +72,7 @@ export class difficult_select extends difficult_selectUI implements IUIPage {
       ViewUtil.toast({ content: NOT_READY })
       return
     }
-    const { gameId, gameConfigId } = item
-    logged(saveOrUpdateLastPoint({ gameId, gameConfigId }))
-    openCovered(page, item)
+    play(this, page, item)
   }
 
   async updatelist(): Promise<void> {
