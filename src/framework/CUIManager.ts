@@ -85,8 +85,8 @@ export class CUIManager extends PageResources implements IDispose {
       throw new Refusal(`页面实体不存在:${page}`)
     }
     try {
-      const files = this.collectNeedList(request, check())
-      await Promise.all([...files, pictures ?? this.loadPictures(request, check())])
+      const owner = check()
+      await Promise.all([...this.collectNeedList(request, owner), pictures ?? this.loadPictures(request, owner)])
       check()
       const built = await getEngine().loadPage(request, this.pageOver(request, true)?.mPageNode)
       if (!this.mPages[type]!.includes(record!)) getEngine().unloadPageSyn(request)
