@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, MySign, PAGE_CONFIG, PROTO } from '../../core'
+import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, MySign, PAGE_CONFIG, PROTO, ViewUtil } from '../../core'
 import { built, views } from '../../core/fixture'
 import { finish, prepare, show, underCover } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
@@ -83,13 +83,34 @@ test('the default level opens; another one is remembered, and its age told once'
   expect(built.filter((name) => name === 'Tips')).toHaveLength(1)
 })
 
-test('below another page the lessons are fetched without covering it', async () => {
+test('the lessons are waited for while nothing lies over their page', async () => {
   await open()
-  const covered = [PROTO.COURSE_LIST, PROTO.SUBJECT_LIST]
-  expect(underCover()).toEqual(covered)
+  let come = (_: Lesson[]) => {}
+  replies[PROTO.SUBJECT_LIST] = () =>
+    new Promise<Lesson[]>((resolve) => {
+      come = resolve
+    })
+  let covered = false
+  vi.spyOn(ViewUtil, 'showLoading').mockImplementation(async () => {
+    covered = true
+  })
+  vi.spyOn(ViewUtil, 'hideLoading').mockImplementation(async () => {
+    covered = false
+  })
   await mantle.openUI(PAGE_CONFIG.COURSE_DETAIL)
   Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)
-  expect([asked, underCover()]).toEqual([[21, 21], covered])
+  await clock.advance(500)
+  expect([underCover(), covered]).toEqual([[], false])
+  await mantle.closeUI(PAGE_CONFIG.COURSE_DETAIL)
+  await clock.advance(500)
+  expect(covered).toBe(true)
+  // as the answer to another question does
+  ViewUtil.hideLoading()
+  await clock.advance(500)
+  expect(covered).toBe(true)
+  come(lessons('new', 3))
+  await clock.advance(500)
+  expect([title(), covered]).toEqual(['new-0', false])
 })
 
 test('a tap or a slide from the chosen number chooses a unit, once', async () => {

@@ -1,7 +1,6 @@
 import { Brio, readLocalData } from '../../bridge'
 import { playClick } from '../../components/clickSound'
 import {
-  type Asking,
   AutoOpenPage,
   closePage,
   E_TYPE_DATA,
@@ -20,7 +19,7 @@ import {
   switchPage,
   ViewUtil,
 } from '../../core'
-import { ease, type Node, stage, storage, tween } from '../../engine'
+import { clock, ease, type Node, stage, storage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import type { CardCourse } from '../cards/CardCourse'
 import { CCardContainer } from '../cards/CCardContainer'
@@ -119,15 +118,30 @@ export class CourseList extends CourseListUI implements IUIPage {
     return !!kept?.data && switchPage(this.own, PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, { data: kept.data })
   }
 
-  /** Who looks at a page above this one waits for nothing here. */
-  private get asking(): Asking {
-    return { loading: !isCovered(this.own) }
+  /** Who looks at a page above this one waits for nothing here, until that page closes. */
+  private async waitFor<Reply>(reply: Promise<Reply>): Promise<Reply> {
+    let waits = false
+    const look = () => {
+      if (isCovered(this.own)) return
+      waits = true
+      // also again, for other answers take the cover away
+      ViewUtil.showLoading()
+    }
+    look()
+    clock.loop(100, this, look)
+    try {
+      return await reply
+    } finally {
+      clock.clear(this, look)
+      if (waits) ViewUtil.hideLoading()
+    }
   }
 
   // ---- levels
 
   private async requestStepList(): Promise<void> {
-    const levels = await load(this, request<Level[]>(PROTO.COURSE_LIST, {}, this.asking), {
+    const reply = request<Level[]>(PROTO.COURSE_LIST, {}, { loading: false })
+    const levels = await load(this, this.waitFor(reply), {
       failed: '请求课程列表失败,请重试',
       empty: '请求课程列表异常，无课程年级列表',
       // below another page the button says enough
@@ -200,9 +214,10 @@ export class CourseList extends CourseListUI implements IUIPage {
   private async requestSubject(unit: Unit): Promise<Lesson[] | undefined> {
     this.unit = unit
     const { subjectId, courseVersion } = unit
-    const reply = requestList<Lesson>(PROTO.SUBJECT_LIST, { subjectId, courseVersion, limit: 100 }, this.asking)
+    const which = { subjectId, courseVersion, limit: 100 }
+    const reply = requestList<Lesson>(PROTO.SUBJECT_LIST, which, { loading: false })
     const tell = (desc: string) => this.unit === unit && this.tell(desc)
-    const lessons = await load(this, reply, { failed: '请求单元课程列表失败', tell })
+    const lessons = await load(this, this.waitFor(reply), { failed: '请求单元课程列表失败', tell })
     // the child may have gone on to another unit meanwhile
     if (this.destroyed || this.unit !== unit) return undefined
     offerAgain(this, this.onFresh, lessons ?? this.shown)
