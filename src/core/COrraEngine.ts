@@ -33,14 +33,12 @@ import {
 import { CUtils } from './CUtils'
 import { listenForDebugKeys } from './debugKeys'
 import { pages } from './pages'
+import { PICTURES_MS } from './promises'
 import { getCustomSaveData, handBackCourseResult, restoreCustomSaveData } from './savedData'
 import { ViewUtil } from './ViewUtil'
 
 /** Modules may name their pages alike: then the model goes before the name. */
 const pageClass = (model: string, page: string) => pages.get<View>(`${model}.${page}`) ?? pages.get<View>(page)
-
-/** How long a page waits for its pictures. */
-const PATIENCE = 500
 
 const skins = ({ props, child }: Element): string[] => {
   const { skin } = props as { skin?: string }
@@ -96,7 +94,7 @@ export class COrraEngine implements IHostEngine {
     const place = this.layers[request.type]!.addChild(new Node().size(stage.width, stage.height))
     place.swallow = true
     // the clock may be paused
-    const patience = new Promise((over) => setTimeout(over, PATIENCE))
+    const patience = new Promise((over) => setTimeout(over, PICTURES_MS))
     await Promise.race([Promise.allSettled(own.map(load)), patience])
     place.destroy()
   }

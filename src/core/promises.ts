@@ -16,8 +16,11 @@ export async function inTime<T>(ms: number, promise: Promise<T>): Promise<T | un
   return result
 }
 
+/** How long a page waits for its pictures. */
+export const PICTURES_MS = 500
+
 /** For what covers a page until its pictures are there. Those that take longer come in by themselves. */
-export const picturesInTime = (loads: readonly Promise<void>[], ms = 500): Promise<unknown> =>
+export const picturesInTime = (loads: readonly Promise<void>[], ms = PICTURES_MS): Promise<unknown> =>
   inTime(ms, Promise.allSettled(loads))
 
 /** Asks the shell and waits for its reply. */

@@ -144,7 +144,7 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
 
   /** So that no page is blank when it is turned to, there or back. */
   private keepNear(): void {
-    this.keep(this.pageIndex, this.pageIndex + 1, this.pageIndex - 1)
+    this.keep(this.pageIndex + 1, this.pageIndex - 1)
   }
 
   private nextPage(): void {
