@@ -16,6 +16,18 @@ test('starting a timer again replaces it, unless one more beside it is asked for
   expect(calls).toEqual([3, 2])
 })
 
+test('timers of one frame run in the order in which their time comes', async () => {
+  const calls: string[] = []
+  const add = (name: string) => () => calls.push(name)
+  clock.once(10, calls, add('10 ms'))
+  clock.frameOnce(1, calls, add('a frame'))
+  clock.once(5, calls, add('5 ms'))
+  clock.once(0, calls, add('at once'))
+  expect(calls).toEqual([])
+  await clock.advance(1)
+  expect(calls).toEqual(['at once', '5 ms', '10 ms', 'a frame'])
+})
+
 test.each([
   [16.7, 60, 60],
   [45, 4545, 101],

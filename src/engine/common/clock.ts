@@ -4,14 +4,14 @@ import { call, type Method } from './handler'
 export const STEP = 1000 / 60
 /** After a pause of the display (background, a long load) time goes on where it stopped. */
 const MOST_STEPS = 15
+/** Timers count in whole parts of a frame, so that no rounding adds up: sixty steps are a second. */
+const PARTS = 1000
 
 interface Timer {
   caller: unknown
   method: Method
   args: readonly unknown[]
-  /** Milliseconds or frames. */
   interval: number
-  byFrame: boolean
   due: number
   repeat: boolean
 }
@@ -55,32 +55,21 @@ export class Clock {
     requestAnimationFrame(next)
   }
 
-  once(ms: number, ...[caller, method, args, beside]: Timed): void {
-    this.arm(
-      { caller, method, args: args ?? [], interval: ms, byFrame: false, due: this.now + ms, repeat: false },
-      beside,
-    )
+  once(ms: number, ...timed: Timed): void {
+    this.arm(ms / STEP, false, timed)
   }
 
   /** Keeps its rhythm, with at most one call a frame: who needs a finer count reads the time. */
-  loop(ms: number, ...[caller, method, args, beside]: Timed): void {
-    this.arm(
-      { caller, method, args: args ?? [], interval: ms, byFrame: false, due: this.now + ms, repeat: true },
-      beside,
-    )
+  loop(ms: number, ...timed: Timed): void {
+    this.arm(ms / STEP, true, timed)
   }
 
-  frameOnce(frames: number, ...[caller, method, args, beside]: Timed): void {
-    const due = this.frame + Math.max(1, frames)
-    this.arm({ caller, method, args: args ?? [], interval: frames, byFrame: true, due, repeat: false }, beside)
+  frameOnce(frames: number, ...timed: Timed): void {
+    this.arm(Math.max(1, frames), false, timed)
   }
 
-  frameLoop(frames: number, ...[caller, method, args, beside]: Timed): void {
-    const interval = Math.max(1, frames)
-    this.arm(
-      { caller, method, args: args ?? [], interval, byFrame: true, due: this.frame + interval, repeat: true },
-      beside,
-    )
+  frameLoop(frames: number, ...timed: Timed): void {
+    this.arm(Math.max(1, frames), true, timed)
   }
 
   /** Once, before the next drawing, however often it is asked for; also while the clock is paused. */
@@ -144,10 +133,9 @@ export class Clock {
     this.frame++
     this.now = this.frame * STEP
     const due: Timer[] = []
-    // a hair of tolerance: sixty steps are a second, whatever the rounding says
-    const isDue = (timer: Timer) => timer.due <= (timer.byFrame ? this.frame : this.now + 0.01)
-    for (const timers of this.timers.values()) for (const timer of timers) if (isDue(timer)) due.push(timer)
-    due.sort((a, b) => (a.byFrame || b.byFrame ? 0 : a.due - b.due))
+    const now = this.frame * PARTS
+    for (const timers of this.timers.values()) for (const timer of timers) if (timer.due <= now) due.push(timer)
+    due.sort((a, b) => a.due - b.due)
     for (const timer of due) {
       if (!this.timers.get(timer.caller)?.includes(timer)) continue
       if (timer.repeat) timer.due += timer.interval
@@ -171,11 +159,13 @@ export class Clock {
     }
   }
 
-  private arm(timer: Timer, beside = false): void {
-    if (!beside) this.keep(timer.caller, (other) => other.method !== timer.method)
-    const timers = this.timers.get(timer.caller)
+  private arm(frames: number, repeat: boolean, [caller, method, args = [], beside]: Timed): void {
+    if (!beside) this.keep(caller, (other) => other.method !== method)
+    const interval = Math.round(frames * PARTS)
+    const timer: Timer = { caller, method, args, interval, due: this.frame * PARTS + interval, repeat }
+    const timers = this.timers.get(caller)
     if (timers) timers.push(timer)
-    else this.timers.set(timer.caller, [timer])
+    else this.timers.set(caller, [timer])
   }
 
   private keep(caller: unknown, which: (timer: Timer) => boolean): void {

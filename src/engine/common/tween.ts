@@ -1,5 +1,5 @@
 import { Easing } from '@tweenjs/tween.js'
-import { clock } from './clock'
+import { clock, STEP } from './clock'
 import { call } from './handler'
 
 export type Ease = (part: number) => number
@@ -101,7 +101,7 @@ class Tweens {
     for (const [target, runs] of [...this.runs]) {
       for (const run of [...runs]) {
         if (this.runs.get(target)?.includes(run) !== true) continue
-        run.time += 1000 / 60
+        run.time += STEP
         if (run.time <= 0) continue
         if (!run.begun) this.begin(run)
         const over = run.time >= run.ms - 0.01
