@@ -47,15 +47,37 @@ test('a tap opens the field, typing is limited and told, a press elsewhere ends 
   expect(field()).toBeNull()
 })
 
-test('an input method counts when it has decided', async () => {
+const compose = (text: string) =>
+  cdp().send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
+
+test('an input method counts when it has decided, also where no event tells that it is at work', async () => {
+  vi.spyOn(InputEvent.prototype, 'isComposing', 'get').mockReturnValue(undefined as never)
   const name = input({ maxChars: 2 })
   name.focus()
   let told = 0
   name.on('input', null, () => told++)
-  await cdp().send('Input.imeSetComposition', { text: 'nihao', selectionStart: 5, selectionEnd: 5 })
+  await compose('nihao')
   expect([name.text, told, field()?.value]).toEqual(['', 0, 'nihao'])
   await cdp().send('Input.insertText', { text: '你好' })
-  expect([name.text, told]).toEqual(['你好', 1])
+  // some engines end it before the last input, and tell its Enter as a plain one
+  field()!.dispatchEvent(new InputEvent('input'))
+  field()!.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', keyCode: 229 }))
+  expect([name.text, told, name.focused]).toEqual(['你好', 1, true])
+})
+
+test('an input method that is cut off loses nothing, and nothing is told twice', async () => {
+  const name = input({})
+  const told: string[] = []
+  name.on('input', null, () => told.push(name.text))
+  name.focus()
+  await compose('xiao')
+  name.text = '小'
+  await userEvent.keyboard('明')
+  await compose('ni')
+  name.blur()
+  name.focus()
+  await userEvent.keyboard('!')
+  expect(told).toEqual(['小明', '小明ni', '小明ni!'])
 })
 
 test('the field lies over its node wherever that goes, also on a turned stage', async () => {

@@ -74,16 +74,24 @@ export class TextInput extends Label {
     this.field = field
     this.dress(field)
     field.value = this.text
+    let composing = false
+    field.addEventListener('compositionstart', () => {
+      composing = true
+    })
+    field.addEventListener('compositionend', () => {
+      composing = false
+      this.accept()
+    })
     field.addEventListener('input', (event) => {
-      // an input method has not decided yet
-      if ((event as InputEvent).isComposing) super.changed()
+      // an input method has not decided yet, which older iPads don't tell with the event
+      if ((event as InputEvent).isComposing ?? composing) super.changed()
       else this.accept()
     })
-    field.addEventListener('compositionend', () => this.accept())
     field.addEventListener('blur', () => this.blur())
     field.addEventListener('keydown', (event) => {
       event.stopPropagation()
-      if ((event as KeyboardEvent).key === 'Enter' && !(event as KeyboardEvent).isComposing) this.enterKey()
+      // an input method takes the key for itself, and some tell it by this code alone
+      if ((event as KeyboardEvent).key === 'Enter' && (event as KeyboardEvent).keyCode !== 229) this.enterKey()
     })
     this.layOver()
     stage.canvas.after(field)
