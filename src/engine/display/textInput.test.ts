@@ -12,6 +12,9 @@ const input = (props: Partial<TextInput>): TextInput =>
 const field = () => document.querySelector('input')
 const touchScreen = () => vi.spyOn(navigator, 'maxTouchPoints', 'get').mockReturnValue(5)
 
+/** What follows a leading 12. */
+const shorten = (typed: string) => /^12(.+)/.exec(typed)?.[1]
+
 beforeAll(startStage)
 beforeEach(() => stage.destroyChildren())
 afterEach(() => vi.restoreAllMocks())
@@ -22,13 +25,11 @@ test.each([
   ['abcdef', 6, { most: 5 }, 'abcde', 5],
   ['a]b', 3, { restrict: ']' }, ']', 1],
   ['小明😀', 4, { most: 3 }, '小明', 2],
-  ['\u202d+86 138 0013 8001\u202c', 19, { restrict: '0-9', most: 11 }, '13800138001', 11],
-  ['0086-138-0013-8001', 18, { restrict: '0-9*', most: 11 }, '13800138001', 11],
-  ['+8613800138001', 3, { restrict: '0-9', most: 11 }, '13800138001', 0],
-  ['+86 10 8613 8001', 16, { restrict: '0-9', most: 11 }, '86108613800', 11],
-  ['861380013800', 12, { restrict: '0-9', most: 11 }, '86138001380', 11],
-  ['8613800138001', 13, { restrict: '0-9', most: 18 }, '8613800138001', 13],
-  ['8613800138001', 13, { restrict: '0-9', most: 6 }, '861380', 6],
+  ['+12 345', 7, { restrict: '0-9', most: 3, shorten }, '345', 3],
+  ['+12345', 3, { restrict: '0-9', most: 3, shorten }, '345', 0],
+  ['12345', 5, { most: 5, shorten }, '12345', 5],
+  ['12345', 5, { most: 2, shorten }, '12', 2],
+  ['67890', 5, { most: 3, shorten }, '678', 3],
 ])('%s typed up to %d', (typed, at, limits, value, caret) => {
   expect(admit(typed, at, limits)).toEqual({ value, caret })
 })

@@ -17,6 +17,8 @@ export class TextInput extends Label {
   /** Limits what is typed, not what code sets; 0 for no limit. */
   maxChars = 0
   editable = true
+  /** Says what to keep of a text that is too long, where a form knows better than to cut it. */
+  shorten?: (typed: string) => string | undefined
   private field: Field | null = null
   private _prompt = ''
   private _promptColor = '#a9a9a9'
@@ -166,6 +168,7 @@ export class TextInput extends Label {
       restrict: this._restrict,
       // what code set may be longer, and stays
       most: this.maxChars && Math.max(this.maxChars, this.text.length),
+      shorten: this.shorten,
     })
     if (value !== field.value) {
       field.value = value
@@ -224,17 +227,15 @@ export class TextInput extends Label {
 export function admit(
   typed: string,
   at: number,
-  { restrict = '', most = 0 }: { restrict?: string; most?: number },
+  { restrict = '', most = 0, shorten }: { restrict?: string; most?: number; shorten?: TextInput['shorten'] },
 ): { value: string; caret: number } {
   const allowed = (text: string) =>
     restrict ? text.replace(new RegExp(`[^${restrict.replace(/[\]\\]/g, '\\$&')}]`, 'g'), '') : text
   const before = allowed(typed.slice(0, at))
   const after = allowed(typed.slice(at))
   const excess = most ? Math.max(0, before.length + after.length - most) : 0
-  // phones copy a number together with its country's
-  const number = /^(?:00)?86(1[3-9]\d{9})$/.exec(before + after)?.[1]
-  if (excess && number && number.length <= most)
-    return { value: number, caret: Math.max(0, number.length - after.length) }
+  const shorter = excess ? shorten?.(before + after) : undefined
+  if (shorter && shorter.length <= most) return { value: shorter, caret: Math.max(0, shorter.length - after.length) }
   // half an emoji goes, too
   const kept = before.slice(0, Math.max(0, before.length - excess)).replace(/[\uD800-\uDBFF]$/, '')
   return { value: (kept + after).slice(0, most || undefined), caret: kept.length }

@@ -1,6 +1,7 @@
 import { anywhere, CUtils, type LoginRecord, load, PROTO, refusalOr, send, TRY_AGAIN, ViewUtil } from '../../core'
 import { clock, type Node, type TextInput, View } from '../../engine'
 import type { BrioParamRespData, ParamRespProto } from '../../framework'
+import { withoutCountry } from './withoutCountry'
 
 const SHORT = 2000
 
@@ -31,6 +32,11 @@ export abstract class SmsForm extends View {
   /** Where an account goes whose profile is complete, and where one that is new. */
   protected abstract onOpenUi(): Promise<void>
   protected abstract openRegHome(): Promise<void>
+
+  constructor() {
+    super()
+    this._input_phoneNumber.shorten = withoutCountry
+  }
 
   // ---- the code
 

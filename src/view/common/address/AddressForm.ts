@@ -2,6 +2,7 @@ import { load, PROTO, request, requestList, send, userId, ViewUtil } from '../..
 import type { Node, View } from '../../../engine'
 import type { ParamReqOpenUI } from '../../../framework'
 import { offerAgain } from '../offerAgain'
+import { withoutCountry } from '../withoutCountry'
 import { type Area, detailOf, indexesOf, pathAt } from './areas'
 import { AddressFormUI } from './layouts/AddressFormUI'
 
@@ -50,6 +51,7 @@ export class AddressForm extends AddressFormUI {
 
   constructor() {
     super()
+    this._input_phone.shorten = withoutCountry
     this.combos.forEach((combo, level) => {
       combo.selectHandler = (index) => this.choose(level, index)
       // an empty one has nothing to open
