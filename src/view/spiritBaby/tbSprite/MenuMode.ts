@@ -93,8 +93,9 @@ export class MenuMode extends MenuModeUI {
     pi_mmo.play('cc_idle3', false)
   }
 
+  /** Another move may have taken its place meanwhile, and ends as well. */
   onpiMmoEnd(): void {
-    this.pi_mmo.play('cc_idle', true)
+    if (this.pi_mmo.curAniName === 'cc_idle3') this.pi_mmo.play('cc_idle', true)
   }
 
   onClickHelp(): Promise<void> {

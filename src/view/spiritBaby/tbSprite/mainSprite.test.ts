@@ -30,10 +30,11 @@ test('the pet flies where the world is drawn, and rests when it stands', async (
   await enter(petAt(6))
   const pet = page.ske_jingling
   expect(pet.curAniName).toBe('6ji_idle')
-  await draw([900, 400], [500, 400])
+  // from the mascot that stands before it
+  await draw([1234, 610], [834, 610])
   expect([pet.curAniName, pet.scaleX]).toEqual(['fly_6j', 0.5])
   await clock.advance(200)
-  finger('up', 500, 400)
+  finger('up', 834, 610)
   await comes(() => pet.curAniName, '6ji_idle')
   await draw([500, 400], [700, 400])
   expect([pet.curAniName, pet.scaleX]).toEqual(['fly_6j', -0.5])

@@ -46,6 +46,8 @@ export class mainSprite extends mainSpriteUI {
     bar.rollRatio = 0.5
     bar.changeHandler = (value) => this.onChangPanel(value)
     bar.on('end', this, this.SpriteStop)
+    // the mascot stands before the world, which is dragged there, too
+    this._menu.pi_mmo.on('press', this, () => this.panel.event('press'))
   }
 
   async on_getTaskPanel(): Promise<void> {
