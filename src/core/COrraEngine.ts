@@ -31,10 +31,11 @@ import {
   type ParamRespOpenUI,
 } from '../framework'
 import { CUtils } from './CUtils'
+import { handBackCourseResult } from './courseResult'
 import { listenForDebugKeys } from './debugKeys'
 import { pages } from './pages'
 import { PICTURES_MS } from './promises'
-import { getCustomSaveData, handBackCourseResult, restoreCustomSaveData } from './savedData'
+import { getCustomSaveData, restoreCustomSaveData } from './savedData'
 import { ViewUtil } from './ViewUtil'
 
 /** Modules may name their pages alike: then the model goes before the name. */

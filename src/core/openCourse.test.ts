@@ -3,11 +3,11 @@ import { Brio } from '../bridge'
 import { clock } from '../engine/common'
 import { mantle, Refusal } from '../framework'
 import { type ChapterResource, CourseUpdater } from './CourseUpdater'
+import { handBackCourseResult } from './courseResult'
 import { built, start, views } from './fixture'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import { openCourse } from './openCourse'
 import { PAGE_CONFIG } from './PageConfig'
-import { handBackCourseResult } from './savedData'
 import type { DownloadParam } from './ViewUtil'
 
 beforeEach(start)

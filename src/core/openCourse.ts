@@ -1,10 +1,10 @@
 import { type ParamReqOpenUI, Refusal } from '../framework'
 import { CourseManager, type OpenedCourses } from './CourseManager'
 import { type ChapterResource, type CourseInfo, CourseUpdater } from './CourseUpdater'
+import { expectCourseResult } from './courseResult'
 import { isOpen } from './openPages'
 import { PAGE_CONFIG } from './PageConfig'
 import { logged } from './promises'
-import { expectCourseResult } from './savedData'
 
 /** Which page hears of the lesson's result. The script UI is shut down meanwhile, so all of it is stored. */
 export interface CallbackConfig {
