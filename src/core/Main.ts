@@ -4,6 +4,7 @@ import { mantle } from '../framework'
 import { COrraEngine } from './COrraEngine'
 import { ConfigNet, IServerType } from './ConfigNet'
 import { DevTools } from './DevTools'
+import { DESIGN } from './design'
 import { offerRestart } from './offerRestart'
 import { PROTO } from './paths'
 import './quiboApi'
@@ -12,7 +13,6 @@ import { Quibo } from './Quibo'
 import { Switch } from './Switch'
 import { ViewUtil } from './ViewUtil'
 
-const DESIGN = { width: 1334, height: 750 }
 /** How long a shell may take to answer. */
 const PATIENCE = 20_000
 

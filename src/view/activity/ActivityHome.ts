@@ -6,6 +6,7 @@ import {
   AutoOpenPage,
   closePage,
   type DayTask,
+  DESIGN,
   E_TYPE_DATA,
   GlobalDataCenter,
   isOpen,
@@ -324,7 +325,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     this.box_state.mouseEnabled = false
     clock.clearAll(this)
     const place = storage.get('isSignFinish') === 'true' ? 1200 : 1060
-    const x = (place * stage.width) / 1334
+    const x = (place * stage.width) / DESIGN.width
     tween.to(this.box_state, { x, y: 68, scaleX: 0, scaleY: 0 }, 500, ease.expoInOut, () => this.leave())
   }
 

@@ -1,4 +1,4 @@
-import { logged, type RewardItem } from '../../core'
+import { DESIGN, logged, type RewardItem } from '../../core'
 import { ease, loader, stage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { fitPicture } from '../common/fitPicture'
@@ -27,7 +27,7 @@ export class SuperReward extends SuperRewardUI implements IUIPage {
     super()
     this._box_container.scale(0)
     // the panel keeps its distance from the top, the layer is centred
-    this.box_start.y -= Math.max(0, stage.height - 750) / 2
+    this.box_start.y -= Math.max(0, stage.height - DESIGN.height) / 2
   }
 
   setPageData(_resp: ParamRespOpenUI, params: Partial<SuperRewardParams>): void {

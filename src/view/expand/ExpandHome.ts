@@ -1,5 +1,5 @@
 import type { VxSkeleton } from '../../components/VxSkeleton'
-import { backTo, logged, PAGE_CONFIG, Switch, switchPage, ViewUtil } from '../../core'
+import { backTo, DESIGN, logged, PAGE_CONFIG, Switch, switchPage, ViewUtil } from '../../core'
 import { clock, stage, Timeline } from '../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../framework'
 import { requestBookHome } from '../common/pictureBooks'
@@ -14,7 +14,6 @@ declare module '../../core/PageConfig' {
 const BLINK = 500
 /** So near to an end, there is nothing more to see that way. */
 const NEAR = 5
-const DESIGN_HEIGHT = 750
 /** With what the shell has left below: it may lead from any page to the pet, and the pet leads here. */
 const ALL = { type: E_UI_TYPE.LAYER_2 }
 
@@ -43,7 +42,7 @@ export class ExpandHome extends ExpandHomeUI implements IUIPage {
       [this._ske_tz_rk, 720],
     ] as const
     for (const [figure, y] of figures) {
-      figure.y = (stage.height * y) / DESIGN_HEIGHT
+      figure.y = (stage.height * y) / DESIGN.height
       this.rolePlay(figure)
     }
     this.jiantouAui()

@@ -5,6 +5,7 @@ import {
   CUtils,
   closePage,
   closePages,
+  DESIGN,
   type DownloadResult,
   E_TYPE_DATA,
   EVENT_NAME,
@@ -80,7 +81,7 @@ export class Launch extends LaunchUI implements IUIPage {
   private hasPackage = false
 
   setPageData(resp: ParamRespOpenUI, { isBack }: PageParams['LAUNCH']): void {
-    this._ske_bg.scale((0.9 * stage.width) / 1334, (0.9 * stage.height) / 750)
+    this._ske_bg.scale((0.9 * stage.width) / DESIGN.width, (0.9 * stage.height) / DESIGN.height)
     this.bindEvent()
     if (this.isNative && !isBack) {
       logged(this.startOnPhone(resp))

@@ -4,6 +4,7 @@ import {
   Agreements,
   channelId,
   codeOf,
+  DESIGN,
   E_TYPE_DATA,
   EVENT_NAME,
   EventTrackingManager,
@@ -36,7 +37,7 @@ export class Login extends LoginUI implements IUIPage {
   private readonly timeLine = new Timeline()
 
   setPageData(resp: ParamRespOpenUI): void {
-    const [x, y] = [stage.width / 1334, stage.height / 750]
+    const [x, y] = [stage.width / DESIGN.width, stage.height / DESIGN.height]
     this.ske_zuo.scale(x, y)
     this.ske_you.scale(x, y)
     this._ske_num.pos(410 * x, 550 * y)

@@ -1,4 +1,14 @@
-import { Agreements, closePage, logged, openPage, PAGE_CONFIG, type PageParams, switchPage, ViewUtil } from '../../core'
+import {
+  Agreements,
+  closePage,
+  DESIGN,
+  logged,
+  openPage,
+  PAGE_CONFIG,
+  type PageParams,
+  switchPage,
+  ViewUtil,
+} from '../../core'
 import type { Image, Label, Node } from '../../engine'
 import { E_UI_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
 import { SmsForm } from '../common/SmsForm'
@@ -39,7 +49,7 @@ export abstract class PhoneForm extends SmsForm implements IUIPage {
 
   /** Design places, stretched to the page. */
   protected place(...nodes: Node[]): void {
-    for (const node of nodes) node.pos((node.x * this.width) / 1334, (node.y * this.height) / 750)
+    for (const node of nodes) node.pos((node.x * this.width) / DESIGN.width, (node.y * this.height) / DESIGN.height)
   }
 
   onShowAgreements(): void {

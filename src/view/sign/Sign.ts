@@ -4,6 +4,7 @@ import { VxSkeleton } from '../../components/VxSkeleton'
 import {
   agrees,
   closePage,
+  DESIGN,
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
@@ -37,7 +38,7 @@ export class Sign extends SignUI implements IUIPage {
 
   constructor() {
     super()
-    const scale = stage.height / 750
+    const scale = stage.height / DESIGN.height
     this._box_state.scale(scale)
     this._box_state.width = stage.width / scale
     this._box_state.y = stage.height / 2

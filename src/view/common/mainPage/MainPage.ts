@@ -3,6 +3,7 @@ import { Brio, type StoreType } from '../../../bridge'
 import {
   Activity,
   ConfigNet,
+  DESIGN,
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
@@ -34,7 +35,6 @@ import { openCourseReview, openWrongBook } from './reviews'
 const SLIDE = 500
 const POINT = 'activity_btn_point'
 /** Places at the top edge, on the design's width. */
-const DESIGN_WIDTH = 1334
 const OUTER = 1200
 const INNER = 1060
 
@@ -157,7 +157,7 @@ export class MainPage extends View implements Observer {
     button.visible = true
     button.x = stage.width + button.width
     button.on('click', this, open)
-    tween.to(button, { x: (place * stage.width) / DESIGN_WIDTH }, SLIDE)
+    tween.to(button, { x: (place * stage.width) / DESIGN.width }, SLIDE)
   }
 
   // ---- the side menu

@@ -2,6 +2,7 @@ import '../../../components/VxSkeleton'
 import { Brio, mask } from '../../../bridge'
 import {
   closePage,
+  DESIGN,
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
@@ -69,7 +70,7 @@ export class Me extends MeUI implements IUIPage {
   private userAvatarStatus = 0
 
   setPageData(resp: ParamRespOpenUI): void {
-    this._box_combo.y *= stage.height / 750
+    this._box_combo.y *= stage.height / DESIGN.height
     this._role_show_x = stage.width / 2 - 467
     this._box_centent.x = stage.width + this._box_centent.width / 2
     this.copyModels()

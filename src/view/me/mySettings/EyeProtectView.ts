@@ -4,6 +4,7 @@ import {
   CUtils,
   closePage,
   closePages,
+  DESIGN,
   EVENT_NAME,
   NoticeManager,
   PAGE_CONFIG,
@@ -29,7 +30,10 @@ export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
   private _isOnBackGround = false
 
   setPageData(resp: ParamRespOpenUI, { countDownTime }: PageParams['EYE_PROTECT']): void {
-    this._lab_time.pos((this._lab_time.x * stage.width) / 1334, (this._lab_time.y * stage.height) / 750)
+    this._lab_time.pos(
+      (this._lab_time.x * stage.width) / DESIGN.width,
+      (this._lab_time.y * stage.height) / DESIGN.height,
+    )
     if (countDownTime) this.startCountDown(countDownTime)
     this._bt_end.on('click', this, this.onEnd)
     // left open below, it would keep the parent from the one that ends the rest
