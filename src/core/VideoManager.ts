@@ -1,7 +1,7 @@
 import { Brio } from '../bridge'
 import { logged } from './promises'
 import { ViewUtil } from './ViewUtil'
-import { LOCAL_PATH_ABSLUTE } from './vocabulary'
+import { LOCAL_PATH_ABSLUTE, MEDIA_RESULT } from './vocabulary'
 
 interface Shared {
   /** Only the first is played. */
@@ -28,8 +28,6 @@ export interface Video extends Shared {
 interface MediaResult {
   data?: { type: string; action: 'end' | 'remove' | 'error'; msg?: string }
 }
-
-const MEDIA_RESULT = 'native_msg_mediaResult'
 
 /** Videos are fetched behind the progress popup and played by the shell, over the whole app. */
 export class VideoManager {

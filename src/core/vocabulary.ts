@@ -162,6 +162,11 @@ export const EVENT_NAME = {
   SIGN: 'sign',
 } as const
 
+/** The shell has shown or taken away its cover between two pages. */
+export const CROSS_RESULT = 'native_msg_crossResult'
+/** What the shell plays has ended, or could not be played. */
+export const MEDIA_RESULT = 'native_msg_mediaResult'
+
 /** First year that the registration offers for a birthday. */
 export const START_YEAR = 2000
 

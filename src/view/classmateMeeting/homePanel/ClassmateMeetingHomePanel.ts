@@ -1,6 +1,7 @@
 import { Brio } from '../../../bridge'
 import {
   backTo,
+  CROSS_RESULT,
   CUtils,
   closePage,
   load,
@@ -34,7 +35,6 @@ declare module '../../../core/PageConfig' {
   }
 }
 
-const CROSS_RESULT = 'native_msg_crossResult'
 const CROSS_MS = 1500
 
 const ROOM_WIDTH = 2668

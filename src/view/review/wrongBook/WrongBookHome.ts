@@ -1,6 +1,7 @@
 import { Brio } from '../../../bridge'
 import {
   backTo,
+  CROSS_RESULT,
   CUtils,
   closePage,
   load,
@@ -31,7 +32,6 @@ interface Category {
 
 /** A category's id is kept in its button's name. */
 const MARK = 'bt_'
-const COVER = 'native_msg_crossResult'
 const LONGEST_COVER = 1500
 
 /** The book of wrong questions, sorted by thinking abilities. It flies in on a shelf. */
@@ -51,7 +51,7 @@ export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
     this._img_bg.size(stage.width, stage.height)
     // the shell's cover goes later than the page is told
     if (CUtils.getIsIos()) {
-      Brio.eventBus.on(COVER, this, this.onCrossHide)
+      Brio.eventBus.on(CROSS_RESULT, this, this.onCrossHide)
       clock.once(LONGEST_COVER, this, this.playEnterAni)
     } else this.playEnterAni()
     resp.pagePrepared()
@@ -82,7 +82,7 @@ export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
   private playEnterAni(): void {
     if (this._hasAniPlayed) return
     this._hasAniPlayed = true
-    Brio.eventBus.off(COVER, this, this.onCrossHide)
+    Brio.eventBus.off(CROSS_RESULT, this, this.onCrossHide)
     this._ske_fly.play('fly1', true)
     this._box_container.mouseEnabled = false
     tween.to(this._box_car, { x: stage.width / 2 }, 2000, ease.expoInOut, () => {
