@@ -1,4 +1,4 @@
-/** The same numbers each time, so that what is made with them never changes between two starts. */
+/** Random numbers that are the same each time: what is made with them never changes between two starts. */
 export function* chance(seed: number): Generator<number, never> {
   let state = seed * 2654435761
   while (true) {

@@ -16,7 +16,7 @@ export function nativeCallJS(message: unknown): void {
   else handshake.early.push(read)
 }
 
-/** The same for the base64 form of the JSON text. */
+/** Takes a message of the shell as JSON text in base64. */
 export function nativeCallJSB64(text: string): void {
   nativeCallJS(attempt(() => decode2Str(text)))
 }

@@ -86,7 +86,7 @@ export class COrraEngine implements IHostEngine {
     CUtils.tips('网络超时, 请重试~')
   }
 
-  /** Those on atlases come with these. What is late or can't be had comes in by itself. */
+  /** Pictures on atlases come with their atlas. What is late or can't be had comes in by itself. */
   async loadPictures(request: ParamReqOpenUI, load: (path: string) => Promise<void>): Promise<void> {
     const own = skins(this.getPageUIView(request)).filter((skin) => !loader.atlasHolding(skin))
     // nothing lies below the background that could show through

@@ -122,16 +122,18 @@ export class CUtils {
     return width
   }
 
-  /** These three give back what can stand, else the empty text. */
+  /** The number if it can stand, else the empty text. */
   static updataPhoneNumber(str: string, isChina?: boolean): string {
     const text = clean(str)
     const fits = isChina ? /^1\d{10}$/.test(text) : text.length <= 15
     return fits ? text : ''
   }
+  /** The password if it can stand, else the empty text. */
   static updataPassword(str: string): string {
     const text = clean(str)
     return text.length >= 6 && text.length <= 16 && /[A-Za-z0-9]{6,16}/.test(text) ? text : ''
   }
+  /** The code if it can stand, else the empty text. */
   static updataSMSCode(str: string): string {
     const text = clean(str)
     return /^\d{4}$/.test(text) ? text : ''

@@ -29,9 +29,9 @@ export interface CourseInfo {
   studyType?: number
   reviewType?: number | string | null
   lessonId?: number | string
-  /** All stars of the user. */
+  /** All stars that the user has earned. */
   star?: number
-  /** Those of this section. */
+  /** Stars earned in this section. */
   currentStar?: number
   courseName?: string
   courseDesc?: string

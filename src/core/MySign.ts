@@ -20,7 +20,7 @@ interface SignInfo {
 
 const INFO = 'Sign_info'
 const none: SignInfo = { sign_data: {}, sign_overdue: true }
-/** The map has so many. */
+/** Days on the map. */
 const STATIONS = 7
 
 async function request<Data>(proto: string, asking?: Asking): Promise<Data> {

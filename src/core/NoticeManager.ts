@@ -61,7 +61,7 @@ export class NoticeManager {
     return logged(this.fetch(asking))
   }
 
-  /** The same in the middle of things, where a notice of the cache would be in the way. */
+  /** Like `getUserSetting`, but no check of the cache follows: in the middle of things its notice would be in the way. */
   recallSettings(asking?: Asking): Promise<SettingsVO> {
     this.checksCache = false
     return this.getUserSetting(asking)

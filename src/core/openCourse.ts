@@ -11,7 +11,7 @@ export interface CallbackConfig {
   callPage?: ParamReqOpenUI
   /** A method of that page. */
   callbackName?: string
-  /** Given back to it. */
+  /** What that method gets. */
   recoverData?: unknown
 }
 

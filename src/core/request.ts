@@ -25,11 +25,11 @@ export function send<Data = unknown>(
   return mantle.reqProto<Data>({ proto, reqData, domain, ...asking })
 }
 
-/** The same, for what the reply holds. Writes often answer without data: there `send` tells whether it has worked. */
+/** Like `send`, but gives the data alone. Writes often answer without any: there `send` tells whether it has worked. */
 export const request = async <Data = unknown>(proto: string, reqData?: object, asking?: Asking): Promise<Data | null> =>
   (await send<Data | null>(proto, reqData, asking)).respData
 
-/** The same for a list: none is an empty one. */
+/** Like `request`, for a list: an answer without data is an empty one. */
 export const requestList = async <Row>(proto: string, reqData?: object, asking?: Asking): Promise<Row[]> =>
   (await request<Row[]>(proto, reqData, asking)) ?? []
 
@@ -41,7 +41,7 @@ interface Words {
   failed?: string | ((error: unknown) => string)
   /** For an answer without data, which else counts as failed; `null` says nothing. */
   missing?: string | null
-  /** The same, and for an empty list, which without these words is an answer like any other. */
+  /** For an answer without data, and for an empty list, which without these words is an answer like any other. */
   empty?: string
   /** A tip, unless told otherwise. */
   tell?: (content: string, error?: unknown) => unknown
@@ -70,7 +70,7 @@ export async function demand<Data>(
   return Promise.reject()
 }
 
-/** The same, with nothing instead of a rejection. */
+/** Like `demand`, but gives undefined where that rejects. */
 export const load = <Data>(...asked: Parameters<typeof demand<Data>>): Promise<Data | undefined> =>
   demand(...asked).catch(() => undefined)
 
@@ -107,7 +107,7 @@ function isUnanswered(error: unknown): boolean {
 export const refusalOf = (error: unknown): string | undefined =>
   isUnanswered(error) ? undefined : envelopeOf(error)?.message
 
-/** The same, else the page's own words. */
+/** The server's refusal where there is one, else the page's own words. */
 export const refusalOr =
   (words: string) =>
   (error?: unknown): string =>

@@ -26,7 +26,7 @@ export interface TextureSnapshot {
 export interface LayoutData {
   type: string
   props?: unknown
-  /** Of the same form. */
+  /** Records of this form, too. */
   child?: readonly unknown[]
 }
 

@@ -70,9 +70,9 @@ export const mantle = {
   getPage,
   isAnyOpen,
   isCovered,
-  /** Another one whenever the shell has had all pages closed. */
+  /** Another number whenever the shell has had all pages closed. */
   era: () => slots.pages?.era,
-  /** Runs then. */
+  /** Runs `act` each time that the shell has had all pages closed. */
   onAllClosed: (act: () => void) => slots.messages!.regist(message.H52NT_RETURN_TO_MAIN_SUCCESS, act),
   /** The caller disposes what it gets. */
   loadImage: (path?: string | null): Promise<IDispose> => (path ? slots.pages!.loadImage(path) : Promise.reject()),

@@ -21,7 +21,7 @@ export const Global = {
   },
 }
 
-/** The same hosts as the newer module's, but one set of them for all tests. */
+/** The newer module's hosts, but one set of them for all tests. */
 const net = new ConfigNet_SpiritBaby()
 export const setEnv = (release: string): void => net.setEnv(['uat', 'dev'].includes(release) ? 'pre' : release)
 setEnv('prod')

@@ -51,7 +51,7 @@ export const answer = <Data = Record<string, unknown>>(
   run: (data: Data, user: User, rest: string) => unknown,
 ) => add({ path, open: false, run })
 
-/** The same for a path that needs no login. */
+/** Like `answer`, for a path that needs no login. */
 export const answerAll = <Data = Record<string, unknown>>(path: string, run: (data: Data, rest: string) => unknown) =>
   add({ path, open: true, run: (data, _, rest) => run(data, rest) })
 

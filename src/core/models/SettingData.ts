@@ -4,7 +4,7 @@ import { BaseVO, kept } from './BaseVO'
 const fields = {
   /** The refusal of an avatar is still to be told. */
   ifNotify: false,
-  /** This year. */
+  /** How often an avatar was uploaded this year. */
   uploadAvatarTimes: 0,
   hasInit: kept<boolean>(),
   autoClear: kept<boolean>(),

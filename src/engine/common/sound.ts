@@ -178,7 +178,7 @@ class Music extends EventDispatcher {
     return this.howl?.duration() ?? 0
   }
 
-  /** The same of a sound that need not play; 0 when it can't be had. */
+  /** Seconds of a sound that need not play; 0 when it can't be had. */
   lengthOf(path: string): Promise<number> {
     const audio = new Audio()
     audio.preload = 'metadata'

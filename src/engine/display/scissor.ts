@@ -46,7 +46,7 @@ export class Scissor implements Effect {
 }
 
 interface Cut extends Instruction {
-  /** None ends the last one. */
+  /** The box to cut to; null ends the cut begun last. */
   cut: (() => Bounds) | null
 }
 

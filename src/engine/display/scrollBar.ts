@@ -292,7 +292,7 @@ export class ScrollBar extends Node {
     return clock.has(this, this.glide) || clock.has(this, this.bounce)
   }
 
-  /** Back from beyond an end it runs to the last. */
+  /** Whether it moves visibly. The way back from beyond an end counts to its last frame. */
   private get runs(): boolean {
     return this.moving && (Math.abs(this.speed) >= CREEP || this.inside(this.now) !== this.now)
   }

@@ -19,7 +19,7 @@ import { holdTexture, releaseTexture, screenScale, sharpen, texturesByPath } fro
 interface Figure {
   skeleton: Skeleton
   sheet: Texture
-  /** Of the sheet. */
+  /** The sheet's file. */
   path: string
   /** By picture index. */
   textures: readonly Texture[]
@@ -152,9 +152,9 @@ export class SkeletonPlayer extends Node {
   private looping = false
   private from = 0
   private to = 0
-  /** On the app's clock. */
+  /** When the move began, on the app's clock. */
   private began = 0
-  /** In the move. */
+  /** How far the move is, in milliseconds. */
   private time = 0
 
   constructor(private readonly figure: Figure) {

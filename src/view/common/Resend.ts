@@ -4,7 +4,7 @@ import { ResendUI } from './layouts/ResendUI'
 import { rest } from './rest'
 
 interface Question {
-  /** It has been sent again, and didn't arrive either. */
+  /** What was sent again didn't arrive either. */
   inVain: boolean
   answer: (again: boolean) => void
 }

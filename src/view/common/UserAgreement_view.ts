@@ -25,7 +25,7 @@ export class UserAgreement_view extends UserAgreement_viewUI implements IUIPage 
   private contentArr: string[] = []
   private _fontText = piece('text0')
   private _lastText = piece('text1')
-  /** Of the piece in the upper text. */
+  /** Which piece stands in the upper text. */
   private _currPanelIdx = 0
   private _currPanelScroolY = 0
 

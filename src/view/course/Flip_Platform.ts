@@ -80,7 +80,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   /** The recording that waits to be handed in. */
   private savePath = ''
   private duration = 0
-  /** The one last handed in. */
+  /** The recording last handed in. */
   private record_path = ''
   private record_duration = 0
   private params!: PageParams['FAN_ZHUAN_JIANG_TAI']

@@ -24,7 +24,7 @@ interface Report {
 }
 
 const TITLE = '学习报告'
-/** For a line of a card. */
+/** How wide a line of a card may be. */
 const ROOM = 210
 
 function put(value: Label, text: string | number): void {

@@ -17,7 +17,7 @@ export class MallAddressPanel extends MallAddressPanelUI implements IUIPage {
   private caller?: object
   private callback?: PageCallback['callback']
   private selectedId = -1
-  /** The one that the order has now. */
+  /** The address that the order has now. */
   private orderedId = -1
   private addresses: Address[] = []
 

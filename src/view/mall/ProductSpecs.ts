@@ -21,7 +21,7 @@ declare module '../../bridge/eventBus' {
 }
 
 const NAME_LENGTH = 5
-/** For the second row of buttons. */
+/** What a second row of buttons adds to the height. */
 const ROW = 60
 
 interface SpecsParam {

@@ -2,7 +2,7 @@ import { Brio } from '../../bridge'
 import { clock } from '../../engine'
 import { PayBindPhone } from './PayBindPhone'
 
-/** The same for a page that shows it over itself, as its child. No page does yet. */
+/** `PayBindPhone` as the child of a page that shows it over itself. No page does yet. */
 export class BindPhone extends PayBindPhone {
   caller?: object
   callback?: () => void

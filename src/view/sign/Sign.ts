@@ -31,7 +31,7 @@ const STATIONS = pathArray.length
 export class Sign extends SignUI implements IUIPage {
   /** The station where the walker is, 0 at the start. */
   lastLoc = 0
-  /** Today's. */
+  /** The station of today. */
   curLoc = 0
   signShine: number[] = [0]
   signData: SignDay[] = []

@@ -61,7 +61,7 @@ export const pathArray: readonly (readonly Segment[])[] = [
 /** Where the walker stands when it has reached the station of a day. */
 export const arrivalOf = (day: number): Place => pathArray[day - 1]!.at(-1)!.to
 
-/** All of them in the order of the road. */
+/** All light points in the order of the road. */
 export const lightPoints = pathArray.flat().flatMap(({ points }) => points)
 
 /** How many light points lie before a segment; without one, before the whole path. */

@@ -30,7 +30,7 @@ export const faded = (base: Picture, opacity: number): Picture => ({
   svg: `<g opacity="${opacity}">${base.svg}</g>`,
 })
 
-/** The same picture in another natural size. */
+/** Gives a picture another natural size. */
 export const sized = (base: Picture, width: number, height = (base.height * width) / base.width): Picture =>
   picture(width, height, `<g transform="scale(${width / base.width} ${height / base.height})">${base.svg}</g>`)
 

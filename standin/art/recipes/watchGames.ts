@@ -12,7 +12,7 @@ const guest = (who: keyof typeof guests, height: number) => friend(guests[who], 
 const W = 2048
 const H = 1536
 
-/** The same picture on a bright ground: it has been picked. */
+/** A picture that has been picked stands on a bright ground. */
 const picked = (base: kit.Picture, pad = 12): kit.Picture =>
   kit.picture(
     base.width + pad * 2,

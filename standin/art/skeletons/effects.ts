@@ -75,7 +75,7 @@ export const stars = [icon('star', 44), icon('sparkles', 52), icon('glowing-star
 
 // courses
 
-/** The same sequence each time, so that a file never changes. */
+/** From 0 to 1, and always the same for the same numbers, so that a file never changes. */
 const chance = (i: number, n = 1) => {
   const value = Math.sin(i * 127.1 + n * 311.7) * 43758.5453
   return value - Math.floor(value)

@@ -6,7 +6,7 @@ import { dir } from './parts'
 
 const full = { left: 0, right: 0, top: 0, bottom: 0 } as const
 const goButton = { ...yellowButton, centerX: 0, y: 264 } as const
-/** The same button for a task that can't be done now: seen, not felt. */
+/** Takes the place of `goButton` for a task that can't be done now: seen, not felt. */
 const stillButton = {
   ...goButton,
   skin: 'common/image/bt_normal_gray.png',

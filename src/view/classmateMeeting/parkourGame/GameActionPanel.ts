@@ -20,7 +20,7 @@ export class GameActionPanel extends GameActionPanelUI {
   private readonly slots = this.rows.map(({ y }) => y)
   private sliding = 0
 
-  /** The child's own last. */
+  /** The child's own role is the last. */
   setRoles(roles: readonly ParkourRole[]): void {
     this.roles = roles
     const heads: Image[] = [this.head1, this.head2, this.head3, this.headMine]

@@ -30,9 +30,9 @@ declare module '../../../core/PageConfig' {
 
 const TIME_FAST_SLIDE = 150
 const CARDS = 'PictureBookHomeCard'
-/** A finger that has gone so far taps no card. */
+/** Points after which a finger taps no card any more. */
 const DRAG = 20
-/** So far, it turns the loop. */
+/** Points after which a finger turns the loop. */
 const SWIPE = 50
 
 interface Params {

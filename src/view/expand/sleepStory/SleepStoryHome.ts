@@ -21,7 +21,7 @@ import { isClosed, loadCards, offerSharing, recordShare, type StoryCard, tell, U
 
 /** Ticks of half a second between two blinks. */
 const BLINK_AFTER = 8
-/** There are many of them. */
+/** How long the page waits for its covers, of which there are many. */
 const PATIENCE = 3000
 const EYES = { x: 332, y: 165 }
 const ASIDE = 20

@@ -30,7 +30,7 @@ export interface GrowMap {
   mapCode: string
   /** The start video plays by itself. */
   isGuideVideo: boolean
-  /** Those that the child has reached. */
+  /** The levels that the child has reached. */
   levels?: GrowLevel[]
 }
 

@@ -24,7 +24,7 @@ export abstract class LevelMap extends View implements IUIPage {
   protected abstract get panels(): readonly Panel[]
   protected abstract get stations(): Node[]
   protected abstract get pet(): Node
-  /** Of the level that was played last; -1 for none. */
+  /** `last` is the level that was played last, -1 for none. */
   protected abstract placePet(last: number): void
 
   setPageData(resp: ParamRespOpenUI, items: GameLevelItem[]): void {

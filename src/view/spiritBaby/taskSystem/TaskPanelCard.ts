@@ -6,7 +6,7 @@ import { SpiritTaskPanelCardUI } from './layouts/SpiritTaskPanelUI'
 export interface TaskRow extends TaskInfo {
   taskName?: string
   goldCount: number
-  /** With commas. */
+  /** Numbers parted by commas. */
   experiences: string
   finishCount: number
   progressCount: number

@@ -52,7 +52,7 @@ export class PetScene extends View implements IUIPage {
   }
 }
 
-/** Also for the scene that comes next, when the one that asked has closed. */
+/** Stores what the server tells, also for the scene that comes next when the one that asked has closed. */
 function keep(panel: TaskPanel): TaskPanel {
   const { spriteInfo, spriteShowInfo, userAssets } = panel
   const { spriteLevel } = spriteInfo

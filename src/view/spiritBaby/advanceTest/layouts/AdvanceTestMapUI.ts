@@ -15,7 +15,7 @@ const small = { scaleX: 0.67, scaleY: 0.67 } as const
 type Place = readonly [x: number, y: number]
 
 interface Figure {
-  /** Its file. */
+  /** The name of its file. */
   is: string
   at: Place
   scale: number

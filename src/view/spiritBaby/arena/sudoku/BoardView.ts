@@ -11,7 +11,7 @@ export interface BoardView extends Node {
   btnOver: Node
   btnReset: Node
   btnChe: Node
-  /** Where the game's own one does not do. */
+  /** On boards that don't suit the game's own background. */
   background?: Image
   imgMu?: Image
   labMu?: Label

@@ -67,7 +67,7 @@ const withHours = [
 export class soduku_control extends soduku_controlUI implements IUIPage {
   /** The board that is played, from 1. */
   customs = 1
-  /** Of that board. */
+  /** Seconds spent on that board so far. */
   currentTime = 0
   private readonly tally = new Score(BOARDS)
 

@@ -56,7 +56,7 @@ export class game_1 extends pageLayout('spiritBaby.arena.watch_game.game_1', sha
     super.setPageData(...page)
   }
 
-  /** It shows the shadow. */
+  /** The figure that shows the shadow. */
   protected override get needed(): VxSkeleton[] {
     return [this.sk]
   }

@@ -167,7 +167,7 @@ export class game_15 extends pageLayout('spiritBaby.arena.watch_game.game_15', m
     return this.currentTrueCount === maxHit
   }
 
-  /** It stays dizzy, and all others hide. */
+  /** Whoever is hit stays dizzy, and all others hide. */
   private hit(index: number, one: VxSkeleton): void {
     this.states[index] = 'dizzy'
     one.play('yun', true)

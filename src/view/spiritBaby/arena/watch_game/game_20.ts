@@ -83,7 +83,7 @@ const PAIRS = 8
 /** Find the pairs; a line joins the two, then they are gone. */
 export class game_20 extends pageLayout('spiritBaby.arena.watch_game.game_20', pairs, WatchGame) {
   protected override pauses = [1400, 1000] as const
-  /** Of each tile. */
+  /** What each tile shows. */
   pictures: string[] = []
   /** The first tile of a pair. */
   private currentSelect = -1

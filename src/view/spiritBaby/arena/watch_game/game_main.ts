@@ -28,7 +28,7 @@ const winRes = [`${dir}/win.png`, `${dir}/lose.png`] as const
 
 /** The referee above every observation game: clock, lives, score, and the end. It hears of the game over the event bus alone. */
 export class game_main extends game_mainUI {
-  /** Of the topic that is played. */
+  /** Seconds spent on the topic that is played. */
   currentTime = 0
   private readonly tally = new Score(topicMax)
 

@@ -58,7 +58,7 @@ export const but = (element: Element, more: object): Element => ({
 export const spread = (name: string | ((i: number) => string), places: readonly Place[], more?: object): Element[] =>
   places.map(([x, y], i) => but(piece(typeof name === 'string' ? name : name(i), x, y), more ?? {}))
 
-/** The same, placed by their middles from the middle of what they stand in. */
+/** Like `signs`, but placed by their middles, from the middle of what they stand in. */
 export const centredSigns = (name: string, sheet: string, places: readonly Place[], more?: object): Element[] =>
   signs(name, sheet, places).map((it, i) =>
     but(it, { x: 0, y: 0, centerX: places[i]![0], centerY: places[i]![1], ...more }),
