@@ -14,8 +14,6 @@ beforeEach(start)
 afterEach(() => vi.restoreAllMocks())
 
 const HALF_HOUR = TIME.TIME_EYE_PROTECT_COUNT_DOWN
-// half an hour is a hundred thousand frames
-vi.setConfig({ testTimeout: 30_000 })
 
 /** What a parent has set, on the server and here. */
 async function settings(changes: Partial<SettingRecord>): Promise<NoticeManager> {

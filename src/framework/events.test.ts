@@ -31,7 +31,11 @@ test('a set ends its members once, in their order, and takes none after its end'
   ])
   set.add(item('late'))
   expect(ended.at(-1)).toEqual(['late', undefined])
-  expect(lines).toEqual(['不能添加自己到资源释放集内', expect.stringContaining('释放'), expect.stringContaining('at ')])
+  expect(lines).toEqual([
+    '不能添加自己到资源释放集内',
+    expect.stringContaining('释放'),
+    expect.stringContaining('events.test'),
+  ])
 })
 
 test('a holder owns one thing at a time', () => {
@@ -115,7 +119,7 @@ test('an emitter tells when the first listener comes and the last one goes', () 
   expect([told, never.mock.calls]).toEqual([['last'], []])
 })
 
-test('the leak check names containers that nobody has ended in five seconds', async () => {
+test('the leak check tells where containers were made that nobody has ended in five seconds', async () => {
   const lines = logger()
   clock.hold()
   norvane.IS_CHECK_DISPOSE = true
@@ -127,5 +131,5 @@ test('the leak check names containers that nobody has ended in five seconds', as
   new Watched()
   lines.length = 0
   await clock.advance(5100)
-  expect(lines).toEqual([expect.stringContaining('潜在的资源泄漏')])
+  expect(lines).toEqual([expect.stringContaining('events.test')])
 })
