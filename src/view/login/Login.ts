@@ -23,8 +23,9 @@ import {
   switchPage,
   ViewUtil,
 } from '../../core'
-import { type Label, stage, storage, Timeline, tween } from '../../engine'
+import { type Label, stage, Timeline, tween } from '../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { forgetLastPlace } from '../common/lastPlace'
 import { toggleConsent } from './consent'
 import { LoginUI } from './layouts/LoginUI'
 import { WechatApi, type WechatResult } from './WechatApi'
@@ -124,8 +125,7 @@ export class Login extends LoginUI implements IUIPage {
   /** Whoever comes in now starts the course list afresh. Until then no other way in is open. */
   beforeRokkoFlyout(done: () => void): void {
     this.mouseEnabled = false
-    storage.remove('CourseList-scrollBar-value')
-    storage.remove('CourseList-defaultIndex')
+    forgetLastPlace()
     this._ske_rokko.play('fly_up')
     this._ske_rokko.addStopEvent(this, () => {
       this._ske_plane.play('fly_out')
