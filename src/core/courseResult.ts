@@ -7,8 +7,8 @@
  * - handed over: the page has it, and brings it to the server.
  * - done: the page has finished, and the disk is cleared. Only if the login had run out, the result is won as before.
  *
- * The next lesson writes to the same place. What is won or handed over by then is set aside, until its page asks for it
- * or has finished.
+ * The next lesson writes to the same place. What is won or handed over by then is set aside, where it waits for its page
+ * to ask, or to finish.
  */
 
 import { readLocalData } from '../bridge'
@@ -94,7 +94,7 @@ async function handOver(lesson: Lesson, played: Played): Promise<void> {
   }
 }
 
-/** Gives whether the result is done with, now that its page has heard of it. */
+/** Calls the waiting page, and gives whether the result is done with. */
 async function tellPage(played: Played): Promise<boolean> {
   const { caller, courseResult } = played
   const method = waitingMethod(caller)
