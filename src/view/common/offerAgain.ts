@@ -9,7 +9,7 @@ interface Question {
 }
 
 /** Stands where a page lacks something, and asks for all of it again. */
-class Offer extends Button {
+export class Offer extends Button {
   // the second tap of a double tap opens nothing of what comes in its place
   override isPage = true
   missing: Question[] = []

@@ -16,6 +16,7 @@ import { CardCourseSection } from '../cards/CardCourseSection'
 import type { Lesson } from '../cards/lesson'
 import { offerAgain } from '../common/offerAgain'
 import { paragraphsOf } from '../common/paragraphs'
+import { underWay } from '../common/underWay'
 import { CourseUI } from './layouts/CourseUI'
 import type { Section } from './section'
 
@@ -80,8 +81,8 @@ export class Course extends CourseUI implements IUIPage {
 
   async requestData(): Promise<void> {
     const { lessonId, subjectId, courseVersion, eduCnId } = this.lesson
-    const reply = requestList<Section>(PROTO.SECTION, { lessonId, subjectId, courseVersion })
-    const sections = await load(this, reply, { failed: TRY_AGAIN })
+    const reply = requestList<Section>(PROTO.SECTION, { lessonId, subjectId, courseVersion }, { loading: false })
+    const sections = await load(this, underWay(this._img_board, reply), { failed: TRY_AGAIN })
     if (offerAgain(this._img_board, this.requestData, sections, this)) return
     const next = sections.find(({ studyStar }) => studyStar !== 2)?.enumIndex
     const courseName = this._label_lessonName.text

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, MySign, PAGE_CONFIG, PROTO, ViewUtil } from '../../core'
+import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, MySign, PAGE_CONFIG, PROTO } from '../../core'
 import { built, views } from '../../core/fixture'
 import { finish, prepare, show, underCover } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
-import { draw, finger, tap } from '../../engine/display/testing'
+import { draw, finger, tap, tapAt } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { Page } from '../../framework/fixture'
 import type { CardCourse } from '../cards/CardCourse'
@@ -59,9 +59,9 @@ async function open(): Promise<void> {
 }
 
 const level = async (index: number) => {
-  tap(380, 60)
+  tapAt(380, 60)
   await clock.advance(150)
-  tap(380, 133 + index * 50)
+  tapAt(380, 133 + index * 50)
   await clock.advance(50)
 }
 const cardAt = (slot: number) => page._list.getCell(slot)?.getChildAt(0) as CardCourse | undefined
@@ -75,7 +75,7 @@ test('the default level opens; another one is remembered, and its age told once'
   await level(0)
   await expect.poll(() => built.at(-1)).toBe('Tips')
   expect([page._label_step.text, title(), storage.get('CourseList-defaultIndex')]).toEqual(['S1', '11-0', '0'])
-  tap(700, 400)
+  tapAt(700, 400)
   await clock.advance(1000)
   expect([page._box_stepList.scaleY, asked]).toEqual([0, [21, 11]])
   await level(2)
@@ -83,44 +83,53 @@ test('the default level opens; another one is remembered, and its age told once'
   expect(built.filter((name) => name === 'Tips')).toHaveLength(1)
 })
 
-test('the lessons are waited for while nothing lies over their page', async () => {
+test('while the lessons are on their way a wheel turns in their place, and all else can be used', async () => {
+  let come = (_?: Lesson[]) => {}
+  const late = () => new Promise<never>((resolve) => (come = resolve as never))
+  const { [PROTO.COURSE_LIST]: levels } = replies
+  replies[PROTO.COURSE_LIST] = () => late().then(levels as never)
+  replies[PROTO.SUBJECT_LIST] = late
   await open()
-  let come = (_: Lesson[]) => {}
-  replies[PROTO.SUBJECT_LIST] = () =>
-    new Promise<Lesson[]>((resolve) => {
-      come = resolve
-    })
-  let covered = false
-  vi.spyOn(ViewUtil, 'showLoading').mockImplementation(async () => {
-    covered = true
-  })
-  vi.spyOn(ViewUtil, 'hideLoading').mockImplementation(async () => {
-    covered = false
-  })
-  await mantle.openUI(PAGE_CONFIG.COURSE_DETAIL)
-  Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)
+  const turns = () => page.boxAgain.numChildren === 1
+  expect([underCover(), turns()]).toEqual([[], true])
+  // there is nothing to choose from yet
+  tapAt(380, 60)
   await clock.advance(500)
-  expect([underCover(), covered]).toEqual([[], false])
-  await mantle.closeUI(PAGE_CONFIG.COURSE_DETAIL)
+  expect(page._box_stepList.scaleY).toBe(0)
+  come()
   await clock.advance(500)
-  expect(covered).toBe(true)
-  // as the answer to another question does
-  ViewUtil.hideLoading()
+  expect([page._label_step.text, turns()]).toEqual(['S2', true])
+  tapAt(380, 60)
   await clock.advance(500)
-  expect(covered).toBe(true)
+  expect(page._box_stepList.scaleY).toBe(1)
   come(lessons('new', 3))
   await clock.advance(500)
-  expect([title(), covered]).toEqual(['new-0', false])
+  expect([title(), turns()]).toEqual(['new-0', false])
+})
+
+test('a lesson that still looks locked opens when the new list tells so', async () => {
+  replies[PROTO.SUBJECT_LIST] = () => lessons('a', 1, 0)
+  await open()
+  let come = (_: Lesson[]) => {}
+  const asked = vi.fn(() => new Promise<Lesson[]>((resolve) => (come = resolve)))
+  replies[PROTO.SUBJECT_LIST] = asked
+  Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)
+  tapAt(300, 350)
+  await clock.advance(500)
+  expect(built).toEqual(['CourseList'])
+  come(lessons('a', 1))
+  await clock.advance(500)
+  expect([built, asked.mock.calls.length]).toEqual([['CourseList', 'Course'], 1])
 })
 
 test('a tap or a slide from the chosen number chooses a unit, once', async () => {
   await open()
   await level(0)
-  tap(700, 400)
+  tapAt(700, 400)
   await clock.advance(150)
   asked = []
-  tap(...unit(2))
-  tap(...unit(2))
+  tapAt(...unit(2))
+  tapAt(...unit(2))
   expect(asked).toEqual([12])
   await draw(unit(2), unit(4))
   expect(asked).toEqual([12])
@@ -140,14 +149,14 @@ test('a tap or a slide from the chosen number chooses a unit, once', async () =>
 test('lessons that come late for a unit that was left are dropped', async () => {
   await open()
   await level(0)
-  tap(700, 400)
+  tapAt(700, 400)
   await clock.advance(150)
   let late = (_: Lesson[]) => {}
   const ordinary = replies[PROTO.SUBJECT_LIST]!
   replies[PROTO.SUBJECT_LIST] = () => new Promise((resolve) => (late = resolve))
-  tap(...unit(2))
+  tapAt(...unit(2))
   replies[PROTO.SUBJECT_LIST] = ordinary
-  tap(...unit(3))
+  tapAt(...unit(3))
   await clock.advance(20)
   late(lessons('late', 3))
   await clock.advance(20)
@@ -160,20 +169,21 @@ test('after a failure the number goes back to the unit on show, and any other ca
   const marked = () => page._img_subject_select.visible && page._img_subject_select.x / 67 + 0.5
   replies[PROTO.SUBJECT_LIST] = () => []
   await level(0)
-  tap(700, 400)
+  await mantle.closeUI(PAGE_CONFIG.ALERT)
+  tapAt(700, 400)
   await clock.advance(150)
   expect([page._label_step.text, title(), marked()]).toEqual(['S1', '21-0', false])
   replies[PROTO.SUBJECT_LIST] = ordinary!
-  tap(...unit(1))
+  tapAt(...unit(1))
   await clock.advance(20)
   expect([title(), marked()]).toEqual(['11-0', 1])
-  await mantle.closeUI(PAGE_CONFIG.ALERT)
   replies[PROTO.SUBJECT_LIST] = () => Promise.reject(new Error('refused'))
-  tap(...unit(2))
+  tapAt(...unit(2))
   await clock.advance(20)
   expect([title(), marked(), PAGE_CONFIG.ALERT.params]).toMatchObject(['11-0', 1, { desc: '请求单元课程列表失败' }])
+  await mantle.closeUI(PAGE_CONFIG.ALERT)
   replies[PROTO.SUBJECT_LIST] = ordinary!
-  tap(...unit(2))
+  tapAt(...unit(2))
   await clock.advance(20)
   expect([title(), marked()]).toEqual(['12-0', 2])
 })
@@ -203,7 +213,7 @@ test.each([
   const lessonPage = new Page()
   views.Course = lessonPage
   await open()
-  tap(300, 350)
+  tapAt(300, 350)
   await clock.advance(200)
   await expect.poll(() => built.at(-1)).toBe(next)
   if (next === 'Course') expect(lessonPage.told).toEqual([lesson])
@@ -221,14 +231,14 @@ test.each([
   await open()
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000)
   asked.mockImplementation(reply as never)
-  tap(300, 350)
+  tapAt(300, 350)
   await clock.advance(200)
   await expect.poll(() => built.at(-1)).toBe(next)
   expect(asked).toHaveBeenCalledTimes(times)
   if (next !== 'AlertView') return
   await mantle.closeUI(PAGE_CONFIG.ALERT)
   asked.mockImplementation(() => lessons('a', 1))
-  tap(300, 350)
+  tapAt(300, 350)
   await expect.poll(() => built.at(-1)).toBe('Course')
 })
 
@@ -237,7 +247,7 @@ test('an evaluation is played and calls the course list back', async () => {
   const sent = vi.fn(() => [{ listGameUrl: 'E1', listGameCompleteUrl: 'u', chapterResourcesId: 1 }])
   replies[PROTO.SI_WEI_FENG_BAO] = sent
   await open()
-  tap(300, 350)
+  tapAt(300, 350)
   await clock.advance(200)
   await expect.poll(() => built.at(-1)).toBe('ProgressView')
   expect(sent).toHaveBeenCalledWith({ resourceCode: 'E1', courseVersion: 'V1' })
@@ -261,7 +271,8 @@ test('without levels a button asks again, or a tap on the empty row when the off
   await clock.advance(20)
   expect(asked).toHaveBeenCalledOnce()
   replies[PROTO.COURSE_LIST] = levels!
-  tap(600, 350)
+  await mantle.closeUI(PAGE_CONFIG.ALERT)
+  tap(page.boxAgain)
   await expect.poll(title).toBe('21-0')
 })
 

@@ -19,7 +19,7 @@ import {
   switchPage,
   ViewUtil,
 } from '../../core'
-import { clock, ease, type Node, stage, storage, tween } from '../../engine'
+import { ease, type Node, stage, storage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import type { CardCourse } from '../cards/CardCourse'
 import { CCardContainer } from '../cards/CCardContainer'
@@ -27,6 +27,7 @@ import { E_CARD_TYPE, E_CARD_WHERE } from '../cards/cardTypes'
 import { isUnlocked, LESSON_TYPE, type Lesson } from '../cards/lesson'
 import { LEVEL, SCROLL } from '../common/lastPlace'
 import { offerAgain } from '../common/offerAgain'
+import { underWay } from '../common/underWay'
 import { attentionLesson, firstLevel, type Level, type Unit } from './catalogue'
 import { EvaManger } from './EvaManger'
 import { CourseListUI } from './layouts/CourseListUI'
@@ -49,8 +50,9 @@ export class CourseList extends CourseListUI implements IUIPage {
   /** The unit that was asked for last, and the one whose lessons are on show. */
   private unit?: Unit
   private shown?: Unit
-  /** When the lessons on show came. */
+  /** When the lessons on show came, and those that are on their way. */
   private cameAt = 0
+  private coming?: Promise<Lesson[] | undefined>
   private cardContainer!: CCardContainer
   private readonly subjects = new SubjectBar(this, (unit) => this.requestSubject(unit))
 
@@ -117,36 +119,17 @@ export class CourseList extends CourseListUI implements IUIPage {
     return !!kept?.data && switchPage(this.own, PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, { data: kept.data })
   }
 
-  /** Who looks at a page above this one waits for nothing here, until that page closes. */
-  private async waitFor<Reply>(reply: Promise<Reply>): Promise<Reply> {
-    let waits = false
-    const look = () => {
-      if (isCovered(this.own)) return
-      waits = true
-      // also again, for other answers take the cover away
-      ViewUtil.showLoading()
-    }
-    look()
-    clock.loop(100, this, look)
-    try {
-      return await reply
-    } finally {
-      clock.clear(this, look)
-      if (waits) ViewUtil.hideLoading()
-    }
-  }
-
   // ---- levels
 
   private async requestStepList(): Promise<void> {
     const reply = request<Level[]>(PROTO.COURSE_LIST, {}, { loading: false })
-    const levels = await load(this, this.waitFor(reply), {
+    const levels = await load(this, underWay(this.boxAgain, reply), {
       failed: '请求课程列表失败,请重试',
       empty: '请求课程列表异常，无课程年级列表',
       // below another page the button says enough
       tell: (desc) => isCovered(this.own) || this.offerLevels(desc),
     })
-    if (offerAgain(this, this.requestStepList, levels)) return
+    if (offerAgain(this.boxAgain, this.requestStepList, levels, this)) return
     this._respData = levels
     this._defaultIndex = firstLevel(levels, storage.get(LEVEL))
     this.initStepBox(levels.map(({ levelName = '' }) => levelName))
@@ -193,6 +176,7 @@ export class CourseList extends CourseListUI implements IUIPage {
 
   private onStepBoxClick(): void {
     this.closeBranch()
+    if (!this._respData.length) return
     if (this._box_stepList.scaleY === 0) this.showStepBox()
     else this.hideStepBox()
   }
@@ -210,16 +194,24 @@ export class CourseList extends CourseListUI implements IUIPage {
   // ---- lessons
 
   /** Gives the lessons once they are on show. */
-  private async requestSubject(unit: Unit): Promise<Lesson[] | undefined> {
+  private requestSubject(unit: Unit): Promise<Lesson[] | undefined> {
+    const coming = this.fetchLessons(unit).finally(() => {
+      if (this.coming === coming) this.coming = undefined
+    })
+    this.coming = coming
+    return coming
+  }
+
+  private async fetchLessons(unit: Unit): Promise<Lesson[] | undefined> {
     this.unit = unit
     const { subjectId, courseVersion } = unit
     const which = { subjectId, courseVersion, limit: 100 }
     const reply = requestList<Lesson>(PROTO.SUBJECT_LIST, which, { loading: false })
     const tell = (desc: string) => this.unit === unit && this.tell(desc)
-    const lessons = await load(this, this.waitFor(reply), { failed: '请求单元课程列表失败', tell })
+    const lessons = await load(this, underWay(this.boxAgain, reply), { failed: '请求单元课程列表失败', tell })
     // the child may have gone on to another unit meanwhile
     if (this.destroyed || this.unit !== unit) return undefined
-    offerAgain(this, this.onFresh, lessons ?? this.shown)
+    offerAgain(this.boxAgain, this.onFresh, lessons ?? this.shown, this)
     if (lessons?.length) {
       this.shown = unit
       this.cameAt = Date.now()
@@ -235,6 +227,8 @@ export class CourseList extends CourseListUI implements IUIPage {
   }
 
   private onFresh(): void {
+    // what was locked may be open now
+    this.cameAt = 0
     if (this.unit) this.requestSubject(this.unit)
   }
 
@@ -283,10 +277,10 @@ export class CourseList extends CourseListUI implements IUIPage {
     )
   }
 
-  /** The page may have stood open since yesterday. */
+  /** A lesson may have been played since these came, or the page has stood open since yesterday. */
   private async onLocked(lesson: Lesson): Promise<void> {
     if (Date.now() - this.cameAt > OUTDATED) {
-      const lessons = await this.requestSubject(this.unit!)
+      const lessons = await (this.coming ?? this.requestSubject(this.unit!))
       const now = lessons?.find(({ lessonId }) => lessonId === lesson.lessonId)
       if (!now || this.destroyed || isCovered(this.own)) return
       if (isUnlocked(now)) {

@@ -22,6 +22,7 @@ const numbers = (sheet: string, visible: boolean) =>
     }),
   )
 
+const row = { left: 0, right: 0, top: 96, height: 600 } as const
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const
 
 export class CourseListUI extends pageLayout(
@@ -40,7 +41,8 @@ export class CourseListUI extends pageLayout(
         }),
       ]),
     ]),
-    list({ var: '_list', left: 0, right: 0, top: 96, height: 600, repeatY: 1 }, box({ width: 600, height: 600 })),
+    list({ var: '_list', ...row, repeatY: 1 }, box({ width: 600, height: 600 })),
+    box({ var: 'boxAgain', ...row }),
     userButton(pictures),
     box({ var: '_box_subject_all', x: 500, height: 63, visible: false }, [
       image({

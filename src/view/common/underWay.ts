@@ -1,0 +1,52 @@
+import { clock, Drawing, drawing, ease, fill, image, type Node, tween } from '../../engine'
+import { wheel } from './layouts/LoadingUI'
+import { Offer } from './offerAgain'
+
+const SIZE = 168
+
+const look = drawing(
+  { width: SIZE, height: SIZE, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, alpha: 0, mouseEnabled: false },
+  [image(wheel)],
+)
+
+/** Turns until nothing is awaited any more. */
+class Wheel extends Drawing {
+  private awaited = 0
+
+  constructor() {
+    super()
+    fill(this, look)
+    // a plate like the cards', so that it stands out from them, too
+    const middle = SIZE / 2
+    this.circle(middle, middle, middle, '#ffffff').circle(middle, middle, middle - 6, '#fff5e0')
+    // nothing flashes for answers that are there at once
+    tween.to<Node>(this, { alpha: 1 }, 200, ease.linear, undefined, 200)
+    clock.frameLoop(1, this, this.turn)
+  }
+
+  /** An answer more or less. The button that offers to ask again makes way meanwhile. */
+  count(by: 1 | -1): void {
+    this.awaited += by
+    const offer = this.parent?.children.find((child) => child instanceof Offer)
+    if (offer) offer.visible = this.awaited === 0
+  }
+
+  /** Whoever asks for more as soon as an answer is there finds the wheel still turning. */
+  private turn(): void {
+    if (this.awaited) this.rotation += 10
+    else this.destroy()
+  }
+}
+
+/**
+ * For what a page will show, asked for with `loading: false`. Until the answer is there, or has failed, a wheel turns in
+ * the middle of `place`, and all else can be tapped. Gives the answer.
+ */
+export function underWay<Answer>(place: Node, answer: Promise<Answer>): Promise<Answer> {
+  if (place.destroyed) return answer
+  const turning = place.children.find((child) => child instanceof Wheel) ?? place.addChild(new Wheel())
+  turning.count(1)
+  const over = () => turning.count(-1)
+  answer.then(over, over)
+  return answer
+}
