@@ -73,6 +73,8 @@ export type { TipParam, ToastParam }
 export class ViewUtil {
   static readonly tips = tips
   static readonly toast = toast
+  /** Whether the cover is to show. After a restart its page comes back last. */
+  static isLoading = false
 
   static showParentAuthView(param: { success?: () => void }): Promise<void> {
     return popUp(PAGE_CONFIG.PARENT_AUTH, param)
@@ -88,6 +90,7 @@ export class ViewUtil {
 
   /** The cover stays open all the time and only moves in and out of sight. */
   private static moveLoading(way: 'in' | 'out'): Promise<void> {
+    ViewUtil.isLoading = way === 'in'
     const view = viewOf<LoadingCover>(PAGE_CONFIG.LOADING)
     if (view && !view[way]) {
       console.warn(`loading do not has function ${way}`)

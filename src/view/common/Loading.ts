@@ -1,3 +1,4 @@
+import { ViewUtil } from '../../core'
 import { clock } from '../../engine'
 import type { IUIPage } from '../../framework'
 import { LoadingUI } from './layouts/LoadingUI'
@@ -11,6 +12,7 @@ export class Loading extends LoadingUI implements IUIPage {
     this.isPage = false
     this.y = HIDDEN
     this._img.on('click', this, () => {})
+    if (ViewUtil.isLoading) this.in()
   }
 
   in(): void {

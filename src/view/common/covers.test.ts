@@ -1,6 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { PAGE_CONFIG, ViewUtil } from '../../core'
+import { prepare, show } from '../../core/pageFixture'
 import { Button, clock, stage } from '../../engine'
-import { startStage, tap } from '../../engine/display/testing'
+import { startStage, tapAt } from '../../engine/display/testing'
 import { Cross } from './Cross'
 import { Loading } from './Loading'
 
@@ -22,7 +24,7 @@ test('the loading cover is one switch: it keeps taps away while it shows, and it
   cover.setPageData()
   const touch = async () => {
     await clock.advance(16)
-    tap(100, 100)
+    tapAt(100, 100)
     return tapped.mock.calls.length
   }
   expect(await touch()).toBe(1)
@@ -47,11 +49,11 @@ test.each<[string, () => Loading | Cross, (cover: Loading | Cross) => void, (cov
   cover.setPageData()
   close(cover)
   await clock.advance(600)
-  tap(100, 100)
+  tapAt(100, 100)
   expect(tapped).not.toHaveBeenCalled()
   open(cover)
   await clock.advance(300)
-  tap(100, 100)
+  tapAt(100, 100)
   expect(tapped).toHaveBeenCalledOnce()
 })
 
@@ -86,4 +88,13 @@ test('four panels meet over the whole stage, tell it once, and leave again', asy
   cross.event('exit_anima')
   await clock.advance(320)
   expect(edges()).toEqual(outside)
+})
+
+test('a cover that opens last, as after a restart, shows what has begun before', async () => {
+  await prepare()
+  ViewUtil.showLoading()
+  const cover = await show(Loading, PAGE_CONFIG.LOADING)
+  expect(cover.y).toBe(0)
+  ViewUtil.hideLoading()
+  expect(cover.y).toBe(9999)
 })
