@@ -5,7 +5,7 @@ import { CUtils, E_TYPE_DATA, GlobalDataCenter, type LoginRecord, MySign, PAGE_C
 import { built } from '../../core/fixture'
 import { finish, prepare, show, underCover } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
-import { draw, finger, tap } from '../../engine/display/testing'
+import { draw, finger, tapAt } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { HomePage } from './HomePage'
 
@@ -49,10 +49,10 @@ test('a friend answers the tap, then the lessons open', async () => {
   const friend = page._list.getCell(0)!.getChildAt(0).getChildByName<VxSkeleton>('ske')!
   await expect.poll(() => friend.getSke()).toBeTruthy()
   const play = vi.spyOn(friend, 'play')
-  tap(430, 450)
+  tapAt(430, 450)
   expect(play).toHaveBeenCalledWith('click')
   expect(page.mouseEnabled).toBe(false)
-  tap(430, 450)
+  tapAt(430, 450)
   await expect
     .poll(async () => {
       await clock.advance(500)
@@ -73,7 +73,7 @@ test('the page takes touches while it asks for the sign-in', async () => {
 test('swiping moves the background at its own pace, to the end and no further; boards and branch make room', async () => {
   await open()
   const board = () => page._list.getCell(page._list.startIndex)!.getChildAt(0).getChildByName('boxDesc')!
-  tap(1265, 340)
+  tapAt(1265, 340)
   expect(page._box_rightDown_branch.visible).toBe(true)
   await draw([900, 600], [500, 600])
   expect([board().visible, page._box_rightDown_branch.visible]).toEqual([false, false])
@@ -101,7 +101,7 @@ test('cards of a page that is gone belong to the new one', async () => {
     page._list.scrollBar.value = value
     await clock.advance(20)
   }
-  tap(430, 450)
+  tapAt(430, 450)
   expect(page.mouseEnabled).toBe(false)
 })
 
@@ -111,7 +111,7 @@ test.each([
 ])('the user button of %o', async (login, name, next) => {
   await open(login)
   expect(page._label_font.text).toBe(name)
-  tap(145, 64)
+  tapAt(145, 64)
   await expect.poll(() => built.at(-1)).toBe(next)
 })
 
@@ -141,8 +141,8 @@ test.each([
 ])('course review: %s', async (_, reply, answer) => {
   await open()
   server(PROTO.REVIEW_COURSE_WRONG, reply)
-  tap(1265, 340)
-  tap(1117, 270)
+  tapAt(1265, 340)
+  tapAt(1117, 270)
   await expect.poll(told).toBe(answer)
   if (answer === 'ReviewCourse') expect(PAGE_CONFIG.REVIEW_COURSE.params).toEqual({ data: [{ id: 1 }, { id: 2 }] })
 })
@@ -157,8 +157,8 @@ test.each([
 ])('wrong questions: %s', async (_, reply, answer) => {
   await open()
   server(PROTO.WRONG_HOME, reply)
-  tap(1265, 340)
-  tap(1117, 390)
+  tapAt(1265, 340)
+  tapAt(1117, 390)
   await expect.poll(told).toBe(answer)
 })
 
@@ -185,8 +185,8 @@ test('when the next page cannot be opened the music plays on, and the friend sta
   const silence = [vi.spyOn(mantle, 'stopMusic'), vi.spyOn(mantle, 'pauseMusic')]
   const next = vi.spyOn(mantle, 'switchUI').mockRejectedValue(new Error('no file'))
   vi.spyOn(console, 'error').mockReturnValue()
-  tap(1265, 200)
-  tap(430, 450)
+  tapAt(1265, 200)
+  tapAt(430, 450)
   await expect
     .poll(async () => {
       await clock.advance(500)
@@ -204,4 +204,14 @@ test('music waits for the end of the opening video', async () => {
   expect(music).not.toHaveBeenCalled()
   Brio.eventBus.event('openningVideoEnd')
   expect(music).toHaveBeenCalledWith('pages/homePage/sound/music.mp3')
+})
+
+test('a page that opens by itself while the friend answers is looked at first', async () => {
+  await open()
+  const friend = page._list.getCell(0)!.getChildAt(0).getChildByName<VxSkeleton>('ske')!
+  await expect.poll(() => friend.getSke()).toBeTruthy()
+  tapAt(430, 450)
+  await mantle.openUI(PAGE_CONFIG.ACTIVITY_HOME)
+  await clock.advance(5000)
+  expect([built.at(-1), page.mouseEnabled, friend.curAniName]).toEqual(['ActivityHome', true, 'stand'])
 })

@@ -6,6 +6,7 @@ import {
   E_TYPE_DATA,
   EventTrackingManager,
   GlobalDataCenter,
+  isCovered,
   type LoginRecord,
   logged,
   openPage,
@@ -102,7 +103,9 @@ export class HomePage extends HomePageUI implements IUIPage {
 
   private async openLessons(friend: VxSkeleton): Promise<void> {
     this.mouseEnabled = true
-    if (!(await switchPage(this.own, PAGE_CONFIG.COURSE_LIST))) friend.play('stand', true)
+    // what has opened by itself meanwhile is looked at first
+    const leaves = !isCovered(this.own) && (await switchPage(this.own, PAGE_CONFIG.COURSE_LIST))
+    if (!leaves) friend.play('stand', true)
   }
 
   // ---- buttons
