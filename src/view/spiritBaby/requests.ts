@@ -65,7 +65,8 @@ export const finishNewUserTask = () => ask(P.FINISHNEWUSERTASK, { taskId: 1 })
 export const activationSpriteSeed = (seed: object) => ask(P.activationSpriteSeed, seed)
 export const getFinishTime = () => ask<FinishTime>(P.GETFINISHTIME)
 
-export const getGameBehavior = (game: { gameId: number }) => ask<GameLevelItem[]>(P.GETGAMEBEHAVIOR, game)
+export const getGameBehavior = (game: { gameId: number }, asking?: Asking) =>
+  ask<GameLevelItem[]>(P.GETGAMEBEHAVIOR, game, asking)
 export const saveGameBehavior = (result: GameResult) => ask(P.SAVEGAMEBEHAVIOR, result)
 export const saveOrUpdateLastPoint = (level: { gameId: number; gameConfigId: number }) =>
   ask(P.SAVEORUPDATELASTPOINT, level, { loading: false })

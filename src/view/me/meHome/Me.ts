@@ -1,6 +1,7 @@
 import '../../../components/VxSkeleton'
 import { Brio, mask } from '../../../bridge'
 import {
+  type Asking,
   closePage,
   DESIGN,
   E_TYPE_DATA,
@@ -200,15 +201,14 @@ export class Me extends MeUI implements IUIPage {
     Object.assign(this, { ifNotify, uploadAvatarTimes, userAvatarStatus })
   }
 
-  /** Tells whether all came; who fails has told it already. */
-  async updateQuiboData(): Promise<boolean> {
-    const user = await load(this, send<UserRecord | null>(PROTO.ME_USER_INFO + userId()), {
-      failed: '请求用户信息失败',
-    })
+  /** Nobody waits for it, unless told otherwise. Tells whether all came; who fails has told it already. */
+  async updateQuiboData(asking: Asking = { loading: false }): Promise<boolean> {
+    const sent = send<UserRecord | null>(PROTO.ME_USER_INFO + userId(), {}, asking)
+    const user = await load(this, sent, { failed: '请求用户信息失败' })
     if (!user) return false
     await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, user.respData ?? {})
     try {
-      await NoticeManager.instance.getUserSetting()
+      await NoticeManager.instance.getUserSetting(asking)
     } catch {
       return false
     }
@@ -241,7 +241,7 @@ export class Me extends MeUI implements IUIPage {
   }
 
   private async onModifyFace(): Promise<void> {
-    if (!(await this.updateQuiboData()) || this.destroyed) return
+    if (!(await this.updateQuiboData({ loading: true })) || this.destroyed) return
     const waiting = this.userAvatarStatus === Review.WAITING
     if (this.used && !waiting) this.tell(USED_UP)
     else if (this.uploadAvatarTimes !== 0 && waiting) this.tell('请等待上一次的审核结果。')

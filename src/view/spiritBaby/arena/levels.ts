@@ -1,6 +1,6 @@
 import { load, logged, openCovered, type PageEntry, switchPage } from '../../../core'
 import type { Node } from '../../../engine'
-import type { ParamCloseUI } from '../../../framework'
+import { E_UI_TYPE, mantle, type ParamCloseUI } from '../../../framework'
 import { type GameLevelItem, Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { getGameBehavior, saveOrUpdateLastPoint } from '../requests'
@@ -26,7 +26,9 @@ export async function play(map: Node, game: PageEntry<GameLevelItem>, level: Gam
 /** Brings the page's levels to where the last game has left them. When that can't be had, they stay, and it tells so. */
 export async function reload(page: Node, levels: GameLevelItem[]): Promise<boolean> {
   const [first] = levels
-  const now = first && (await load(page, getGameBehavior({ gameId: first.gameId })))
+  // while a game stands over the map its levels are waited for by nobody
+  const loading = !mantle.isAnyOpen(E_UI_TYPE.TIPS, E_UI_TYPE.TIPS)
+  const now = first && (await load(page, getGameBehavior({ gameId: first.gameId }, { loading })))
   // the same list: the page comes back with it after a restart
   if (now) levels.splice(0, levels.length, ...now)
   return !!now
