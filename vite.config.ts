@@ -10,6 +10,7 @@ export default defineConfig({
   plugins: [standins(), windowBus(), shippedPuzzles()],
   // a file that isn't there is missing, not the start page
   appType: 'mpa',
+  cacheDir: process.env.VITE_CACHE,
   // all tests of one run load the same sources
   server: process.argv.includes('run') ? { headers: { 'Cache-Control': 'max-age=600' } } : {},
   // found at the first start, else a page that meets one later reloads in the middle of a test

@@ -25,13 +25,16 @@ if (!process.stdout.isTTY) process.env.NO_COLOR = '1'
 installPackages()
 installChromium()
 
+// folders of its own, since several people may test the same work tree at once
+const own = `.cache/test-${process.pid}`
+process.env.VITE_CACHE = `${own}/vite`
+process.on('exit', () => rmSync(own, { recursive: true, force: true }))
+
 const files = process.argv.slice(2)
 if (files.length > 0) {
   step('tests', `vitest run ${files.map((file) => JSON.stringify(file)).join(' ')}`, true)
 } else {
-  // a folder of its own, since several people may test the same work tree at once
-  const build = `.cache/build-${process.pid}`
-  process.on('exit', () => rmSync(build, { recursive: true, force: true }))
+  const build = `${own}/build`
   step('types', 'tsc --noEmit')
   step('lint', 'biome ci --colors=off')
   if (existsSync('index.html')) {

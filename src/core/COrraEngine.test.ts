@@ -12,7 +12,7 @@ import {
   type View,
   view,
 } from '../engine'
-import { putSkeleton, startStage, tap } from '../engine/display/testing'
+import { putSkeleton, startStage, tapAt } from '../engine/display/testing'
 import {
   E_RESOLUTION_TYPE,
   E_TRANSLATE_TYPE,
@@ -117,10 +117,10 @@ test('a page waits for pictures of its own, wherever they stand in it, but not l
   const over = vi.fn()
   engine.loadPictures(request('Pictures'), () => new Promise(() => {})).then(over)
   await vi.advanceTimersByTimeAsync(450)
-  tap(100, 100)
+  tapAt(100, 100)
   expect([over.mock.calls.length, tapped.mock.calls.length]).toEqual([0, 0])
   await vi.advanceTimersByTimeAsync(100)
-  tap(500, 500)
+  tapAt(500, 500)
   expect([over.mock.calls.length, tapped.mock.calls.length]).toEqual([1, 1])
   vi.useRealTimers()
   vi.restoreAllMocks()

@@ -1,41 +1,73 @@
 import { Brio } from '../bridge'
-import { clock, EventDispatcher, endOf, loader } from '../engine/common'
-import { mantle, type ParamReqOpenUI } from '../framework'
-import { connect, Engine, Page, start as startFramework } from '../framework/fixture'
+import { type Atlas, clock, loader, pageLayout, view as root, stage } from '../engine'
+import { E_RESOLUTION_TYPE, E_UI_TYPE, mantle, type PageView, type ParamReqOpenUI } from '../framework'
+import { connect } from '../framework/fixture'
+import { COrraEngine } from './COrraEngine'
 import { loadPageConfig } from './PageConfig'
+import { pages } from './pages'
 
-/** What pages offer, by page name; any other page is an empty one. */
+/** What pages offer, by page name. A class stands for the real page; any other page is an empty one. */
 export const views: Record<string, object> = {}
 
 /** Names of the pages that were built, in order. */
 export const built: string[] = []
 
-class Stage extends Engine {
-  override async loadPage(request: ParamReqOpenUI) {
-    const { page } = request
-    built.push(page)
-    const view = views[page]
-    return { ...request, pageView: (view instanceof EventDispatcher ? view : Object.assign(new Page(), view)) as Page }
-  }
+/** Covers what lies below, as a real one does, and remembers what it was opened with. */
+export class EmptyPage extends pageLayout('fixture.EmptyPage', root({})) {
+  told: unknown[] = []
 
-  /** As in the app, a page ends with its timers and with what it hears elsewhere. */
-  override unloadPageSyn(request: ParamReqOpenUI): void {
-    super.unloadPageSyn(request)
-    const view = views[request.page]
-    if (view) endOf(view)
+  setPageData(_resp: object, params: object): void {
+    this.told.push(params)
   }
 }
 
-/** Holds back what a page loads. */
-export let engine: Engine
+/** The app's own, with the tests' pages. Only real ones load what they show, and that serves the next test. */
+class Stage extends COrraEngine {
+  override async loadPictures(): Promise<void> {}
+  override async loadPlist(path: string) {
+    return { frames: {}, meta: { prefix: path } } as Atlas
+  }
+  override unloadPlistSyn(): void {}
+  override async loadImage(path: string): Promise<string> {
+    return path
+  }
+  override unloadImageSyn(): void {}
+  override async loadTemplet(path: string): Promise<string> {
+    return path
+  }
+  override unloadTemplet(): void {}
+
+  override async loadPage(request: ParamReqOpenUI, above?: PageView) {
+    const { page, type, atlas = [] } = request
+    const view = views[page]
+    built.push(page)
+    if (typeof view === 'function') {
+      const atlases = ['res/atlas/common/image.atlas', ...atlas]
+      await Promise.all(atlases.map((path) => loader.load(path, { kind: 'atlas' })))
+      return super.loadPage(request, above)
+    }
+    const { pageView } = await super.loadPage({ ...request, model: 'fixture', page: 'EmptyPage' }, above)
+    const empty = pageView as unknown as EmptyPage
+    // tips, and what moves in and out of sight
+    empty.mouseThrough = type === E_UI_TYPE.STATIC_TOP || type > E_UI_TYPE.GUIDE
+    Object.assign(empty, { name: page }, view)
+    return { ...request, pageView } as Awaited<ReturnType<COrraEngine['loadPage']>>
+  }
+
+  override dispose(): void {
+    stage.destroyChildren()
+    stage.offAllCaller(this)
+  }
+  override clearResUnused(): void {}
+}
+
+/** Holds back what a page loads, or hears what it gives back. */
+export let engine: COrraEngine
 
 /** Pictures come and go as in the app; else the engine only says that they are there. */
 export function loadPictures(): void {
-  engine.loadImage = async (path) => {
-    if (!(await loader.load(path, { kind: 'image' }))) throw new Error(`no ${path}`)
-    return path
-  }
-  engine.unloadImageSyn = (path) => loader.clear(path)
+  engine.loadImage = COrraEngine.prototype.loadImage
+  engine.unloadImageSyn = COrraEngine.prototype.unloadImageSyn
 }
 
 /** Bridge, page table and a new framework without pages, for a user whom the server has never seen. */
@@ -47,8 +79,9 @@ export async function start(): Promise<void> {
   await connect()
   await loadPageConfig()
   await mantle.destroy()
-  engine = new Stage()
-  await startFramework(engine)
+  pages.register('EmptyPage', EmptyPage)
+  engine = new Stage(() => {})
+  await mantle.init({ engine, resolution: E_RESOLUTION_TYPE.RATIO_OTHER, orraMajorVersion: 1 })
   mantle.setDomainSyn({ url: location.origin })
   Brio.requestHeaders = { Authorization: `login-${crypto.randomUUID()}` }
   built.length = 0

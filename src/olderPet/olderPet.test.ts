@@ -3,10 +3,9 @@ import { Brio } from '../bridge'
 import { openPage, PAGE_CONFIG, viewOf } from '../core'
 import { built, start, views } from '../core/fixture'
 import { type Class, clock, loader, music, type Node, stage, type View } from '../engine'
-import { startStage, tap } from '../engine/display/testing'
+import { startStage, tap, tapAt } from '../engine/display/testing'
 import { E_UI_TYPE, mantle, type ParamRespOpenUI } from '../framework'
 import { PROTO_SPIRITBABY } from '../view/spiritBaby/ConfigNet_SpiritBaby'
-import { touch } from '../view/spiritBaby/fixture'
 import { mainSprite } from './mainSprite'
 import { Global, greetNewChild } from './shared'
 import { tbOne } from './tbOne'
@@ -44,7 +43,7 @@ test('loaded into the app, it opens its garden with files of its own, until it i
   expect(built).toEqual(['tbOne'])
   expect([Brio.formatType, loader.url('a.png')]).toEqual([0, `${location.origin}/bin/a.png`])
   await expect.poll(() => page.btnBreak.width).toBeGreaterThan(0)
-  touch(page.btnBreak)
+  tap(page.btnBreak)
   await expect.poll(() => viewOf<View>(home)!.visible).toBe(true)
   expect([Brio.formatType, loader.url('a.png').includes('/bin/')]).toEqual([1, false])
 })
@@ -113,7 +112,7 @@ test('wisdom flies to the ring and is back in its place', async () => {
 /** Figures stand on their place. */
 function tapAbove(figure: Node): void {
   const { x, y } = figure.toStage(0, -60)
-  tap(x, y)
+  tapAt(x, y)
 }
 
 test('the grown pet lives in a world that scrolls', async () => {

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest'
 import { clock } from '../common/clock'
 import { ComboBox } from './comboBox'
 import { stage } from './stage'
-import { drag, startStage, tap } from './testing'
+import { drag, startStage, tapAt } from './testing'
 
 let combo: ComboBox
 let heard: number[]
@@ -21,18 +21,18 @@ const row = (index: number) => [200, 150 + 8 + index * 50 + 25] as const
 
 test('a tap opens the list, a row is chosen by tap; code chooses unheard', async () => {
   expect([combo.label, heard]).toEqual(['省0', []])
-  tap(200, 125)
+  tapAt(200, 125)
   await clock.advance(20)
-  tap(...row(2))
+  tapAt(...row(2))
   expect([combo.selectedLabel, heard, combo.isOpen]).toEqual(['省2', [2], false])
 })
 
 test('the last of many is reached by scrolling, which chooses nothing', async () => {
-  tap(200, 125)
+  tapAt(200, 125)
   await clock.advance(20)
   await drag(row(4), [200, -1500])
   expect([heard, combo.isOpen]).toEqual([[], true])
-  tap(200, row(5)[1] - 20)
+  tapAt(200, row(5)[1] - 20)
   expect(combo.selectedIndex).toBe(33)
 })
 
@@ -41,8 +41,8 @@ test('a tap elsewhere closes it and does nothing else; so does leaving the stage
   const other = stage.addChild(new ComboBox())
   other.pos(600, 100).size(200, 50)
   other.on('click', null, () => others++)
-  tap(200, 125)
-  tap(700, 125)
+  tapAt(200, 125)
+  tapAt(700, 125)
   expect([combo.isOpen, heard, others]).toEqual([false, [], 0])
   combo.open()
   combo.removeSelf()
@@ -51,8 +51,8 @@ test('a tap elsewhere closes it and does nothing else; so does leaving the stage
 
 test('near the lower edge the list opens upwards', async () => {
   combo.y = 690
-  tap(200, 715)
+  tapAt(200, 715)
   await clock.advance(20)
-  tap(200, 690 - 8 - 10)
+  tapAt(200, 690 - 8 - 10)
   expect(heard).toEqual([5])
 })

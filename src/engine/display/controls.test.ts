@@ -10,7 +10,7 @@ import { Node } from './node'
 import { Photo } from './photo'
 import type { Touch } from './pointer'
 import { stage } from './stage'
-import { startStage, tap } from './testing'
+import { startStage, tapAt } from './testing'
 
 /** A picture of cells, each 10 by 10 and of one colour. */
 function picture(path: string, rows: string[][]): void {
@@ -104,8 +104,8 @@ test('a box learns which button was hit, never its text; a disabled one lets the
   box.name = 'box'
   box.on('click', null, ({ target }: Touch) => heard.push(target.name))
   two.disabled = true
-  tap(50, 50)
-  tap(150, 50)
+  tapAt(50, 50)
+  tapAt(150, 50)
   expect(heard).toEqual(['one', 'box'])
   expect([one.label, one.numChildren]).toEqual(['一二三', 0])
 })
@@ -116,8 +116,8 @@ test('a check box changes by taps, and tells only those', () => {
   check.on('change', null, (on: boolean) => heard.push(on))
   check.selected = 1
   expect([check.selected, check.height, colors(5, 1)]).toEqual([true, 10, 'g'])
-  tap(5, 5)
+  tapAt(5, 5)
   expect([check.selected, colors(5, 1)]).toEqual([false, 'r'])
-  tap(5, 5)
+  tapAt(5, 5)
   expect(heard).toEqual([false, true])
 })

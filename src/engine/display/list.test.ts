@@ -7,7 +7,7 @@ import { List, list } from './list'
 import { Node } from './node'
 import type { Touch } from './pointer'
 import { stage } from './stage'
-import { drag, draw, finger, startStage, tap } from './testing'
+import { drag, draw, finger, startStage, tapAt } from './testing'
 
 beforeAll(startStage)
 beforeEach(() => stage.destroyChildren())
@@ -118,10 +118,10 @@ test('selection by tap and by code tells every change and may be set back inside
   }
   // what listens in a cell does not keep the tap from it
   it.cells[1]!.addChild(Object.assign(new Node(), { width: 50, height: 50 })).on('click', null, () => {})
-  tap(20, 120)
-  tap(20, 120)
-  tap(50, 250)
-  tap(50, 350)
+  tapAt(20, 120)
+  tapAt(20, 120)
+  tapAt(50, 250)
+  tapAt(50, 350)
   it.selectedIndex = 4
   expect(heard).toEqual([1, 2, -1, 4])
   await drag([50, 250], [50, 150])
@@ -135,10 +135,10 @@ test('tells what a finger does to which item; gaps and deaf cells belong to none
   const it = listOf(5, { width: 100, spaceY: 20, repeatY: 3 })
   const heard: string[] = []
   it.mouseHandler = (touch: Touch, index) => heard.push(`${touch.type} ${index}`)
-  tap(50, 130)
-  tap(50, 110)
+  tapAt(50, 130)
+  tapAt(50, 110)
   it.cells[0]!.mouseEnabled = false
-  tap(50, 50)
+  tapAt(50, 50)
   finger('down', 50, 130)
   finger('move', 50, 250)
   finger('up', 50, 250)

@@ -4,7 +4,7 @@ import { Drawing } from './drawing'
 import { Node } from './node'
 import { Panel } from './panel'
 import { stage } from './stage'
-import { drag, startStage, tap } from './testing'
+import { drag, startStage, tapAt } from './testing'
 
 beforeAll(startStage)
 beforeEach(() => stage.destroyChildren())
@@ -72,9 +72,9 @@ test('cuts off what takes touches, too', () => {
   let taps = 0
   content.on('click', null, () => taps++)
   stage.addChild(panelWith(content)).pos(100, 100)
-  tap(490, 390)
-  tap(510, 390)
-  tap(490, 410)
+  tapAt(490, 390)
+  tapAt(510, 390)
+  tapAt(490, 410)
   expect(taps).toBe(1)
 })
 

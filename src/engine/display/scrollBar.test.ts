@@ -5,7 +5,7 @@ import { Node } from './node'
 import { Panel } from './panel'
 import type { ScrollBar } from './scrollBar'
 import { stage } from './stage'
-import { drag, draw, finger, startStage, tap } from './testing'
+import { drag, draw, finger, startStage, tapAt } from './testing'
 
 beforeAll(startStage)
 beforeEach(() => stage.destroyChildren())
@@ -22,7 +22,7 @@ function scroller(props: Partial<Panel> = {}, content: Partial<Node> = {}): Pane
 }
 const listen = (bar: ScrollBar) => {
   const heard: string[] = []
-  for (const type of ['start', 'end']) bar.on(type, null, () => heard.push(`${type} ${bar.value}`))
+  for (const type of ['start', 'end'] as const) bar.on(type, null, () => heard.push(`${type} ${bar.value}`))
   return heard
 }
 
@@ -124,7 +124,7 @@ test('a scroll is no tap, a wandering finger is one, and a hand that holds glidi
   await draw([200, 300], [200, 200])
   finger('up', 200, 200)
   await clock.advance(50)
-  tap(200, 200)
+  tapAt(200, 200)
   const { value } = panel.vScrollBar
   await clock.advance(200)
   expect([taps, panel.vScrollBar.value]).toEqual([1, value])
@@ -151,7 +151,7 @@ test('content that creeps on takes a tap, but not while it springs back', async 
   await draw([200, 300], [200, 200])
   finger('up', 200, 200)
   for (let before = -9; bar.value - before >= 2; await clock.advance(16)) before = bar.value
-  tap(200, 200)
+  tapAt(200, 200)
   const { value } = bar
   await clock.advance(200)
   expect([taps, bar.value]).toEqual([1, value])
@@ -159,7 +159,7 @@ test('content that creeps on takes a tap, but not while it springs back', async 
   await drag([200, 390], [200, 200])
   await clock.advance(1900)
   expect(bar.value - 600).toBeLessThan(2)
-  tap(200, 200)
+  tapAt(200, 200)
   expect(taps).toBe(1)
 })
 

@@ -2,7 +2,7 @@ import { beforeAll, beforeEach, expect, test } from 'vitest'
 import { ProgressBar } from './progressBar'
 import { Slider } from './slider'
 import { stage } from './stage'
-import { finger, startStage, tap } from './testing'
+import { finger, startStage, tapAt } from './testing'
 
 beforeAll(startStage)
 beforeEach(() => stage.destroyChildren())
@@ -33,10 +33,10 @@ test('the handle follows the finger, a press on the track brings it there', () =
   finger('up', 295, 300)
   finger('move', 400, 110)
   expect(it.value).toBe(50)
-  tap(205, 110)
+  tapAt(205, 110)
   expect(it.value).toBe(25)
   it.trackEnabled = false
-  tap(400, 110)
+  tapAt(400, 110)
   expect(it.value).toBe(25)
 })
 

@@ -20,15 +20,56 @@ export function finger(type: 'down' | 'move' | 'up', x: number, y: number): void
   stage.canvas.dispatchEvent(new PointerEvent(`pointer${type}`, { ...at, ...more }))
 }
 
-export function tap(x: number, y: number): void {
+export function tapAt(x: number, y: number): void {
   finger('down', x, y)
   finger('up', x, y)
 }
 
-/** Hits what lies over the middle of a node, which may be something else. */
-export function tapOn(node: Node): void {
+/** Taps the middle of a node as a child does, once or several times in a row. Throws, and says why, where it would hear nothing. */
+export function tap(node: Node, times = 1): void {
+  const fail = (why: string): never => {
+    throw new Error(`nobody can tap ${nameOf(node)}: ${why}`)
+  }
+  const why = obstacle(node)
+  if (why) fail(why)
+  let isHeard = false
+  stage.pixi.once('pointerdowncapture', () => {
+    isHeard = true
+  })
   const { x, y } = node.toStage(node.width / 2, node.height / 2)
-  tap(x, y)
+  for (let i = 0; i < times; i++) tapAt(x, y)
+  if (!isHeard) fail('taken for the second tap of a double tap, let half a second pass')
+}
+
+/** What keeps a finger from a node. */
+function obstacle(node: Node): string | undefined {
+  if (!node.onStage) return 'not on the stage'
+  for (let at: Node | null = node; at; at = at.parent) {
+    const which = at === node ? '' : `, like all of ${nameOf(at)}`
+    if (!at.visible) return `hidden${which}`
+    if (at.deaf) return `deaf${which}`
+    if (!at.scaleX || !at.scaleY) return `no size yet${which}`
+  }
+  if (!node.hitArea && !(node.width && node.height)) return 'no size'
+  const { x, y } = node.toStage(node.width / 2, node.height / 2)
+  if (!stage.containsLocal({ x, y })) return 'beside the stage'
+  const over = stage.nodeOver(node) ?? stage
+  if (!node.holds(over)) {
+    if (!over.holds(node)) return `covered by ${nameOf(over)}`
+    return node.listens ? `outside of what ${nameOf(over)} shows` : 'hears nothing'
+  }
+  for (let at: Node | null = over; at && at !== stage; at = at.parent)
+    if (at.hasListener('click') || at.hasListener('press') || at.hasListener('release')) return undefined
+  return 'hears nothing'
+}
+
+/** The page, and what it calls the node; else what is known of it. */
+function nameOf(node: Node): string {
+  for (let at = node.parent; at; at = at.parent) {
+    const field = Object.entries(at).find(([, value]) => value === node)
+    if (field) return `${at.constructor.name}.${field[0]}`
+  }
+  return `${node.constructor.name} ${node.name}`.trim()
 }
 
 export type Finger = readonly [x: number, y: number, id?: number]

@@ -4,7 +4,7 @@ import { clock } from '../common/clock'
 import { Drawing } from './drawing'
 import { Node } from './node'
 import { stage } from './stage'
-import { startStage, tap, touch } from './testing'
+import { startStage, tapAt, touch } from './testing'
 import { admit, TextInput } from './textInput'
 
 const input = (props: Partial<TextInput>): TextInput =>
@@ -37,13 +37,14 @@ test.each([
 test('a tap opens the field, typing is limited and told, a press elsewhere ends it', async () => {
   const name = input({ text: '一二三四五', maxChars: 4 })
   const heard: string[] = []
-  for (const type of ['focus', 'input', 'enter', 'blur']) name.on(type, null, () => heard.push(type + name.text))
-  tap(200, 125)
+  for (const type of ['focus', 'input', 'enter', 'blur'] as const)
+    name.on(type, null, () => heard.push(type + name.text))
+  tapAt(200, 125)
   await userEvent.keyboard('六')
   expect(name.text).toBe('一二三四五')
   await userEvent.keyboard('{Backspace}{Backspace}七八')
   expect(name.text).toBe('一二三七')
-  tap(900, 600)
+  tapAt(900, 600)
   expect(heard).toEqual(['focus一二三四五', 'input一二三四', 'input一二三', 'input一二三七', 'blur一二三七'])
   expect(field()).toBeNull()
 })

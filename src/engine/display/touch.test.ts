@@ -17,7 +17,7 @@ beforeEach(() => {
 /** 100 by 100, and all that it hears. */
 function button(x: number, name = ''): Node {
   const node = stage.addChild(new Button()).pos(x, 100).size(100, 100)
-  for (const type of ['press', 'release', 'click', 'leave']) node.on(type, null, () => heard.push(name + type))
+  for (const type of ['press', 'release', 'click', 'leave'] as const) node.on(type, null, () => heard.push(name + type))
   return node
 }
 

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest'
 import { clock, type List, loader, type Node, stage } from '..'
-import { drag, draw, finger, startStage, tap } from '../display/testing'
+import { drag, draw, finger, startStage, tapAt } from '../display/testing'
 import { Gallery } from './Gallery'
 
 let gallery: Gallery
@@ -26,7 +26,7 @@ const middle = (node: Node, dx = 0, dy = 0) => {
 
 test('buttons, radios and check boxes answer a tap', () => {
   const { press, taps, tabs, tick, check } = gallery
-  for (const node of [press, press, tabs.getChildAt(2), tick, check]) tap(...middle(node))
+  for (const node of [press, press, tabs.getChildAt(2), tick, check]) tapAt(...middle(node))
   expect([taps.text, tabs.selectedIndex, tick.selected, check.selected]).toEqual(['点了2次', 2, true, false])
 })
 
@@ -56,7 +56,7 @@ test('a long list glides, springs back from its end, and makes do with a few cel
   finger('up', ...middle(rows, 0, -100))
   await clock.advance(1000)
   expect(rows.scrollBar.value).toBe(rows.scrollBar.max)
-  tap(...middle(rows.getCell(198)!))
+  tapAt(...middle(rows.getCell(198)!))
   expect([rows.selectedIndex, rows.getCell(198)!.title.text]).toEqual([198, '第199课'])
   for (const cell of rows.cells) cells.add(cell)
   expect(cells.size).toBeLessThan(10)
@@ -80,19 +80,19 @@ test('the slider moves what hangs on it', async () => {
 
 test('an entry is chosen from the drop-down box', async () => {
   const { combo } = gallery
-  tap(...middle(combo))
+  tapAt(...middle(combo))
   await clock.advance(20)
   // it opens upwards, with five rows and a half
-  tap(...middle(combo, 0, -combo.height * 4))
+  tapAt(...middle(combo, 0, -combo.height * 4))
   expect([combo.isOpen, combo.selectedLabel]).toEqual([false, '广东'])
 })
 
 test('what is typed counts as far as it may', () => {
   const { input } = gallery
-  tap(...middle(input))
+  tapAt(...middle(input))
   const field = document.querySelector('input')!
   field.value = '138a0013800099'
   field.dispatchEvent(new InputEvent('input'))
-  tap(5, 5)
+  tapAt(5, 5)
   expect([input.text, input.focused]).toEqual(['13800138000', false])
 })

@@ -12,7 +12,7 @@ import {
 } from '../../core'
 import { finish, opened, prepare, show, tips } from '../../core/pageFixture'
 import { clock } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { tapAt } from '../../engine/display/testing'
 import { mantle, NETWORK_TEXT, type ParamReqOpenUI } from '../../framework'
 import { ActivityHome } from './ActivityHome'
 import { ActivityReward } from './ActivityReward'
@@ -70,11 +70,11 @@ test('a later day can be looked at, and its sprite tells of it; its task has to 
   const page = await open(campaign())
   const talks = vi.spyOn(mantle, 'playSound')
   const row = page.list_btns.getCell(2)!.toStage(100, 40)
-  tap(row.x, row.y)
+  tapAt(row.x, row.y)
   await clock.advance(100)
   expect([page.selDay, page.lab_taskContent.text]).toEqual([3, '完成一节绘本阅读，领取培养道具来帮我成长吧！'])
   expect([page.btn_course.visible, page.btn_course_.visible]).toEqual([false, true])
-  tap(row.x, row.y)
+  tapAt(row.x, row.y)
   expect(talks.mock.calls).toEqual([['pages/activity/animation/sound_review_004.mp3']])
 })
 

@@ -3,7 +3,7 @@ import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG } from '../../core'
 import { built, views } from '../../core/fixture'
 import { finish, prepare } from '../../core/pageFixture'
 import { clock, stage } from '../../engine'
-import { tapOn } from '../../engine/display/testing'
+import { tap } from '../../engine/display/testing'
 import { mantle, NETWORK_TEXT } from '../../framework'
 import { deliver } from './deliver'
 import { Resend } from './Resend'
@@ -40,14 +40,14 @@ test.each([
   const sent = deliver(send)
   await asked(1)
   // the second tap of a double tap
-  tapOn(dialog.btnSend)
+  tap(dialog.btnSend)
   expect(send).toHaveBeenCalledOnce()
   await clock.advance(500)
-  tapOn(dialog.btnSend)
+  tap(dialog.btnSend)
   await asked(2)
   await clock.advance(500)
   expect(dialog.txtDesc.text).toContain('没有送到')
-  tapOn(dialog.btnSend)
+  tap(dialog.btnSend)
   expect(await sent).toBe('saved')
   expect(send).toHaveBeenCalledTimes(3)
 })
@@ -57,7 +57,7 @@ test('who goes without does so for all that failed together', async () => {
   const results = Promise.allSettled([deliver(send), deliver(send)])
   await asked(1)
   await clock.advance(500)
-  tapOn(dialog.btnLeave)
+  tap(dialog.btnLeave)
   expect((await results).map(({ status }) => status)).toEqual(['rejected', 'rejected'])
   expect(send).toHaveBeenCalledTimes(2)
 })
@@ -71,7 +71,7 @@ test('when the phone closes all pages the result is still sent, and whoever aske
   await mantle.closeAllUI()
   await asked(2)
   await clock.advance(500)
-  tapOn(dialog.btnSend)
+  tap(dialog.btnSend)
   await expect.poll(() => send.mock.calls.length).toBe(3)
   await clock.advance(100)
   expect(heard).not.toHaveBeenCalled()

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { Activity, type AlertParam, E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../core'
-import { answer, finish, opened, prepare, type Replies, show } from '../../core/pageFixture'
+import { finish, opened, prepare, type Replies, serverSays, show } from '../../core/pageFixture'
 import { clock, type Label, type Node } from '../../engine'
-import { tapOn } from '../../engine/display/testing'
+import { tap } from '../../engine/display/testing'
 import { ActivityHome } from '../activity/ActivityHome'
 import { Course } from '../course/Course'
 import { CourseList } from '../courseList/CourseList'
@@ -11,7 +11,6 @@ import type { RightCard } from '../expand/pictureBook/RightCard'
 import { MallAddressPanel } from '../mall/MallAddressPanel'
 import { ProductDetails } from '../mall/ProductDetails'
 import { ProductSpecs } from '../mall/ProductSpecs'
-import { tap } from '../me/fixture'
 import { MyInfoHome } from '../me/myInfo/MyInfoHome'
 import { MyShoppingHome } from '../me/myShopping/MyShoppingHome'
 import type { MyShoppingHomeOrderCard } from '../me/myShopping/MyShoppingHomeOrderCard'
@@ -73,26 +72,26 @@ test.each<[string, Open, path: string, reply: unknown]>([
   ['the campaign after a restart', campaign, PROTO.ENTER_ACTIVITY, { days: 1, taskList: [{ days: 1 }] }],
 ])('%s that could not be had come with a tap', async (_, open, path, reply) => {
   const replies: Replies = {}
-  const asked = answer(replies)
+  const asked = serverSays(replies)
   const times = () => asked.mock.calls.filter(([it]) => it === path).length
   const [place, list] = await open()
   await clock.advance(1000)
   expect([times(), list.length]).toEqual([1, 0])
   replies[path] = () => reply
-  tapOn(place)
-  tapOn(place)
+  tap(place)
+  tap(place)
   await clock.advance(100)
   expect([times(), list.length]).toEqual([2, 1])
 })
 
 async function emptyLevel(): Promise<unknown> {
-  answer({ [PROTO.COURSE_LIST]: () => [{ levelName: 'S1', subjectList: null }] })
+  serverSays({ [PROTO.COURSE_LIST]: () => [{ levelName: 'S1', subjectList: null }] })
   await show(CourseList, PAGE_CONFIG.COURSE_LIST)
   await opened('AlertView')
   return (PAGE_CONFIG.ALERT.params as AlertParam).desc
 }
 async function lessonWithoutNumber(): Promise<unknown> {
-  answer({ [PROTO.SECTION]: () => [{ sectionName: '思维风暴', enumIndex: 1 }] })
+  serverSays({ [PROTO.SECTION]: () => [{ sectionName: '思维风暴', enumIndex: 1 }] })
   const lesson = { lessonId: 1, lessonType: 0, eduNumber: null }
   const { _list } = await show(Course, PAGE_CONFIG.COURSE_DETAIL, lesson)
   await clock.advance(400)
@@ -100,7 +99,7 @@ async function lessonWithoutNumber(): Promise<unknown> {
 }
 async function campaignWithoutRewards(): Promise<unknown> {
   const campaign = { days: 1, taskList: [{ days: 1, taskType: 1, taskRewardList: null }], rewardList: null }
-  answer({ [PROTO.ACTIVITY_LIST]: () => [{ id: 1 }], [PROTO.ENTER_ACTIVITY]: () => campaign })
+  serverSays({ [PROTO.ACTIVITY_LIST]: () => [{ id: 1 }], [PROTO.ENTER_ACTIVITY]: () => campaign })
   await Activity.enterActivity(true)
   const { lab_taskContent, img_super_reward } = await show(ActivityHome, PAGE_CONFIG.ACTIVITY_HOME)
   return [lab_taskContent.text, img_super_reward.visible]
@@ -113,14 +112,14 @@ async function noBirthday(): Promise<unknown> {
 }
 async function nothingWon(): Promise<unknown> {
   const book = { pictureBookId: 1, picRewardOwnCount: null, picRewardTotalCount: 3 }
-  answer({ [PROTO.PICTURE_BOOK_ACHIEMENTS_LIST]: () => [book] })
+  serverSays({ [PROTO.PICTURE_BOOK_ACHIEMENTS_LIST]: () => [book] })
   const data = { achiemenNumData: { ownCount: null, totalCount: 16 }, categoryListData: [{ id: 1, ifShow: true }] }
   const page = await show(PictureBookAchievement, PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT, { data })
   await clock.advance(100)
   return [page._lab_reworddCount.text, (page._list_card_left.getCell(0) as RightCard)._lab_reward.text]
 }
 async function noRegion(): Promise<unknown> {
-  answer({ [`${PROTO.GET_ADDRESS_DETAIL}/1`]: () => ({ ...address, region: null }) })
+  serverSays({ [`${PROTO.GET_ADDRESS_DETAIL}/1`]: () => ({ ...address, region: null }) })
   const { form } = await show(MallAddressPanel, PAGE_CONFIG.MALL_ADDRESS_PANEL, {})
   await form.edit(address)
   return form._input_address.text
@@ -142,7 +141,7 @@ async function neverDearer(): Promise<unknown> {
   return [details._label_produce_price_old, panel.boxDiscount, orders.txtPrice2, plan.imgHot].map((it) => it.visible)
 }
 async function unpaidOrder(): Promise<unknown> {
-  answer({ [PROTO.ME_SHOPPING_MY_ORDER_LIST]: () => [{ orderNum: 'A1', paidAmount: null, status: 1 }] })
+  serverSays({ [PROTO.ME_SHOPPING_MY_ORDER_LIST]: () => [{ orderNum: 'A1', paidAmount: null, status: 1 }] })
   const { _list_orders } = await show(MyShoppingHome, PAGE_CONFIG.ME_SHOPPING_HOME)
   await clock.advance(100)
   return (_list_orders.getCell(0) as MyShoppingHomeOrderCard)._lab_price.text
@@ -154,7 +153,7 @@ async function petWithoutTasks(): Promise<unknown> {
   petServerSays({ [PROTO_SPIRITBABY.ENTERSPRITE]: pet, [PROTO_SPIRITBABY.TAST_PANEL]: pet })
   const { btn_pk, _ske_biaoqing } = await show(tbOne, PageConfig.TBONE)
   await clock.advance(500)
-  tapOn(btn_pk.getChildAt(0))
+  tap(btn_pk.getChildAt(0))
   await opened('new_pkmain')
   return _ske_biaoqing.curAniName
 }

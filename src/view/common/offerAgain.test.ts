@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { finish, prepare } from '../../core/pageFixture'
 import { connection, Node, stage } from '../../engine'
-import { tapOn } from '../../engine/display/testing'
+import { tap } from '../../engine/display/testing'
 import { offerAgain } from './offerAgain'
 
 let page: Node
@@ -24,8 +24,8 @@ test('one tap asks once for all that a page lacks, pictures included, and a seco
   page.on('click', null, open)
   for (const ask of [orders, prices, orders]) expect(offerAgain(page, ask)).toBe(true)
   expect(page.children).toHaveLength(1)
-  tapOn(page)
-  tapOn(page)
+  tap(page)
+  tap(page)
   for (const asked of [orders, prices, pictures]) expect(asked).toHaveBeenCalledOnce()
   expect(open).toHaveBeenCalledOnce()
 })
@@ -34,10 +34,10 @@ test('an answer that comes another way takes the button away, unless something e
   offerAgain(page, orders)
   offerAgain(page, prices)
   expect(offerAgain(page, orders, [])).toBe(false)
-  tapOn(page)
+  tap(page)
   expect([orders.mock.calls.length, prices.mock.calls.length]).toEqual([0, 1])
   offerAgain(page, orders)
   offerAgain(page, orders, [])
-  tapOn(page)
+  tap(page)
   expect(orders).not.toHaveBeenCalled()
 })

@@ -3,9 +3,9 @@ import { Brio } from '../../bridge'
 import { NoticeManager } from '../../core'
 import { Downloader } from '../../core/Downloader'
 import { views } from '../../core/fixture'
-import { finish, opened, prepare, shell } from '../../core/pageFixture'
+import { finish, opened, phoneSays, prepare } from '../../core/pageFixture'
 import { clock, stage } from '../../engine'
-import { tapOn } from '../../engine/display/testing'
+import { tap } from '../../engine/display/testing'
 import { AlertView } from './AlertView'
 
 beforeEach(prepare)
@@ -22,7 +22,7 @@ test.each([
 ])('on mobile data a child taps %s: %i download', async (answer, downloads) => {
   NoticeManager.instance.updateSettingVo({ wifiNotification: true })
   // no free download, no Wi-Fi
-  shell('hello', { value: 0 })
+  phoneSays({ hello: { value: 0 } })
   const alert = new AlertView()
   alert.size(stage.width, stage.height)
   views.AlertView = stage.addChild(alert)
@@ -32,7 +32,7 @@ test.each([
   const { _bt_left, _bt_right, _bt_close } = alert
   const button = [_bt_left, _bt_right].find(({ label }) => label === answer) ?? _bt_close
   if (answer.startsWith('nothing')) alert.destroy()
-  else tapOn(button)
+  else tap(button)
   await started
   expect(vi.mocked(Brio.callNative).mock.calls.filter(([action]) => action === 'download')).toHaveLength(downloads)
 })

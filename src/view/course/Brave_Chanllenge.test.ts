@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { Brio } from '../../bridge'
 import { PAGE_CONFIG, PROTO, TRY_AGAIN } from '../../core'
 import { built } from '../../core/fixture'
-import { answer, finish, prepare, type Replies, show, told } from '../../core/pageFixture'
+import { finish, prepare, type Replies, serverSays, show, told } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { tapAt } from '../../engine/display/testing'
 import { Brave_Chanllenge } from './Brave_Chanllenge'
 
 const challenge = { resourceCode: 'K7', resourceType: 'NORMAL_2', courseVersion: 'V1', lessonId: 7, courseName: '分类' }
@@ -18,7 +18,7 @@ let asked: ReturnType<typeof answer>
 beforeEach(async () => {
   await prepare()
   replies = {}
-  asked = answer(replies)
+  asked = serverSays(replies)
 })
 afterEach(finish)
 
@@ -63,10 +63,10 @@ test('an open level is played, and the page is to hear of it', async () => {
   await clock.advance(1500)
   asked.mockClear()
   built.length = 0
-  tap(1077, 480)
+  tapAt(1077, 480)
   await clock.advance(100)
   expect([asked.mock.calls, built]).toEqual([[], ['Tips']])
-  tap(667, 390)
+  tapAt(667, 390)
   await clock.advance(100)
   const { resourceCode, resourceType, courseVersion } = challenge
   expect(asked.mock.calls).toEqual([[PROTO.SI_WEI_FENG_BAO, { resourceCode, resourceType, courseVersion }]])
@@ -90,7 +90,7 @@ test('without its three levels the page offers to ask for them again, and a leve
     [667, 95],
     [257, 480],
   ] as const) {
-    tap(x, y)
+    tapAt(x, y)
     await clock.advance(100)
   }
   expect(asked.mock.calls.map(([path]) => path)).toEqual([PROTO.ZHI_YONG_TIAO_ZHAN, PROTO.SI_WEI_FENG_BAO])

@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../core'
 import { views } from '../../core/fixture'
-import { answer, finish, opened, prepare, type Replies, show } from '../../core/pageFixture'
+import { finish, opened, prepare, type Replies, serverSays, show } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { tapAt } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { Resend } from '../common/Resend'
 import { Flip_Platform } from './Flip_Platform'
@@ -27,7 +27,7 @@ beforeEach(async () => {
     [PROTO.NOTIFY]: () => null,
     [PROTO.ADD_STUDY_LOG]: () => null,
   }
-  asked = answer(replies)
+  asked = serverSays(replies)
   sent = []
   owed = []
   const respData = { userStarNum: 12, audioDesc: '讲一讲', userAudio: '', duration: 0 }
@@ -45,7 +45,7 @@ afterEach(finish)
 
 async function press(button: Node): Promise<void> {
   const { x, y } = button.toStage(button.width / 2, button.height / 2)
-  tap(x, y)
+  tapAt(x, y)
   await clock.advance(50)
 }
 async function reply(data: object): Promise<void> {
@@ -83,7 +83,7 @@ test('a recording is handed in, and the lesson hears of it', async () => {
   ])
   expect([page.lable_miao.text, page.click_box.visible]).toEqual(['4s', true])
   expect(fresh).toHaveBeenCalledOnce()
-  tap(900, 600)
+  tapAt(900, 600)
   expect(isOpen(PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI)).toBe(false)
 })
 

@@ -3,7 +3,7 @@ import { Capture, PAGE_CONFIG, Switch } from '../../core'
 import { built } from '../../core/fixture'
 import { finish, prepare, show } from '../../core/pageFixture'
 import { clock } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { tapAt } from '../../engine/display/testing'
 import { Study_Report } from './Study_Report'
 
 let page: Study_Report
@@ -38,7 +38,7 @@ test.each([
   const capture = () => new Promise<string>((resolve, reject) => (done = (ok) => (ok ? resolve('a.jpg') : reject())))
   vi.spyOn(Capture.getInstance(), 'capture').mockImplementation(capture)
   built.length = 0
-  tap(667, 614)
+  tapAt(667, 614)
   expect(buttons()).toEqual([false, false])
   done(taken)
   await clock.advance(100)

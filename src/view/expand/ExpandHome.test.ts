@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, PAGE_CONFIG, PROTO, Switch, ViewUtil } from '../../core'
 import { finish } from '../../core/pageFixture'
 import { clock } from '../../engine'
-import { drag, tap } from '../../engine/display/testing'
+import { drag, tapAt } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { ExpandHome } from './ExpandHome'
 import { open, prepare, serverSays, told, until } from './fixture'
@@ -35,14 +35,14 @@ test('the pet faces the child; arrows tell where there is more to see; dragging 
 test('each scene leads to its own place', async () => {
   await show({})
   const pet = vi.spyOn(ViewUtil, 'openSpiritBaby').mockResolvedValue(true)
-  tap(667, 400)
+  tapAt(667, 400)
   expect(pet).toHaveBeenCalled()
   page._panel.hScrollBar.value = 10_000
-  tap(600, 400)
+  tapAt(600, 400)
   await opens('AlertView')
   expect(PAGE_CONFIG.ALERT.params).toMatchObject({ desc: '敬请期待！', onlyOneButton: true })
   page._panel.hScrollBar.value = 0
-  tap(900, 400)
+  tapAt(900, 400)
   await opens('SleepStoryHome')
 })
 
@@ -52,13 +52,13 @@ test('the way back leads to where the child came from, also after a visit to the
   page.destroy()
   await clock.advance(1000)
   await show()
-  tap(100, 60)
+  tapAt(100, 60)
   await opens('HomePage')
 })
 
 test('without one it leads to the lessons', async () => {
   await show({})
-  tap(100, 60)
+  tapAt(100, 60)
   await opens('CourseList')
 })
 
@@ -66,7 +66,7 @@ test('a story below, from which the shell has led to the pet, does not come back
   await mantle.openUI(PAGE_CONFIG.SLEEPSTORYPAGE)
   await show({})
   page._panel.hScrollBar.value = 0
-  tap(900, 400)
+  tapAt(900, 400)
   await opens('SleepStoryHome')
   expect(isOpen(PAGE_CONFIG.SLEEPSTORYPAGE)).toBe(false)
 })
@@ -82,7 +82,7 @@ test.each([
   serverSays({ [PROTO.PICUREBOOK_READ_RECORD]: record, [PROTO.PICTURE_BOOK_CATEGORY_LIST]: categories })
   await show({})
   page._panel.hScrollBar.value = 10_000
-  tap(600, 400)
+  tapAt(600, 400)
   await opens(result)
   if (result === 'PictureBookHome')
     expect(PAGE_CONFIG.PICTURE_BOOK_HOME.params).toEqual({

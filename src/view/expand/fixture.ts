@@ -29,12 +29,8 @@ export async function prepare(): Promise<void> {
   }) as typeof reqProto)
 }
 
-/** Without parameters by another entry, as the pet does. */
-export function open<Page extends View>(Made: Class<Page>, key: PageKey, params?: object): Promise<Page> {
-  const entry = PAGE_CONFIG[key]
-  if (params) entry.params = params
-  return show(Made, entry, params)
-}
+export const open = <Page extends View>(Made: Class<Page>, key: PageKey, params?: object): Promise<Page> =>
+  show(Made, PAGE_CONFIG[key], params)
 
 /** Lets time pass until it is so. */
 export const until = (so: () => unknown): Promise<void> =>

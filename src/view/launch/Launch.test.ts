@@ -13,7 +13,7 @@ import {
 } from '../../core'
 import { built, start, views } from '../../core/fixture'
 import { clock, stage } from '../../engine'
-import { startStage, tapOn } from '../../engine/display/testing'
+import { startStage, tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { registerClasses } from '../../registrations'
 import { Launch } from './Launch'
@@ -137,7 +137,7 @@ test('while the next page cannot be had, a tap asks for it again', async () => {
     expect(asked).toHaveBeenCalledOnce()
   })
   await clock.advance(1000)
-  tapOn(page)
+  tap(page)
   expect(await next()).toBe('HomePage')
 })
 

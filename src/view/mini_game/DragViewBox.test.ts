@@ -43,7 +43,7 @@ beforeEach(() => {
   stage.addChild(dv)
   drags = dv.BoxDrag.children as DragObj[]
   drops = dv.BoxDrop.children as DropObj[]
-  for (const type of [EVENT_SUCCESS, EVENT_FAILD])
+  for (const type of [EVENT_SUCCESS, EVENT_FAILD] as const)
     dv.on(type, null, (...nodes: (DragObj | null)[]) => told(type, ...nodes.map((node) => node?.name)))
 })
 

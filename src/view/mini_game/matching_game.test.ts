@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { box, build, clock, type Image, stage } from '../../engine'
-import { drag, startStage, tap } from '../../engine/display/testing'
+import { drag, startStage, tapAt } from '../../engine/display/testing'
 import {
   EVENT_TYPEALLRIGHT,
   EVENT_TYPELINE,
@@ -37,12 +37,12 @@ beforeEach(() => {
   items.forEach((it, i) => {
     it.rightItemNames = `item${5 - i}`
   })
-  for (const type of [EVENT_TYPELINE, EVENT_TYPERIGHT, EVENT_TYPEALLRIGHT, EVENT_TYPEWRONG])
+  for (const type of [EVENT_TYPELINE, EVENT_TYPERIGHT, EVENT_TYPEALLRIGHT, EVENT_TYPEWRONG] as const)
     game.on(type, null, () => told(type))
 })
 
 const touch = (...numbers: number[]) => {
-  for (const number of numbers) tap(...middle([...left, ...right][number]!))
+  for (const number of numbers) tapAt(...middle([...left, ...right][number]!))
 }
 const lines = () => game.getChildByName('boxLines')!.children as Image[]
 const shown = () =>
@@ -67,7 +67,7 @@ test('a line may be drawn, removed and drawn elsewhere; a full item takes no mor
   await drag(middle(left[0]!), middle(right[0]!))
   touch(0, 4)
   expect([shown(), game.lastItemName]).toEqual([['item0_item3'], 'item4'])
-  tap(600, 150)
+  tapAt(600, 150)
   expect([shown(), items[0]!.partners, game.lastItemName]).toEqual([[], [], 'abcdefg'])
   touch(5, 0)
   expect(shown()).toEqual(['item0_item5'])

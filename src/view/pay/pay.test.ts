@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
 import { built, views } from '../../core/fixture'
-import { answer, finish, opened, prepare, show, told } from '../../core/pageFixture'
+import { finish, opened, prepare, serverSays, show, told } from '../../core/pageFixture'
 import { type Class, clock, type View } from '../../engine'
 import { E_UI_TYPE, mantle } from '../../framework'
 import { PAY_SUCCESS, type PayData, type Plan, type Spec } from '../common/shop/goods'
@@ -84,7 +84,7 @@ test.each([
 /** The server has the money from the given question on. */
 const shop = (paidAt: number, more = {}) => {
   let asked = 0
-  return answer({
+  return serverSays({
     [PROTO.ORDER_CREATE_ORDER]: () => ({ orderNum: 'A1', payableAmount: 29.7 }),
     [PROTO.ORDER_UNIFIED_ORDER_PAY]: () => 'signed',
     [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A1`]: () => ++asked >= paidAt,
@@ -304,7 +304,7 @@ test.each([
 
 test('Apple sells by itself', async () => {
   CUtils.mIsIos = true
-  const asked = answer({})
+  const asked = serverSays({})
   const native = phone({ pay: { code: 1, orderNo: 'apple-1' } })
   const { page } = await openPanel(data())
   page.btnApplePaySimple.event('click')
@@ -327,7 +327,7 @@ test.each([
 })
 
 test('an order whose payment is being prepared is not placed again', async () => {
-  const asked = answer({
+  const asked = serverSays({
     [PROTO.ORDER_CREATE_ORDER]: vi.fn().mockImplementationOnce(refuse).mockReturnValue({ orderNum: 'A1' }),
     [PROTO.ORDER_UNIFIED_ORDER_PAY]: () => 'signed',
   })
@@ -376,7 +376,7 @@ test('a plan tells its price, and is bought behind the parent gate', async () =>
 })
 
 test('few plans stand in the middle', async () => {
-  answer({
+  serverSays({
     [PROTO.MALL_GET_GOODS_LIST]: () => [{ id: 1, subscribeMonth: 12, actualPrice: 9, originPrice: 9 }] as Plan[],
   })
   const page = await open(PayHome, 'PAY_HOME')

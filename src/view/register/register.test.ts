@@ -4,7 +4,7 @@ import { E_TYPE_DATA, GlobalDataCenter, isOpen, LOGIN_RESULT, PAGE_CONFIG, PROTO
 import { built } from '../../core/fixture'
 import { finish, opened, prepare, show, told } from '../../core/pageFixture'
 import { clock, type List } from '../../engine'
-import { drag, tap, tapOn } from '../../engine/display/testing'
+import { drag, tap, tapAt } from '../../engine/display/testing'
 import { E_UI_TYPE, mantle, NETWORK_TEXT, type ParamReqOpenUI, type ParamReqProto } from '../../framework'
 import { Register_date } from './Register_date'
 import { Register_end } from './Register_end'
@@ -91,11 +91,11 @@ test('a picture gives its name, again when it is tapped again; what stands in th
   const sound = vi.spyOn(mantle, 'playSound')
   const framed = () => name.person_list.cells.map((cell) => cell.getChildByName('bg')!.visible)
   await clock.advance(100)
-  tap(843, 355)
+  tapAt(843, 355)
   await clock.advance(50)
   expect([name._input_name.text, framed()]).toEqual(['小月亮', [false, false, true]])
   name._input_name.text = ''
-  tap(843, 355)
+  tapAt(843, 355)
   await clock.advance(50)
   expect([name._input_name.text, framed()]).toEqual(['小月亮', [false, false, false]])
   expect(sound.mock.calls).toEqual([['pages/register/sound/p3.mp3'], ['pages/register/sound/p3.mp3']])
@@ -138,7 +138,7 @@ test('a wheel comes to rest on the nearest row, half-way on the earlier one; a t
   await clock.advance(300)
   expect(chosen(date)).toEqual(['2001年', '01月', '01日'])
   expect([date.month_list.mouseEnabled, date.day_list.mouseEnabled]).toEqual([true, true])
-  tap(480, 450)
+  tapAt(480, 450)
   await clock.advance(300)
   expect(chosen(date)[0]).toBe('2001年')
   await leave(date.year_list, 251)
@@ -190,7 +190,7 @@ test('the stamped certificate leads to the lessons, after a tap when they could 
   ])
   vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Error('expected here'))
   await told(NETWORK_TEXT)
-  tapOn(end.boxAgain)
+  tap(end.boxAgain)
   await opened('CourseList')
   expect(ended).toHaveBeenCalledTimes(1)
 })

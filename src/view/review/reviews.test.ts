@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { AutoOpenPage, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../core'
 import { built } from '../../core/fixture'
-import { answer, finish, prepare, show } from '../../core/pageFixture'
+import { finish, prepare, serverSays, show } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { tapAt } from '../../engine/display/testing'
 import { ReviewCourse } from './courseReview/ReviewCourse'
 import { lessonSections, questionSections } from './sections'
 import { WrongBookReview } from './wrongBook/WrongBookReview'
@@ -88,7 +88,7 @@ test('one lesson stands in the middle', async () => {
 test('the popup stays until the lessons are opened, and goes then', async () => {
   const next = vi.spyOn(AutoOpenPage, 'AutoOpen')
   await open([{ ...lesson('A', ['one']), masterSelectSectionCode: 'one' }])
-  tap(667, 546)
+  tapAt(667, 546)
   await expect.poll(() => built).toContain('ProgressView')
   const { mParam, callback } = PAGE_CONFIG.PROGRESS_VIEW.params as never as {
     mParam: object[]
@@ -103,8 +103,8 @@ test('the popup stays until the lessons are opened, and goes then', async () => 
 
 test('closing makes room for the next page; a forced review is closed by parents alone', async () => {
   const next = vi.spyOn(AutoOpenPage, 'AutoOpen').mockReturnValue()
-  const asked = answer({ [PROTO.RECORD_EVENT_LOG]: () => null })
-  const close = () => tap(1079, 152)
+  const asked = serverSays({ [PROTO.RECORD_EVENT_LOG]: () => null })
+  const close = () => tapAt(1079, 152)
   await open([lesson('A', [])])
   close()
   await expect.poll(() => next.mock.calls.length).toBe(1)
@@ -113,7 +113,7 @@ test('closing makes room for the next page; a forced review is closed by parents
 
   page = await show(WrongBookReview, PAGE_CONFIG.WRONG_BOOK_REVIEW, { data: [lesson('A', [])], force: true })
   await clock.advance(400)
-  tap(979, 152)
+  tapAt(979, 152)
   await expect.poll(() => built.at(-1)).toBe('ParentAuth')
   await clock.advance(100)
   expect([isOpen(PAGE_CONFIG.WRONG_BOOK_REVIEW), asked.mock.calls]).toEqual([true, []])

@@ -4,7 +4,7 @@ import { AutoOpenPage, DAY, E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_
 import { views } from '../../core/fixture'
 import { finish, opened, prepare, show, tips } from '../../core/pageFixture'
 import { clock, type Image, loader, stage, storage } from '../../engine'
-import { tap, tapOn } from '../../engine/display/testing'
+import { tap, tapAt } from '../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle, NETWORK_TEXT, type ParamReqProto, type ParamRespOpenUI } from '../../framework'
 import { calculateDuration, lightPoints, pathArray, pointsBefore } from './road'
 import { Sign } from './Sign'
@@ -140,7 +140,7 @@ test('days that did not come at the login come with a tap', async () => {
   await clock.advance(100)
   expect(page.signData).toEqual([])
   server.mockRestore()
-  tapOn(page.boxAgain)
+  tap(page.boxAgain)
   await vi.waitFor(() => expect(page.signData).toHaveLength(7))
 })
 
@@ -195,14 +195,14 @@ test('a tap closes the rewards and refreshes the map; the way to the book does n
   Brio.eventBus.on('sign_refrash', null, heard)
   await open(3, 3)
   await popup({ index: 3, AUTO: true })
-  tap(100, stage.height - 40)
+  tapAt(100, stage.height - 40)
   await clock.advance(100)
   expect([isOpen(PAGE_CONFIG.SIGN_REWARD), heard.mock.calls.length]).toEqual([false, 1])
 
   await clock.advance(1000)
   const again = await popup({ index: 3, AUTO: true })
   const button = (again._list_reward.cells[1] as unknown as SignRewardItem)._btn.toStage(80, 30)
-  tap(button.x, button.y)
+  tapAt(button.x, button.y)
   await opened('PictureBookHome')
   expect([isOpen(PAGE_CONFIG.SIGN), heard.mock.calls.length]).toEqual([false, 1])
   Brio.eventBus.off('sign_refrash', null, heard)

@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { Capture, PAGE_CONFIG, PROTO, readRecord, Switch, ViewUtil } from '../../core'
 import { built } from '../../core/fixture'
-import { answer, finish, prepare, show } from '../../core/pageFixture'
+import { finish, prepare, serverSays, show } from '../../core/pageFixture'
 import { clock, type Image, storage } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { tapAt } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { type Answer, type Report, transTime } from './report'
 import { SpecialEvaluationReport } from './SpecialEvaluationReport'
@@ -109,7 +109,7 @@ test('what was not answered rightly can be looked at, again and again', async ()
   const press = async (index: number) => {
     const cell = page.list_title.getCell(index)!
     const { x, y } = cell.toStage(56, 20)
-    tap(x, y)
+    tapAt(x, y)
     await clock.advance(1100)
   }
   page.panel_scene.vScrollBar.value = 300
@@ -130,15 +130,15 @@ test('what was not answered rightly can be looked at, again and again', async ()
 })
 
 test('a report is fetched by its evaluation; leaving forgets it before the course list opens', async () => {
-  const asked = answer({ [PROTO.GET_EVALUATION_REPORT]: () => report() })
+  const asked = serverSays({ [PROTO.GET_EVALUATION_REPORT]: () => report() })
   // as `data` of the request
   await open({}, { evaluationId: 1105 })
   expect(asked.mock.calls).toEqual([[PROTO.GET_EVALUATION_REPORT, { evaluationId: 1105 }]])
   const openView = vi.spyOn(ViewUtil, 'openNativeView').mockResolvedValue()
-  tap(1082, 179)
+  tapAt(1082, 179)
   expect(openView).toHaveBeenCalledWith({ page: 'zhuanticeping_report_radar_view', params: report() })
   await Brio.setLocalData('evaluationReport', { data: report() }, 'app')
-  tap(109, 67)
+  tapAt(109, 67)
   await expect.poll(() => built.at(-1)).toBe('CourseList')
   expect(await Brio.getLocalData('evaluationReport', 'app')).toMatchObject({ value: null })
   expect(readRecord('evaluationReport')).toBeUndefined()
@@ -148,7 +148,7 @@ test.each([
   ['stored', {}, '获取专题评测报告（本地缓存）数据失败'],
   ['from the server', { evaluationId: 1105 }, '获取专题评测报告数据失败'],
 ])('without a report %s the course list comes back, and one message tells it', async (_, params, content) => {
-  answer({})
+  serverSays({})
   await open(params)
   await expect.poll(() => built.at(-1)).toBe('CourseList')
   expect(vi.mocked(ViewUtil.tips).mock.calls).toEqual([[{ content }]])
@@ -164,7 +164,7 @@ test.each([true, false])('the whole report is shared as a picture without button
   page.panel_scene.vScrollBar.value = page.panel_scene.vScrollBar.max
   await clock.advance(50)
   const { x, y } = page.btn_share.toStage(100, 40)
-  tap(x, y)
+  tapAt(x, y)
   await expect.poll(buttons).toEqual([true, true])
   expect(save.mock.calls[0]!.slice(1)).toEqual([1000, page.box_scene.height])
   if (saved) expect(PAGE_CONFIG.SHARE_VIEW.params).toMatchObject({ viewType: 1, param: { img: 'a.jpg', isMirror: 1 } })

@@ -1,16 +1,17 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { isOpen, Quibo } from '../../core'
 import { built, views } from '../../core/fixture'
-import { finish, show } from '../../core/pageFixture'
+import { comes, finish, serverSays, show } from '../../core/pageFixture'
 import { getCustomSaveData, restoreCustomSaveData } from '../../core/savedData'
 import { clock, type Node } from '../../engine'
+import { tap } from '../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle } from '../../framework'
 import { AdvanceTestManager } from './advanceTest/AdvanceTestManager'
 import { AdvanceTestMap1UI } from './advanceTest/layouts/AdvanceTestMapUI'
 import { new_pkmain } from './arena/new_pkmain'
 import { PROTO_SPIRITBABY as P } from './ConfigNet_SpiritBaby'
 import { enterArena } from './errand'
-import { comes, petAt, serverSays, startPet, touch } from './fixture'
+import { petAt, startPet } from './fixture'
 import { Global } from './Global'
 import { PageConfig } from './PageConfig'
 import { SpiritBaby } from './SpiritBaby'
@@ -35,7 +36,7 @@ function restart(): void {
 }
 
 async function leave(button: Node, scene: string): Promise<void> {
-  touch(button)
+  tap(button)
   await comes(() => built.includes(scene), true)
 }
 

@@ -3,7 +3,7 @@ import { Brio } from '../../../bridge'
 import { PAGE_CONFIG } from '../../../core'
 import { start, views } from '../../../core/fixture'
 import { clock, stage } from '../../../engine'
-import { startStage, tapOn } from '../../../engine/display/testing'
+import { startStage, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { registerClasses } from '../../../registrations'
 import type { MeetingClassUser } from '../ClassmateMeetingUserDataManager'
@@ -107,12 +107,12 @@ test('a finger opens the ranking of everybody, and never reaches the room behind
   const everybody = members(50).map((one) => (one.userId === me.userId ? { ...one, rank: 42, grade: 80 } : one))
   const { ranking_list: ranking } = await enter({ ...server([...members(6), me]), getFullServiceUser: everybody })
   await clock.advance(500)
-  tapOn(ranking.tab_all_off)
+  tap(ranking.tab_all_off)
   await clock.advance(100)
   expect(ranking.list_rank.array).toHaveLength(30 + 1)
   expect(ranking.lab_me_rank.text).toBe('42')
   expect(ranking.holds(stage.nodeOver(ranking.lab_me_name))).toBe(true)
-  tapOn(ranking.tab_class_off)
+  tap(ranking.tab_class_off)
   expect(ranking.lab_me_rank.text).toBe('未参与')
 })
 

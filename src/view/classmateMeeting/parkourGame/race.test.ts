@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { Capture, isOpen, PAGE_CONFIG, type PageKey, type PageParams, Share, ViewUtil } from '../../../core'
 import { start, views } from '../../../core/fixture'
 import { clock, type Label, loader, type Node, stage, type View } from '../../../engine'
-import { startStage, tap, tapOn } from '../../../engine/display/testing'
+import { startStage, tap, tapAt } from '../../../engine/display/testing'
 import { mantle, Refusal } from '../../../framework'
 import { registerClasses } from '../../../registrations'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
@@ -134,7 +134,7 @@ async function solution({ subject, boxPath4 }: ParkourGame): Promise<Node> {
 
 async function win(page: ParkourGame): Promise<void> {
   for (let i = 0; i < 30; i++) {
-    tapOn(await solution(page))
+    tap(await solution(page))
     await clock.advance(1500)
   }
   await untilSeen(() => page.boxEnd.visible)
@@ -180,13 +180,13 @@ test('a child who answers nothing is told how to do better, and may tap twice on
   const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
   const { x, y } = page.btnBuy.parent!.toStage(page.btnBuy.x, page.btnBuy.y)
   for (let i = 0; i < 2; i++) {
-    tap(x, y)
+    tapAt(x, y)
     await clock.advance(250)
   }
   expect([page.boxEnd.visible, page.boxTips.visible, switched.mock.calls]).toEqual([false, true, []])
   expect(Manager.myData.isFinished).toBe(false)
   await clock.advance(500)
-  tapOn(page.btnCloseTips)
+  tap(page.btnCloseTips)
   await vi.waitFor(() => expect(switched.mock.lastCall![1].page).toBe('GameResultPanel'))
 }, 60_000)
 
@@ -197,7 +197,7 @@ test('however fast wrong answers are tapped, they stay in their place', async ()
   const blank = sums.children.at(-1) as Label
   const { x } = blank
   for (const number of ['8', '9', '8', '9']) {
-    tapOn(subject.boxNum.getChildByName(number)!)
+    tap(subject.boxNum.getChildByName(number)!)
     await clock.advance(80)
   }
   expect(blank.text).toBe('9')
@@ -213,7 +213,7 @@ test('on a long phone a double tap on the right number leaves the next sum, whic
   for (let sum = 1; sum <= 4; sum++) {
     const number = await solution(page)
     for (let i = 0; i < 2; i++) {
-      tapOn(number)
+      tap(number)
       await clock.advance(250)
     }
     expect(answered.mock.calls.map(([, right]) => right)).toEqual(Array(sum).fill(true))
@@ -223,11 +223,11 @@ test('on a long phone a double tap on the right number leaves the next sum, whic
 test('the count before the start can be paused, and nothing answers below the pause box', async () => {
   const page = await race(0)
   await untilSeen(() => page.boxReady.visible)
-  tapOn(page.btnPause)
+  tap(page.btnPause)
   await clock.advance(10_000)
   expect([clock.paused, page.boxReady.visible]).toEqual([true, true])
   expect(page.boxPause.holds(stage.nodeOver(page.subject.boxNum))).toBe(true)
-  tapOn(page.btnContinue)
+  tap(page.btnContinue)
   await clock.advance(5000)
   expect([page.boxPause.visible, page.boxReady.visible]).toEqual([false, false])
 })
@@ -262,16 +262,16 @@ test('a double tap that closes the advert sends no player away', async () => {
   const page = await open('PARKOUR_GAME_MATCH_PANEL', new ParkourGameMatchPanel(), { aiData: runner(2) })
   const third = page.roleBox.getChildAt<ParkourGameMatchRoleItem>(2)
   third.updateRole(runner(3), Relation.UNKNOW)
-  tapOn(page.btnTips)
+  tap(page.btnTips)
   expect(page.boxTips.visible).toBe(true)
   await clock.advance(1000)
   for (let i = 0; i < 2; i++) {
-    tapOn(page.btnCloseTips)
+    tap(page.btnCloseTips)
     await clock.advance(250)
   }
   expect([page.boxTips.visible, third.isEmpty]).toEqual([false, false])
   await clock.advance(300)
-  tapOn(page.btnCloseTips)
+  tap(page.btnCloseTips)
   expect(third.isEmpty).toBe(true)
 })
 
@@ -282,7 +282,7 @@ test('a race that can not be loaded starts at a tap', async () => {
   const page = await open('PARKOUR_GAME_LOADING_PANEL', new ParkourGameLoadingPanel(), race)
   await clock.advance(6000)
   expect(switched).toHaveBeenCalledTimes(1)
-  tapOn(page.boxAgain)
+  tap(page.boxAgain)
   expect(switched.mock.calls[1]![1]).toMatchObject({ page: 'ParkourGame', params: race })
 })
 
@@ -314,21 +314,21 @@ test('a double tap that sends a card does nothing on what lies below it', async 
     })
     const { x, y } = card.btnShareWechat.toStage(60, 76)
     for (let i = 0; i < 2; i++) {
-      tap(x, y)
+      tapAt(x, y)
       await clock.advance(250)
     }
     expect(card.visible).toBe(false)
     await clock.advance(300)
   }
-  tapOn(page.btnShare)
+  tap(page.btnShare)
   await send(podium)
   expect(level.visible).toBe(false)
-  tapOn(page.btnContinue)
+  tap(page.btnContinue)
   await clock.advance(1000)
-  tapOn(level.btnShare)
+  tap(level.btnShare)
   await send(level.children.at(-1) as ShareCard)
   expect(left).not.toHaveBeenCalled()
-  tapOn(level.btnBack)
+  tap(level.btnBack)
   expect(left).toHaveBeenCalled()
 })
 
@@ -340,12 +340,12 @@ test('experience fills the ring and raises the level', async () => {
   // a child may leave at once
   expect(Manager.myData).toMatchObject({ gameLevel: 2, gameExperience: 20, needExperience: 150 })
   await clock.advance(300)
-  tapOn(panel.btnBack)
+  tap(panel.btnBack)
   expect(leave).not.toHaveBeenCalled()
   await clock.advance(700)
   expect(panel.txtAddExp.text).toBe('经验值+80')
   await clock.advance(3000)
   expect(panel.emblem.txtLv.text).toBe('Lv2')
-  tapOn(panel.btnBack)
+  tap(panel.btnBack)
   expect(leave).toHaveBeenCalledOnce()
 })

@@ -3,7 +3,7 @@ import { Brio } from '../../../bridge'
 import { EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
 import { finish, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
-import { drag, draw, finger, tap } from '../../../engine/display/testing'
+import { drag, draw, finger, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { asked, open, prepare, serverSays, told, until } from '../fixture'
 import { PictureBookHome } from './PictureBookHome'
@@ -85,7 +85,7 @@ test('another category starts with its first book; an empty one leaves the cards
   expect(page._list.array.map((it) => (it as { id: number }).id)).toEqual([7, 9])
   serverSays({ [PROTO.PICUREBOOK_LIST]: [] })
   const { x, y } = page._list.getCell(1)!.toStage(100, 60)
-  tap(x, y)
+  tapAt(x, y)
   await until(() => told() === '没有绘本信息')
   expect([loop(), page._list.mouseEnabled]).toEqual(['丙丁戊2', true])
   expect(await record()).toEqual([PROTO.PICTURE_BOOK_RECORD, { lastSubCategoryId: 9, lastViewId: 0 }])

@@ -3,7 +3,7 @@ import { PAGE_CONFIG, PROTO } from '../../../core'
 import { built } from '../../../core/fixture'
 import { finish } from '../../../core/pageFixture'
 import { clock, loader } from '../../../engine'
-import { tap } from '../../../engine/display/testing'
+import { tapAt } from '../../../engine/display/testing'
 import { asked, open, prepare, serverSays, told, until } from '../fixture'
 import { PictureBookPlay } from './PictureBookPlay'
 
@@ -28,10 +28,10 @@ const shown = () => page._box_button.children.filter(({ visible }) => visible) a
 async function answer(right: boolean): Promise<void> {
   const button = shown().find(({ label }) => (label === '对') === right)!
   const { x, y } = button.toStage(button.width / 2, button.height / 2)
-  tap(x, y)
+  tapAt(x, y)
   await clock.advance(100)
   // a hasty finger taps twice
-  if (!right) tap(x, y)
+  if (!right) tapAt(x, y)
   await clock.advance(right ? 2700 : 400)
 }
 

@@ -3,7 +3,7 @@ import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO, type ShareParam, typ
 import { engine } from '../../../core/fixture'
 import { finish } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
-import { drag, tap } from '../../../engine/display/testing'
+import { drag, tapAt } from '../../../engine/display/testing'
 import { asked, open, prepare, serverSays, told, until } from '../fixture'
 import { SleepStoryHome } from './SleepStoryHome'
 
@@ -41,7 +41,7 @@ async function show(): Promise<void> {
 
 const tapCard = (i: number) => {
   const { x, y } = page.list_book.getCell(i)!.toStage(130, 120)
-  tap(x, y)
+  tapAt(x, y)
 }
 const of = (proto: string) => asked.filter(([path]) => path === proto).map(([, data]) => data)
 const tabs = () =>
@@ -55,7 +55,7 @@ test('the page opens where the child was, and remembers the first story in view'
   await clock.advance(50)
   expect([page.list_book.startIndex, page.img_move.x, tabs()]).toEqual([3, -3 * 267, ['#04236D', '#32B9FB']])
   await drag([900, 400], [620, 400])
-  tap(100, 60)
+  tapAt(100, 60)
   await until(() => told() === 'ExpandHome')
   expect(of(PROTO.STORY_RECORDVIEW)).toEqual([{ lastSubCategoryId: 7, lastViewId: 5 }])
 })
@@ -69,7 +69,7 @@ test('a cover picture that does not come keeps nobody waiting', async () => {
 test('a tap on a category asks for its stories and stays at the start', async () => {
   await show()
   const { x, y } = page.tab_list.getCell(1)!.toStage(90, 25)
-  tap(x, y)
+  tapAt(x, y)
   expect(page.box_yan.y).toBe(175)
   await clock.advance(100)
   expect([page.box_yan.y, tabs()]).toEqual([165, ['#32B9FB', '#04236D']])

@@ -3,7 +3,7 @@ import { Brio } from '../../../bridge'
 import { EventTrackingManager, PAGE_CONFIG, PROTO, type ShareParam } from '../../../core'
 import { finish } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
-import { draw, finger, tap } from '../../../engine/display/testing'
+import { draw, finger, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { realFormatSecond } from '../../common/realFormatSecond'
 import { asked, open, prepare, serverSays, told, until } from '../fixture'
@@ -102,7 +102,7 @@ test('one gesture jumps and drags; each milestone is told once', async () => {
   await clock.advance(2000)
   expect(times()[0]).toBe('00:30')
   finger('up', ...at(0.6))
-  tap(...at(0.2))
+  tapAt(...at(0.2))
   await clock.advance(1000)
   expect([times()[0], sounds]).toEqual(['00:11', ['seek 30', 'seek 10']])
   const milestones = told.mock.calls.map(([value]) => value)
@@ -186,7 +186,7 @@ test('when neither the next story nor the home can be had, this one goes on', as
   const home = vi.spyOn(mantle, 'switchUI').mockRejectedValue(new Error())
   for (const times of [1, 2]) {
     const { x, y } = page.btn_next.toStage(page.btn_next.width / 2, page.btn_next.height / 2)
-    tap(x, y)
+    tapAt(x, y)
     await until(() => home.mock.calls.length === times && page.btn_next.mouseEnabled)
     expect([page._ske_role.curAniName, page.btn_last.disabled, sounds]).toEqual(['talk', true, []])
   }

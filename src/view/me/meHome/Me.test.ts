@@ -1,11 +1,23 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { type AlertParam, E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
+import { Brio } from '../../../bridge'
+import { type AlertParam, E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
 import { built } from '../../../core/fixture'
-import { answer, finish, opened, prepare, type Replies, show, tips, told } from '../../../core/pageFixture'
+import {
+  comes,
+  finish,
+  opened,
+  prepare,
+  type Replies,
+  serverSays,
+  show,
+  tips,
+  told,
+  underCover,
+} from '../../../core/pageFixture'
 import { clock } from '../../../engine'
-import { tapOn } from '../../../engine/display/testing'
+import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
-import { phone, tap } from '../fixture'
+import { phone } from '../fixture'
 import { Me } from './Me'
 import { MeHomeModifyFace } from './MeHomeModifyFace'
 
@@ -30,7 +42,7 @@ const settings: Record<string, unknown> = {}
 
 let page: Me
 const open = async (more: Replies = {}) => {
-  const asked = answer({
+  const asked = serverSays({
     [PROTO.ME_HOME]: () => home,
     [`${PROTO.ME_USER_INFO}7`]: () => user,
     [PROTO.ME_SETTINGS_GET_APP_STATE]: () => settings,
@@ -82,8 +94,8 @@ test('the abilities of a level that could not be had come with a tap', async () 
   tap(page._box_stepList.getChildAt(1).children[1]!)
   await told('请求思维数据失败')
   expect(page._box_point.visible).toBe(false)
-  answer({ [PROTO.ME_USER_RADAR_DATA + 2]: () => rates(0.25, [0, '0']) })
-  tapOn(page._img_radar)
+  serverSays({ [PROTO.ME_USER_RADAR_DATA + 2]: () => rates(0.25, [0, '0']) })
+  tap(page._img_radar)
   await clock.advance(50)
   expect([page._label_step.text, page._box_point.visible, spoke('_0')]).toEqual(['S2', true, 9])
 })
@@ -187,4 +199,15 @@ test.each([
   expect([popup.mouseEnabled, tips.mock.calls.flat().includes('修改头像成功')]).toEqual([true, false])
   expect(built).not.toContain('AlertView')
   popup.destroy()
+})
+
+test('after a change of name the page above can be used at once; who taps the avatar waits', async () => {
+  await open()
+  const asked = serverSays()
+  Brio.eventBus.event(EVENT_NAME.FREHS_ME_HOME)
+  await comes(() => asked.mock.calls.length, 2)
+  expect(underCover()).toEqual([PROTO.ME_HOME])
+  tap(page._img_user)
+  await opened('MeHomeModifyFace')
+  expect(underCover()).toEqual([PROTO.ME_HOME, `${PROTO.ME_USER_INFO}7`, PROTO.ME_SETTINGS_GET_APP_STATE])
 })

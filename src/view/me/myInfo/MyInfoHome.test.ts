@@ -2,10 +2,11 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
 import { views } from '../../../core/fixture'
-import { answer, finish, prepare, type Replies, show, told } from '../../../core/pageFixture'
+import { finish, prepare, type Replies, serverSays, show, told } from '../../../core/pageFixture'
 import { clock, type List } from '../../../engine'
+import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
-import { phone, silentPhone, tap } from '../fixture'
+import { phone, silentPhone } from '../fixture'
 import type { MyInfoBirthday } from './MyInfoBirthday'
 import type { MyInfoCertificate } from './MyInfoCertificate'
 import { MyInfoHome } from './MyInfoHome'
@@ -27,7 +28,7 @@ const open = async (user: object = {}, replies: Replies = { [PROTO.UPDATE_USERIN
   }
   await centre.setData(TYPE_LOGIN_DATA, { nowDate: '2024-03-05 10:00:00', userName: '乐乐' })
   await centre.setData(TYPE_USER_DATA, { ...profile, ...user })
-  const asked = answer(replies)
+  const asked = serverSays(replies)
   page = await show(MyInfoHome, PAGE_CONFIG.ME_INFO_HOME)
   return asked
 }

@@ -11,10 +11,11 @@ import {
   TIME,
 } from '../../../core'
 import { built, views } from '../../../core/fixture'
-import { answer, finish, opened, prepare, type Replies, show, told } from '../../../core/pageFixture'
+import { finish, opened, prepare, type Replies, serverSays, show, told } from '../../../core/pageFixture'
 import { clock, type Image, type Label, type Node } from '../../../engine'
+import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
-import { phone, tap } from '../fixture'
+import { phone } from '../fixture'
 import { CacheClearNoticeView } from './CacheClearNoticeView'
 import { EyeProtectView } from './EyeProtectView'
 import { MySettingsHome } from './MySettingsHome'
@@ -45,7 +46,7 @@ const storage = (code = 1) => {
 }
 
 const open = async (replies: Replies = accepts) => {
-  const asked = answer({ [PROTO.ME_SETTINGS_GET_APP_STATE]: () => stored, ...replies })
+  const asked = serverSays({ [PROTO.ME_SETTINGS_GET_APP_STATE]: () => stored, ...replies })
   const home = await show(MySettingsHome, PAGE_CONFIG.ME_SETTING_HOME, {})
   await clock.advance(50)
   const [wifi, eye, cache] = home._box_views.children as [Node, Node, Node]
@@ -139,7 +140,7 @@ test.each([
   await vi.waitFor(() => expect(switched).toHaveBeenCalledOnce())
   expect(isOpen(PAGE_CONFIG.ME_SETTING_HOME)).toBe(true)
   // the server no longer knows who asks
-  const asked = answer({})
+  const asked = serverSays({})
   btLeftCallback!.call(home)
   await opened('Login')
   expect(asked).not.toHaveBeenCalled()

@@ -1,10 +1,21 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { type AlertParam, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../../core'
-import { answer, finish, opened, prepare, type Replies, show, tips, told, underCover } from '../../../core/pageFixture'
+import {
+  finish,
+  opened,
+  prepare,
+  type Replies,
+  serverSays,
+  show,
+  tips,
+  told,
+  underCover,
+} from '../../../core/pageFixture'
 import { clock, type Label, type Node } from '../../../engine'
+import { tap } from '../../../engine/display/testing'
 import { mantle, NETWORK_TEXT, type ParamReqProto } from '../../../framework'
-import { phone, tap } from '../fixture'
+import { phone } from '../fixture'
 import { MyShoppingHome } from './MyShoppingHome'
 import type { MyShoppingHomeAddressCard } from './MyShoppingHomeAddressCard'
 import type { MyShoppingHomeOrderCard } from './MyShoppingHomeOrderCard'
@@ -65,7 +76,7 @@ test('orders come page by page, and anew when one has been deleted', async () =>
 test('a page that failed is asked for again', async () => {
   const { home } = await open()
   await orders(home, 20)
-  const asked = answer({})
+  const asked = serverSays({})
   toEnd(home)
   await clock.advance(50)
   toEnd(home)
@@ -148,7 +159,7 @@ test('a new address is complete before it is sent; a city may have no districts'
 
 test('provinces that were lost are asked for with the next form and a tap on the empty field; a second answer leaves what was chosen', async () => {
   const replies: Replies = {}
-  answer(replies)
+  serverSays(replies)
   const { form, _bt_addAdress } = await show(MyShoppingHome, PAGE_CONFIG.ME_SHOPPING_HOME)
   await told('获取省市区列表失败')
   const reply: ((areas: object[]) => void)[] = []
@@ -196,7 +207,7 @@ const order = {
   orderStartTime: '2021-03-05 09:07:00',
 }
 const showOrder = async (data: object | null) => {
-  const asked = answer({
+  const asked = serverSays({
     [`${PROTO.GET_ORDER_DETAILS}/2021`]: () => data,
     [`${PROTO.DELETEBYORDERNUM}2021`]: () => true,
   })

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { box, build, loader, type Node, stage } from '../../../engine'
-import { finger, startStage, tap } from '../../../engine/display/testing'
+import { finger, startStage, tapAt } from '../../../engine/display/testing'
 import type { InputBox } from './InputBox'
 import type { VxBaseKeyboard } from './VxBaseKeyboard'
 import { VxKeyboardEvent } from './VxKeyboardEvent'
@@ -33,7 +33,7 @@ const press = (...outputs: string[]) => {
   for (const output of outputs) {
     const { x, y } = (keys() as (Node & { output: string })[]).find((key) => key.output === output)!
     const at = keys()[0]!.parent!.toStage(x, y)
-    tap(at.x, at.y)
+    tapAt(at.x, at.y)
   }
 }
 const texts = () => [0, 1].map((i) => input.getFontImage(i).fontClipValue)
@@ -51,13 +51,13 @@ test('keys write into the tapped cell alone, and a tap elsewhere puts the keyboa
   lay(1)
   input.rightItemNames = '12,5'
   expect(board().visible).toBe(false)
-  tap(700, 400)
+  tapAt(700, 400)
   expect([board().visible, board().x, board().y]).toEqual([true, 199, 472])
   press('5')
-  tap(400, 400)
+  tapAt(400, 400)
   press('1', '2', '3')
   expect([texts(), input.getAnwser()]).toEqual([['12', '5'], true])
-  tap(1200, 100)
+  tapAt(1200, 100)
   expect([board().visible, input.getFontImage(0).isSelected]).toEqual([false, false])
   VxKeyboardEvent.instance.event(VxKeyboardEvent.KEY_CLICK, ['del'])
   expect(texts()).toEqual(['12', '5'])
@@ -72,7 +72,7 @@ test.each([
 ])('$place places, keys $keys', ({ place, keys, text }) => {
   lay(1, place)
   input.rightItemNames = '5'
-  tap(400, 400)
+  tapAt(400, 400)
   press(...keys)
   expect(texts()[0]).toBe(text)
 })
@@ -80,18 +80,18 @@ test.each([
 test('a keyboard near the edge stays on the screen, one of another camp hides', () => {
   lay(1)
   input.y = 300
-  tap(400, 700)
+  tapAt(400, 700)
   expect([board().x, board().y + 74 * 1.5]).toEqual([0, 750])
   stage.destroyChildren()
   lay(2, 1, 7)
-  tap(400, 400)
+  tapAt(400, 400)
   expect(board().visible).toBe(false)
 })
 
 test('a docked keyboard serves every cell from its own place', () => {
   lay(1, 2, -1, { docked: true, x: 20, y: 500 })
   for (const x of [400, 700]) {
-    tap(x, 400)
+    tapAt(x, 400)
     expect([board().visible, board().x, board().y]).toEqual([true, 20, 500])
   }
   press('5')
@@ -111,7 +111,7 @@ test.each([
   { where: 'from 3 to just below it', from: [215, 50], to: [217, 70], text: '3' },
 ])('a finger $where types "$text", the keyboard stays, and nothing below hears it', ({ from, to = from, text }) => {
   lay(1, 2, -1, { docked: true, x: 20, y: 500 })
-  tap(400, 400)
+  tapAt(400, 400)
   const below = vi.fn()
   page.on('click', null, below)
   const [down, up] = [from, to].map(([x, y]) => keys()[0]!.parent!.toStage(x!, y!))
@@ -124,9 +124,9 @@ test.each([
 test('a keyboard or cell that goes leaves the others alone; a closed page takes its keyboard along', () => {
   lay(2, 1)
   const first = page
-  tap(700, 400)
+  tapAt(700, 400)
   lay(2, 1)
-  tap(700, 400)
+  tapAt(700, 400)
   first.getChildAt(1).destroy()
   first.getChildAt<InputBox>(0).getFontImage(1).destroy()
   press('<')

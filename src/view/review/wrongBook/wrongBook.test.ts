@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { CUtils, isOpen, PAGE_CONFIG, PROTO, VideoManager, ViewUtil } from '../../../core'
 import { built } from '../../../core/fixture'
-import { answer, finish, prepare, type Replies, show } from '../../../core/pageFixture'
+import { finish, prepare, type Replies, serverSays, show } from '../../../core/pageFixture'
 import { clock, type Label } from '../../../engine'
-import { draw, finger, tap } from '../../../engine/display/testing'
+import { draw, finger, tapAt } from '../../../engine/display/testing'
 import { analysisText } from './analysis'
 import type { DetailParams } from './question'
 import { WrongBookCourses } from './WrongBookCourses'
@@ -27,7 +27,7 @@ const categories = Array.from({ length: 7 }, (_, i) => ({ id: 10 + i, name: `能
 const category = (i: number): [number, number] => [667 + 1.08 * (-420 + 280 * (i % 4)), 375 - 1.08 * 143]
 
 async function openHome(replies: Replies = {}) {
-  const asked = answer(replies)
+  const asked = serverSays(replies)
   const home = await show(WrongBookHome, PAGE_CONFIG.WRONG_BOOK_HOME, { data: categories })
   await clock.advance(100)
   await expect.poll(() => home._ske_fly.getSke()).toBeTruthy()
@@ -42,11 +42,11 @@ test('the shelf flies in, and then its categories can be opened', async () => {
   expect([first!.disabled, second!.disabled, last!.visible]).toEqual([true, false, false])
   expect(second!.getChildByName<Label>('lab')!.text).toBe('1')
   await clock.advance(2000)
-  tap(...category(1))
+  tapAt(...category(1))
   await arrival()
-  tap(...category(0))
+  tapAt(...category(0))
   expect(asked).not.toHaveBeenCalled()
-  tap(...category(1))
+  tapAt(...category(1))
   await expect.poll(() => built.at(-1)).toBe('WrongBookCourses')
   expect(asked.mock.calls).toEqual([[PROTO.WRONG_BOOK_COURSE_LIST, { id: '11', limit: 1000, page: 1 }]])
   expect(PAGE_CONFIG.WRONG_BOOK_COURSES.params).toEqual({ data: lessons, name: '能力1', id: '11' })
@@ -58,7 +58,7 @@ test.each([
 ])('review: %s', async (_, replies, tip) => {
   await openHome(replies)
   await arrival()
-  tap(667, 375 + 1.08 * 229)
+  tapAt(667, 375 + 1.08 * 229)
   await expect.poll(told).toBe(tip)
 })
 
@@ -92,7 +92,7 @@ const questions = (from: number, count: number) =>
 /** The server has so many questions of each lesson; a negative count fails. */
 async function openCourses(counts: Record<string, number>) {
   const asked: unknown[] = []
-  answer({
+  serverSays({
     [PROTO.WRONG_BOOK_SUBJECT_LIST]: ({ eduCnId, page }) => {
       asked.push([eduCnId, page])
       const count = counts[String(eduCnId)]!
@@ -122,15 +122,15 @@ test('a choice takes effect when its questions are there', async () => {
   const { _list_right: list, _img_progress_bottom: track, _img_progress_top: thumb } = courses
   expect([marked(), list.length, track.visible]).toEqual([[false, true, false], 3, true])
   expect(thumb.height).toBeCloseTo((535 * 2) / 3)
-  tap(...LESSON)
+  tapAt(...LESSON)
   await expect.poll(told).toBe('请求课程错题集失败,请重试')
   expect([marked(), list.length]).toEqual([[false, true, false], 3])
-  tap(...ALL)
+  tapAt(...ALL)
   await clock.advance(50)
   expect([marked(), list.length, thumb.height]).toEqual([[true, false, false], 30, 50])
-  tap(...ALL)
+  tapAt(...ALL)
   counts[2] = 0
-  tap(...LESSON)
+  tapAt(...LESSON)
   await clock.advance(50)
   expect([told(), marked(), list.length, track.visible]).toEqual(['该课程没有错题', [false, false, true], 0, false])
   expect(asked).toEqual([
@@ -169,7 +169,7 @@ test('pulling fetches the next page, again if it did not come, until the last is
     [1, 2],
   ])
   expect(list.getCell(50)).toMatchObject({ _label_xuhao: { text: '51' } })
-  tap(800, 560)
+  tapAt(800, 560)
   await expect.poll(() => built.at(-1)).toBe('WrongBookDetail')
   expect(PAGE_CONFIG.WRONG_BOOK_DETAIL.params).toMatchObject({
     index: 1,
@@ -186,7 +186,7 @@ const NEXT = [807, 690] as const
 const VIDEO = [1170, 690] as const
 
 async function openDetail(params: Partial<DetailParams>, replies: Replies = {}) {
-  const asked = answer(replies)
+  const asked = serverSays(replies)
   const detail = await show(WrongBookDetail, PAGE_CONFIG.WRONG_BOOK_DETAIL, { index: 1, numCard: 1, ...params })
   await clock.advance(500)
   const { _bt_pre, _bt_next, _bt_video } = detail
@@ -204,16 +204,16 @@ test('leafing through three questions; one that does not come is not skipped', a
   expect(usable()).toEqual([false, true, true])
   detail._list.scrollBar.value = 300
   online = false
-  tap(...NEXT)
+  tapAt(...NEXT)
   await expect.poll(told).toBe('错题详情请求失败，请重试')
   expect([usable(), detail._list.scrollBar.value]).toEqual([[false, true, true], 300])
   online = true
-  tap(...PREVIOUS)
-  tap(...NEXT)
+  tapAt(...PREVIOUS)
+  tapAt(...NEXT)
   await clock.advance(50)
   expect([usable(), detail._list.scrollBar.value]).toEqual([[true, true, false], 0])
   expect(detail._list.getCell(0)).toMatchObject({ _lab_desc: { text: '想一想' } })
-  tap(...NEXT)
+  tapAt(...NEXT)
   await clock.advance(50)
   expect(usable()).toEqual([true, false, false])
   expect(asked.mock.calls.map(([, data]) => data)).toEqual([8, 8, 9].map((id) => ({ answerLogIds: [id] })))
@@ -223,11 +223,11 @@ test('a single question of a report, whose video has a title all the same', asyn
   const { detail, usable } = await openDetail({ data: [{ videoAnalysisUrl: 'a.mp4' }], courseData: null })
   expect(usable()).toEqual([false, false, true])
   const play = vi.spyOn(VideoManager, 'downLoadAndPlayVideo').mockResolvedValue({} as never)
-  tap(...VIDEO)
+  tapAt(...VIDEO)
   expect(play.mock.calls[0]![0]).toMatchObject({ resource: [{ url: 'a.mp4' }], courseName: '错题详情' })
   // the card reaches far beyond the page
   expect(detail._list.scrollBar.max).toBe(1950 - detail._list.height)
-  tap(109, 67)
+  tapAt(109, 67)
   await expect.poll(() => isOpen(PAGE_CONFIG.WRONG_BOOK_DETAIL)).toBe(false)
 })
 

@@ -4,13 +4,14 @@ import type { VxSkeleton } from '../../../components/VxSkeleton'
 import { TRY_AGAIN, ViewUtil } from '../../../core'
 import { expectCourseResult } from '../../../core/courseResult'
 import { built, views } from '../../../core/fixture'
+import { comes, serverSays, show } from '../../../core/pageFixture'
 import { clock, type Image, stage } from '../../../engine'
-import { tap } from '../../../engine/display/testing'
+import { tap, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { Resend } from '../../common/Resend'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
 import { UPDATE_MAP } from '../constants'
-import { comes, open, serverSays, startPet, touch } from '../fixture'
+import { startPet } from '../fixture'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { AdvanceTestManager } from './AdvanceTestManager'
@@ -32,7 +33,7 @@ const mapWith = (statuses: STATUS[], rewardStatus = NONE, bestMark = 2) => ({
 
 const openMap = async (map: object, more: object = {}) => {
   const asked = serverSays({ [P.GET_SPIRIT_GROW_UP_MAP_DATA]: map, [P.GET_SPIRIT_GROW_UP_VIDEO]: {}, ...more })
-  return { page: await open('ADVANCE_TEST_MAP_1', AdvanceTestMap1UI), asked }
+  return { page: await show(AdvanceTestMap1UI, PageConfig.ADVANCE_TEST_MAP_1), asked }
 }
 const slots = (page: AdvanceTestMap1UI) => page.itemBox.children as Image[]
 const requests = (asked: ReturnType<typeof serverSays>, proto: string) =>
@@ -61,7 +62,7 @@ test('the pet flies place by place to the tapped lesson, which then starts', asy
     [P.SI_WEI_FENG_BAO]: null,
   })
   await comes(() => page.spiritSk.visible, true)
-  touch(slots(page)[0]!)
+  tap(slots(page)[0]!)
   await clock.advance(3 * 800 + 100)
   expect(requests(asked, P.SPIRIT_GROW_UP_START_GAME)).toEqual([])
   await clock.advance(1000)
@@ -73,7 +74,7 @@ test('a locked lesson says what is missing', async () => {
   const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
   const { page } = await openMap(mapWith([PASS, PASS], READY))
   await comes(() => page.spiritSk.visible, true)
-  for (const slot of [3, 4]) touch(slots(page)[slot]!)
+  for (const slot of [3, 4]) tap(slots(page)[slot]!)
   expect(tips.mock.calls).toEqual([
     [{ content: '小朋友先把前面的宝箱开启吧！' }],
     [{ content: '这个关卡还没有解锁哦!' }],
@@ -94,7 +95,7 @@ test('the lesson that was played is reported until it arrives, and the map shows
   await clock.advance(1000)
   expect(requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA)).toHaveLength(loads)
   serverSays({ [P.SPIRIT_GROW_UP_PLAY_END]: null, [P.GET_SPIRIT_GROW_UP_MAP_DATA]: mapWith([PASS, UNLOCK]) })
-  touch(dialog.btnSend)
+  tap(dialog.btnSend)
   await comes(() => requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA).length, loads + 1)
   const end = { ifRedo: false, bestMark: 3, startTime: 'a', endTime: 'b', id: 100, level: 1, status: 2 }
   expect(requests(asked, P.SPIRIT_GROW_UP_PLAY_END)).toEqual([end, end])
@@ -128,7 +129,7 @@ test('a figure answers where its body is, and not below', async () => {
   const answers = (up: number) => {
     for (const { x, y } of figures) {
       const at = page.aniBox.toStage(x, y - up)
-      tap(at.x, at.y)
+      tapAt(at.x, at.y)
     }
     return figures.map(({ curAniName }) => curAniName).filter((move) => move === 'click').length
   }
@@ -139,7 +140,7 @@ test('a ready box opens once, and its seed leads to the garden', async () => {
   const { page, asked } = await openMap(mapWith([PASS, PASS], READY, 3), { [P.SPIRIT_GROW_UP_GET_REWARD]: null })
   await comes(() => page.spiritSk.visible, true)
   const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
-  for (let i = 0; i < 2; i++) touch(slots(page)[2]!)
+  for (let i = 0; i < 2; i++) tap(slots(page)[2]!)
   await comes(() => switched.mock.calls[0]?.[1], PageConfig.TBONE)
   expect(requests(asked, P.SPIRIT_GROW_UP_GET_REWARD)).toEqual([{ id: 101 }])
   expect(Global.spriteDto).toBeNull()
@@ -159,7 +160,7 @@ test.each([
   })
   await comes(() => page.spiritSk.visible, true)
   for (const times of [1, 2]) {
-    touch(slots(page)[slot]!)
+    tap(slots(page)[slot]!)
     await comes(() => tips.mock.calls.length, times)
     expect([tips.mock.lastCall, requests(asked, path).length]).toEqual([[{ content: TRY_AGAIN }], times])
   }
@@ -174,7 +175,7 @@ test('a box whose answer was lost on its way stands open', async () => {
     [P.GET_SPIRIT_GROW_UP_MAP_DATA]: mapWith([PASS, PASS], OPENED),
   })
   const box = slots(page)[2]!
-  touch(box)
+  tap(box)
   await comes(() => box.getScript(map_item)!.isBoxOpened, true)
 })
 
@@ -190,7 +191,7 @@ test('levels that could not be had come at a tap', async () => {
   const { page, asked } = await openMap(new Error('offline'))
   await comes(() => requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA).length, 1)
   serverSays({ [P.GET_SPIRIT_GROW_UP_MAP_DATA]: mapWith([UNLOCK]) })
-  touch(page)
+  tap(page)
   await comes(() => page.txtMapName.text, '第一章 草地')
 })
 
@@ -213,7 +214,7 @@ test.each<[string, GrowMap | Error]>([
   await clock.advance(500)
   // a button that asks again stands in the middle, or the map has come
   serverSays({ [P.GET_SPIRIT_GROW_UP_MAP_DATA]: mapWith([PASS, UNLOCK]) })
-  touch(page)
+  tap(page)
   const locked = () => [0, 1].map((i) => slots(page)[i]!.skin?.endsWith('img_lock.png'))
   await comes(locked, [false, false])
 })
@@ -221,10 +222,10 @@ test.each<[string, GrowMap | Error]>([
 test('the preview asks for nothing, and only the way back works', async () => {
   const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
   const asked = serverSays({})
-  const page = await open('ADVANCE_TEST_MAP_1', AdvanceTestMap1UI, { isPreview: true })
+  const page = await show(AdvanceTestMap1UI, PageConfig.ADVANCE_TEST_MAP_1, { isPreview: true })
   // after a restart, too
   expect(PageConfig.ADVANCE_TEST_MAP_1.params).toEqual({ isPreview: true })
-  touch(slots(page)[0]!)
+  tap(slots(page)[0]!)
   expect(tips.mock.calls).toEqual([[{ content: '小朋友，需要精灵满级后才能到这里来获取新的精灵种子哦！' }]])
   expect(asked).not.toHaveBeenCalled()
   const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()

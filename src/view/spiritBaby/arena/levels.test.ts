@@ -1,11 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
+import { comes, serverSays, show, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
+import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
 import { EVENT_WATCH_UPDATE_LIST } from '../constants'
-import { comes, open, serverSays, startPet } from '../fixture'
+import { startPet } from '../fixture'
 import type { GameLevelItem } from '../Global'
 import { PageConfig } from '../PageConfig'
+import { backToMap } from './backToMap'
 import { calculate_game_select } from './calculate/calculate_game_select'
 import { sudoku_game_select } from './sudoku/sudoku_game_select'
 import { difficult_select } from './watch_game/difficult_select'
@@ -48,4 +51,14 @@ test.each([
   await comes(opened, 2)
   // a restart opens the page with them
   expect(PageConfig[key].params).toEqual(levels(2))
+})
+
+test('the levels keep no tap from a game over the map, but from the map once it has ended', async () => {
+  await show(calculate_game_select, PageConfig.CALCULATE_GAME_SELECT, levels(1))
+  serverSays({ [P.GETGAMEBEHAVIOR]: levels(2) })
+  await mantle.openUI({ ...PageConfig.CALCULATE })
+  Brio.eventBus.event(EVENT_WATCH_UPDATE_LIST)
+  expect(underCover()).toEqual([])
+  backToMap()
+  expect(underCover()).toEqual([P.GETGAMEBEHAVIOR])
 })

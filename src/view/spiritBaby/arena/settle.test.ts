@@ -2,12 +2,14 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { PAGE_CONFIG } from '../../../core'
 import { built, views } from '../../../core/fixture'
+import { comes, serverSays } from '../../../core/pageFixture'
 import { clock, stage } from '../../../engine'
+import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { Resend } from '../../common/Resend'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
 import { EVENT_WATCH_UPDATE_LIST } from '../constants'
-import { comes, serverSays, startPet, touch } from '../fixture'
+import { startPet } from '../fixture'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { settle } from './settle'
@@ -48,7 +50,7 @@ test('a result that could not be sent is kept until it is', async () => {
   await clock.advance(1000)
   // another level, meanwhile
   Global.watch_gameInfo.gameConfigId = 102
-  touch(dialog.btnSend)
+  tap(dialog.btnSend)
   await comes(() => built.includes('pk_settle'), true)
   expect(sent.mock.calls.map(([{ reqData }]) => reqData)).toEqual([
     expect.objectContaining({ gameConfigId: 101, score: 60, bestMark: 2 }),
@@ -62,7 +64,7 @@ test('whoever goes without it is back on the map', async () => {
   const dialog = end(101)
   await comes(() => built.includes('Resend'), true)
   await clock.advance(1000)
-  touch(dialog.btnLeave)
+  tap(dialog.btnLeave)
   await comes(() => reloaded.mock.calls.length, 1)
   expect(closed).toHaveBeenCalledWith({ type: 4 })
 })

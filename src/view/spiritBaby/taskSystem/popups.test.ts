@@ -2,11 +2,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { isOpen, PAGE_CONFIG } from '../../../core'
 import { built } from '../../../core/fixture'
+import { comes, serverSays, show } from '../../../core/pageFixture'
 import { clock, type Label, type Node } from '../../../engine'
+import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { REWORD_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE, UPDATEDAOJU } from '../constants'
-import { comes, open, serverSays, startPet, touch } from '../fixture'
+import { startPet } from '../fixture'
 import { Global } from '../Global'
 import { PageConfig, PictureBookHomeConfig } from '../PageConfig'
 import type { TalkParam } from '../SpiritViewUtil'
@@ -34,7 +36,7 @@ const callback = vi.fn()
 const say = async (param: Partial<TalkParam>) => {
   callback.mockClear()
   await mantle.openUI(PageConfig.MAINSPRITE)
-  return open('SPIRITTALK', SpiritTalk, { title: '你好', callback, callPage: PageConfig.MAINSPRITE, ...param })
+  return show(SpiritTalk, PageConfig.SPIRITTALK, { title: '你好', callback, callPage: PageConfig.MAINSPRITE, ...param })
 }
 
 test.each([
@@ -55,7 +57,7 @@ test.each([
   [SANJIAO, 1],
 ])('a tap on the bubble itself closes no talk with a button (%i)', async (btn_type, answers) => {
   const page = await say({ btn_type })
-  touch(page._lable)
+  tap(page._lable)
   await clock.advance(50)
   expect([callback.mock.calls.length, isOpen(PageConfig.SPIRITTALK)]).toEqual([answers, !answers])
 })
@@ -79,7 +81,7 @@ test.each([true, false])('the lucky star shines: %s', async (isSuccess) => {
 test('who takes the lucky star has its items counted anew', async () => {
   const counted = vi.fn()
   Brio.eventBus.on(UPDATEDAOJU, null, counted)
-  const page = await open('SPIRITLUCKYSTAR', SpiritLuckyStar, { equipmentId: 7 })
+  const page = await show(SpiritLuckyStar, PageConfig.SPIRITLUCKYSTAR, { equipmentId: 7 })
   page.btn_ok.event('click')
   Brio.eventBus.off(UPDATEDAOJU, null, counted)
   expect(counted).toHaveBeenCalledTimes(1)
@@ -103,7 +105,7 @@ const task = (more: object) => ({
 
 const showTasks = async (data: unknown) => {
   serverSays({ [TAST_PANEL]: data })
-  const page = await open('SPIRIT_BABY_TASK_PANEL', SpiritTaskPanel)
+  const page = await show(SpiritTaskPanel, PageConfig.SPIRIT_BABY_TASK_PANEL)
   await clock.advance(500)
   return page
 }
@@ -147,7 +149,7 @@ test('a won item is used in its scene, which takes the place of the game once it
   Global.saveGetItemId = 13
   await mantle.openUI(PageConfig.TBONE)
   await mantle.openUI(PageConfig.GAME_1)
-  const page = await open('SPIRTEGETITEMS', SpirteGetItems)
+  const page = await show(SpirteGetItems, PageConfig.SPIRTEGETITEMS)
   const openPages = () => [PageConfig.TBONE, PageConfig.GAME_1, PageConfig.SPIRTEGETITEMS, PageConfig.CLEAN].map(isOpen)
   vi.spyOn(console, 'error').mockReturnValue()
   vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Error('expected here'))
@@ -159,7 +161,7 @@ test('a won item is used in its scene, which takes the place of the game once it
 })
 
 test('a long place in the arena shrinks into the room between the words', async () => {
-  const { label_mingci } = await open('PKMAINREWARD', pkMainReward, { rankingNum: 1000, gameReward: [] })
+  const { label_mingci } = await show(pkMainReward, PageConfig.PKMAINREWARD, { rankingNum: 1000, gameReward: [] })
   expect(label_mingci.textWidth).toBeLessThan(70)
 })
 
@@ -168,7 +170,7 @@ test('a long place in the arena shrinks into the room between the words', async 
 test('rewards stand in a row, and the one who opened the popup hears of it', async () => {
   await mantle.openUI(PageConfig.MAINSPRITE)
   const rewords = [REWORD_TYPE.EXPERIENCE, REWORD_TYPE.GOLD, REWORD_TYPE.GOLD].map((type) => ({ type, count: 5 }))
-  const page = await open('SPIRIT_BABY_REWORD', SpiritReword, {
+  const page = await show(SpiritReword, PageConfig.SPIRIT_BABY_REWORD, {
     rewords,
     noticeWord: '获得-#ff0000|奖励',
     callback,
@@ -187,7 +189,7 @@ test('coins lead to the picture books, also for a child who has read none', asyn
     [PICUREBOOK_READ_RECORD_SPRITE]: new Error('offline'),
     [PICTURE_BOOK_CATEGORY_LIST_SPRITE]: [{ id: 1 }],
   })
-  const page = await open('PICTUREBOOKPANEL', PictureBookPanel)
+  const page = await show(PictureBookPanel, PageConfig.PICTUREBOOKPANEL)
   page.btn_ok.event('click')
   await comes(() => built.at(-1), 'PictureBookHome')
   expect(PictureBookHomeConfig.params).toMatchObject({ data: { recordData: {}, categoryListData: [{ id: 1 }] } })

@@ -2,10 +2,12 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { PAGE_CONFIG } from '../../../core'
 import { built } from '../../../core/fixture'
+import { comes, serverSays } from '../../../core/pageFixture'
 import { clock, stage } from '../../../engine'
+import { tap, tapAt } from '../../../engine/display/testing'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { EVENT_PIMMOSHOW, EVENT_QIPAO } from '../constants'
-import { petAt, serverSays, startPet, touch } from '../fixture'
+import { petAt, startPet } from '../fixture'
 import { Global } from '../Global'
 import { MenuMode } from './MenuMode'
 
@@ -73,13 +75,15 @@ test.each([
   expect(heard).toHaveBeenCalledWith(need)
 })
 
-test('the mascot plays while nothing is needed, and hides while it speaks elsewhere', () => {
+test('the mascot plays while nothing is needed, and hides while it speaks elsewhere', async () => {
+  const tapMascot = () => tapAt(stage.width - 100, stage.height - 140)
   show(6, [{ taskId: 8 }])
-  menu.pi_mmo.event('click')
+  tapMascot()
   expect(menu.pi_mmo.curAniName).toBe('chuxian_idle')
   show(6, [])
-  menu.pi_mmo.event('click')
+  tapMascot()
   expect(menu.pi_mmo.curAniName).toBe('cc_idle3')
+  await comes(() => menu.pi_mmo.curAniName, 'cc_idle')
   for (const shown of [false, true]) {
     Brio.eventBus.event(EVENT_PIMMOSHOW, shown)
     expect(menu.pi_mmo.visible).toBe(shown)
@@ -87,7 +91,7 @@ test('the mascot plays while nothing is needed, and hides while it speaks elsewh
 })
 
 test('its buttons lead on', async () => {
-  touch(menu.box_head)
+  tap(menu.box_head)
   await vi.waitFor(() => expect(built).toEqual(['upgradeWay']))
   menu.btn_renwu.event('click')
   await vi.waitFor(() => expect(built).toContain('SpiritTaskPanel'))

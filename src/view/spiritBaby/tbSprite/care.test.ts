@@ -1,12 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { built } from '../../../core/fixture'
+import { comes, serverSays, show } from '../../../core/pageFixture'
 import { clock, type FontClip } from '../../../engine'
+import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { BreathingAui } from '../BreathingAui'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { EVENT_QIPAO, UPDATEDAOJU } from '../constants'
-import { comes, open, petAt, serverSays, startPet, touch } from '../fixture'
+import { petAt, startPet } from '../fixture'
 import { PageConfig } from '../PageConfig'
 import type { TalkParam } from '../SpiritViewUtil'
 import { getDangQianRenWu } from './CareScene'
@@ -43,7 +45,7 @@ async function enter(key: keyof typeof scenes, tasks: object[], level = 6): Prom
 const button = (item: string) => page.items.find(({ name }) => name === item)!
 const countOf = (item: string) => (button(item)?.getChildByName('n_num') as FontClip | undefined)?.value
 const asked = (proto: string) => sent.mock.calls.map(([request]) => request).filter((it) => it.proto === proto)
-const talk = () => PageConfig.SPIRITTALK.params as TalkParam
+const talk = () => mantle.getPage(PageConfig.SPIRITTALK)?.getData().params as TalkParam
 
 /** Every move that the pet makes from now on. */
 function moves(): string[] {
@@ -66,8 +68,8 @@ test.each([
   const made = moves()
   says[TAST_PANEL] = petAt(6)
   if (page instanceof EatMode) page.onClickSelect(page._box_item.getChildIndex(button(item).parent!))
-  touch(button(item))
-  touch(button(item))
+  tap(button(item))
+  tap(button(item))
   await comes(() => made, chain)
   expect(asked(USEEQUIPMENT).map(({ reqData }) => reqData)).toEqual([{ counts: 1, equipmentId: item, spriteId: 7 }])
   expect(page._menu._lipao.visible).toBe(false)
@@ -78,9 +80,9 @@ test('a refused item leaves the pet alive and the next one free', async () => {
   says[USEEQUIPMENT] = new Error('道具不足')
   await enter('CLEAN', [bath])
   const made = moves()
-  touch(button('14'))
+  tap(button('14'))
   await comes(() => made, ['6_xizao', '6_chi_happy', '6_zang_idle'])
-  touch(button('14'))
+  tap(button('14'))
   expect(made.at(-1)).toBe('6_xizao')
 })
 
@@ -89,12 +91,12 @@ test('an item that may have been used is not used again before the pet has been 
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   await enter('CLEAN', [bath])
   says[USEEQUIPMENT] = says[TAST_PANEL] = new Error('offline')
-  touch(button('14'))
+  tap(button('14'))
   await comes(() => asked(TAST_PANEL).length, 2)
   says[TAST_PANEL] = petAt(6, [teeth])
-  touch(button('14'))
+  tap(button('14'))
   await comes(() => asked(TAST_PANEL).length, 3)
-  touch(button('14'))
+  tap(button('14'))
   expect([talk().title, asked(USEEQUIPMENT).length]).toEqual(['精灵嘴巴好脏啊，快给精灵刷牙吧！', 1])
 })
 
@@ -106,7 +108,7 @@ test.each([
 ] as const)('%s says why item %s is of no use', async (key, task, item, title, voice) => {
   await enter(key, [task])
   const spoken = vi.spyOn(mantle, 'playSound')
-  touch(button(item))
+  tap(button(item))
   expect(talk().title).toBe(title)
   expect(spoken).toHaveBeenLastCalledWith(`spiritBaby/tb_sprite/sound/${voice}.mp3`, 1)
   expect(asked(USEEQUIPMENT)).toEqual([])
@@ -131,11 +133,11 @@ test('one tap asks for all that the pet lacks', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const offline = new Error('offline')
   Object.assign(says, { [TAST_PANEL]: offline, [GETUSEREQUIPMENT]: offline })
-  page = await open('EATMODE', EatMode)
+  page = await show(EatMode, PageConfig.EATMODE)
   await comes(() => asked(GETUSEREQUIPMENT).length, 1)
   expect(countOf('4')).toBe('')
   Object.assign(says, { [TAST_PANEL]: petAt(6, [fruit]), [GETUSEREQUIPMENT]: stock })
-  touch(page)
+  tap(page)
   await comes(() => [countOf('4'), page.ske_jingling.curAniName], ['x2', '6_chi_hungry'])
 })
 
@@ -165,7 +167,7 @@ test('each tab shows its food, and its pulse stops with the first of it', async 
     false,
   ])
   expect(table._vegetables.scaleX).toBeGreaterThan(1.05)
-  touch(button('7'))
+  tap(button('7'))
   expect(table._vegetables.scaleX).toBe(1)
 })
 

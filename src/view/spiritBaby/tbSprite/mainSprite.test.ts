@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { built } from '../../../core/fixture'
+import { comes, serverSays, show } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
-import { drag, draw, finger } from '../../../engine/display/testing'
+import { drag, draw, finger, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { missingItem } from '../errand'
-import { comes, open, petAt, serverSays, startPet, touch } from '../fixture'
+import { petAt, startPet } from '../fixture'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import type { TalkParam } from '../SpiritViewUtil'
@@ -21,10 +22,10 @@ afterEach(() => {
 
 async function enter(panel: object): Promise<void> {
   serverSays({ [PROTO_SPIRITBABY.TAST_PANEL]: panel })
-  page = await open('MAINSPRITE', mainSprite)
+  page = await show(mainSprite, PageConfig.MAINSPRITE)
   await comes(() => Global.spriteTaskPanel, panel)
 }
-const talk = () => PageConfig.SPIRITTALK.params as TalkParam
+const talk = () => mantle.getPage(PageConfig.SPIRITTALK)?.getData().params as TalkParam
 
 test('the pet flies where the world is drawn, and rests when it stands', async () => {
   await enter(petAt(6))
@@ -49,7 +50,7 @@ test.each([
 ] as const)('%s is a place of the world', async (place, next) => {
   await enter(petAt(6))
   if (place === 'btn_game') await drag([1100, 600], [400, 600])
-  touch(page[place])
+  tap(page[place])
   await comes(() => built.at(-1), next)
 })
 

@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { PROTO, request } from '../../../core'
 import { built } from '../../../core/fixture'
+import { comes, serverSays, show } from '../../../core/pageFixture'
 import { type FontClip, type Node, SkeletonTemplate } from '../../../engine'
+import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
-import { comes, open, petAt, serverSays, startPet, touch } from '../fixture'
+import { petAt, startPet } from '../fixture'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import type { TalkParam } from '../SpiritViewUtil'
@@ -22,13 +24,13 @@ afterEach(() => {
 })
 
 const enter = async () => {
-  page = await open('TBONE', tbOne)
+  page = await show(tbOne, PageConfig.TBONE)
 }
-const talk = () => PageConfig.SPIRITTALK.params as TalkParam
+const talk = () => mantle.getPage(PageConfig.SPIRITTALK)?.getData().params as TalkParam
 const counts = () => page.imgBox.children.map((button) => (button.getChildByName('n_num') as FontClip).value)
 
 const give = async (button: Node, exp: number) => {
-  touch(button)
+  tap(button)
   await comes(() => Global.spriteInfo.experience, exp)
 }
 
@@ -65,7 +67,7 @@ test('the plant lets the mascot speak, and complains at a tap', async () => {
   await enter()
   await comes(() => page.ske_use.curAniName, 'idle_sad1')
   expect(voices()).toEqual(['get_1'])
-  touch(page.upRect)
+  tap(page.upRect)
   expect(voices()).toEqual(['get_1', 'sound_water'])
 })
 
@@ -84,7 +86,7 @@ test.each([
   const sent = serverSays({ ...replies, [TAST_PANEL]: petAt(3, [water]) })
   await enter()
   await comes(counts, ['x0', 'x0', 'x0'])
-  touch(page[button])
+  tap(page[button])
   expect(talk()).toEqual(said)
   expect(sent.mock.calls.map(([{ proto }]) => proto)).not.toContain(USEEQUIPMENT)
 })
@@ -92,7 +94,7 @@ test.each([
 test('the arena wins what the open task lacks', async () => {
   serverSays({ ...replies, [TAST_PANEL]: petAt(3, [water]) })
   await enter()
-  touch(page.btn_pk.getChildAt(0))
+  tap(page.btn_pk.getChildAt(0))
   await comes(() => built.at(-1), 'new_pkmain')
   expect([Global.saveGetItemId, Global.IsGetItem, Global.saveRamdomIndex >= 0]).toEqual([1, false, true])
 })
@@ -129,7 +131,6 @@ test('the pet grows once for a new bound, and at level 5 it moves', async () => 
   await enter()
   await comes(() => page.ske_use.curAniName, 'idle_sad4')
   says[TAST_PANEL] = { ...petAt(5, [water]), finishMsg: '休息一会儿吧' }
-  PageConfig.SPIRITTALK.params = undefined
   page.on_getTaskPanel()
   await comes(() => built.at(-1), 'mainSprite')
   expect([page.ske_shengji.curAniName, talk()]).toEqual(['shengji_04', undefined])
@@ -142,7 +143,7 @@ test.each([
   const reply = { ...petAt(2), ifNewUserTask: false }
   const sent = serverSays({ ...replies, [TAST_PANEL]: petAt(3, [water]) })
   if (fresh) Global.enter(reply)
-  page = await open('TBONE', tbOne, fresh ? reply : { ...reply, ifNewUserTask: true })
+  page = await show(tbOne, PageConfig.TBONE, fresh ? reply : { ...reply, ifNewUserTask: true })
   await comes(() => page.ske_use.curAniName, 'idle_sad3')
   expect(sent.mock.calls.filter(([{ proto }]) => proto === ENTERSPRITE)).toHaveLength(asked)
 })
@@ -156,7 +157,7 @@ test.each([
   await enter()
   await comes(() => sent.mock.calls.some(([{ proto }]) => proto === path), true)
   sent.mockRestore()
-  touch(page)
+  tap(page)
   await comes(counts, ['x2', 'x2', 'x2'])
   expect(page._menu.visible).toBe(true)
 })

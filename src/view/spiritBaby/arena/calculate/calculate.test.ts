@@ -1,12 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { ViewUtil } from '../../../../core'
+import { comes, serverSays, show } from '../../../../core/pageFixture'
 import { clock, stage } from '../../../../engine'
 import { E_UI_TYPE, mantle } from '../../../../framework'
 import { VxKeyboardEvent } from '../../../mini_game/keyboard/VxKeyboardEvent'
 import { PROTO_SPIRITBABY as P } from '../../ConfigNet_SpiritBaby'
 import { EVENT_CALCULATE_ANSWER, EVENT_RESUME_TIMER } from '../../constants'
-import { comes, open, serverSays, startPet } from '../../fixture'
+import { startPet } from '../../fixture'
 import { Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
 import { NOT_READY } from '../backToMap'
@@ -43,7 +44,7 @@ beforeEach(async () => {
 })
 
 const openLevel = async () => {
-  const page = await open('CALCULATE', calculate, { gameLevel: 8, gameConfigId: 308, config })
+  const page = await show(calculate, PageConfig.CALCULATE, { gameLevel: 8, gameConfigId: 308, config })
   vi.spyOn(mantle, 'openUI').mockResolvedValue()
   vi.spyOn(mantle, 'openUnguarded').mockResolvedValue()
   vi.spyOn(mantle, 'closeUI').mockResolvedValue({} as never)

@@ -2,14 +2,13 @@ import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vi
 import { Brio } from '../../../../bridge'
 import { start } from '../../../../core/fixture'
 import { clock, type FontClip, type Image, loader, Node, stage } from '../../../../engine'
-import { startStage } from '../../../../engine/display/testing'
+import { startStage, tap } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import '../../../mini_game'
 import type { DragObj } from '../../../mini_game/DragObj'
 import type { VxKey } from '../../../mini_game/keyboard/VxKey'
 import type { matching_item } from '../../../mini_game/matching_item'
 import { EVENT_CALCULATE_ANSWER } from '../../constants'
-import { touch } from '../../fixture'
 import type { AbacusMode } from './abacus'
 import type { ChoiceMode, ColumnChoiceMode, JudgingMode } from './choosing'
 import type { GameMode } from './GameMode'
@@ -52,9 +51,9 @@ const work = (left: FontClip, sign: Image, right: FontClip) =>
 const write = ({ inputBox }: { inputBox: SumsMode['inputBox'] }, ...answers: (string | number)[]) => {
   for (const [i, answer] of answers.entries()) {
     if (answer === '') continue
-    touch(inputBox.getFontImage(i))
+    tap(inputBox.getFontImage(i))
     const keys = stage.children.at(-1)!.getChildByName('VxBaseKeyboardKeysBox')!.children as VxKey[]
-    for (const sign of String(answer)) touch(keys.find(({ output }) => output === sign)!)
+    for (const sign of String(answer)) tap(keys.find(({ output }) => output === sign)!)
   }
 }
 const sign = (left: FontClip, right: FontClip) => '<=>'[Math.sign(value(left) - value(right)) + 1]!
@@ -143,8 +142,8 @@ describe.each(Object.entries(solve))('%s', (_, [names, answer]) => {
     for (let round = 0; round < 12; round++) {
       const page = await ask(`gameMode${name}`)
       answer(page as never)
-      touch(page.nextLeveBtn)
-      touch(page.nextLeveBtn)
+      tap(page.nextLeveBtn)
+      tap(page.nextLeveBtn)
       page.destroy()
     }
     expect(verdicts).toEqual(Array(12).fill(true))
@@ -184,7 +183,7 @@ test.each(Object.keys(modes))('%s covers no way out, and is wrong without an ans
   wayOut.on('click', null, left)
   const page = await ask(name)
   page.isPage = true
-  touch(wayOut)
+  tap(wayOut)
   expect(left).toHaveBeenCalledOnce()
   page.nextLeveBtn.event('click')
   expect(verdicts).toEqual([false])

@@ -2,11 +2,12 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { type AlertParam, PAGE_CONFIG } from '../../../../core'
 import { built, loadPictures, views } from '../../../../core/fixture'
+import { comes, serverSays, show } from '../../../../core/pageFixture'
 import { clock, type Image, loader, type Node } from '../../../../engine'
-import { drag } from '../../../../engine/display/testing'
+import { drag, tap } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import type { DropObj } from '../../../mini_game/DropObj'
-import { comes, open, serverSays, startPet, touch } from '../../fixture'
+import { startPet } from '../../fixture'
 import { PageConfig } from '../../PageConfig'
 import { CSudoInfo } from './CSudoInfo'
 import { art, EVENT_CLOSE_TWO_PK, EVENT_RESET_TIPE_YES_SUDOKU } from './constants'
@@ -22,7 +23,11 @@ let page: soduku_control
 async function play(question: string): Promise<void> {
   const sudoNodeAry = [...question].map((value) => ({ value: Number(value) }))
   vi.spyOn(CSudoInfo.getInstance(), 'getOldSudoFun').mockReturnValue({ id: '1', type: 1, rank: 1, sudoNodeAry })
-  page = await open('SODUKU_CONTROL', soduku_control, { gameConfigId: 101, gameLevelCode: 'three_1_3', config })
+  page = await show(soduku_control, PageConfig.SODUKU_CONTROL, {
+    gameConfigId: 101,
+    gameLevelCode: 'three_1_3',
+    config,
+  })
   await comes(() => page.map.children.length, 1)
 }
 
@@ -67,19 +72,19 @@ test('tiles are placed, exchanged, taken back and cleared', async () => {
   // givens stay
   await place(3, 0)
   expect(digits()).toBe('112000000')
-  touch(board().btnChe)
+  tap(board().btnChe)
   expect(digits()).toBe('102000000')
-  touch(board().btnChe)
+  tap(board().btnChe)
   expect(digits()).toBe('100000000')
   await place(3, 7)
   await place(3, 8)
   await drag(middle(board().viewDrag.getDragByDrop(cell(8))[0]!), [667, 90])
   expect(digits()).toBe('100000030')
   // there is nothing to take back of a tile that has gone home
-  touch(board().btnChe)
+  tap(board().btnChe)
   expect(digits()).toBe('100000000')
   await place(3, 8)
-  touch(board().btnReset)
+  tap(board().btnReset)
   expect(digits()).toBe('100000003')
   Brio.eventBus.event(EVENT_RESET_TIPE_YES_SUDOKU)
   expect(digits()).toBe('100000000')
@@ -98,17 +103,17 @@ test('a next board whose pictures cannot be had is offered again', async () => {
     .mockRejectedValueOnce(new Error('expected here'))
   const first = board()
   await place(1, 0)
-  touch(first.btnOver)
+  tap(first.btnOver)
   await comes(() => built.includes('AlertView'), true)
   expect(board()).toBe(first)
   ;(PAGE_CONFIG.ALERT.params as AlertParam).btLeftCallback!()
   await clock.advance(100)
   expect(board()).toBe(first)
   // the alert was closed without an answer
-  touch(page)
+  tap(page)
   await comes(() => board() !== first && digits(), '023231312')
   const second = board()
-  touch(page)
+  tap(page)
   await clock.advance(100)
   expect(board()).toBe(second)
 })
@@ -123,7 +128,7 @@ test('the background of a board goes with it, and the last one with the page', a
   chance.mockReturnValue(0.99)
   const first = board()
   await place(1, 0)
-  touch(first.btnOver)
+  tap(first.btnOver)
   await comes(() => board() !== first && kept(), [5])
   page.destroy()
   expect(kept()).toEqual([])
@@ -138,8 +143,8 @@ test('a level is three boards, each judged once', async () => {
     await comes(() => played.has(board()), false)
     played.add(board())
     await place(digit, 0)
-    touch(board().btnOver)
-    touch(board().btnOver)
+    tap(board().btnOver)
+    tap(board().btnOver)
   }
   await comes(
     () => built.filter((name) => /win|settle/.test(name)),
@@ -158,7 +163,7 @@ test.each([
 ])('a level with %s closes and says so', async (_, gameLevelCode) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const closed = vi.spyOn(mantle, 'closeUI')
-  page = await open('SODUKU_CONTROL', soduku_control, { gameLevelCode, config })
+  page = await show(soduku_control, PageConfig.SODUKU_CONTROL, { gameLevelCode, config })
   await comes(() => closed.mock.calls.length, 1)
   expect(PAGE_CONFIG.TOAST.params).toMatchObject({ content: '题目还没有准备好，请稍后再来哦！' })
 })
@@ -166,7 +171,7 @@ test.each([
 test('giving up saves nothing', async () => {
   const closed = vi.spyOn(mantle, 'closeSelfUI')
   await play('023231312')
-  touch(page.btnAllBack)
+  tap(page.btnAllBack)
   await comes(() => built.includes('sodu_game_close'), true)
   Brio.eventBus.event(EVENT_CLOSE_TWO_PK)
   expect(closed).toHaveBeenCalledWith(page)

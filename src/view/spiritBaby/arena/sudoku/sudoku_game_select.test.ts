@@ -2,9 +2,11 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { PAGE_CONFIG } from '../../../../core'
 import { built } from '../../../../core/fixture'
+import { comes, serverSays, show } from '../../../../core/pageFixture'
 import { clock, type Label, loader, type Node } from '../../../../engine'
+import { tap } from '../../../../engine/display/testing'
 import { EVENT_WATCH_UPDATE_LIST } from '../../constants'
-import { comes, open, serverSays, startPet, touch } from '../../fixture'
+import { startPet } from '../../fixture'
 import { Global } from '../../Global'
 import { MAP_ART } from '../layouts/levelMap'
 import { sudoku_game_select } from './sudoku_game_select'
@@ -36,7 +38,7 @@ test.each([
   [8, '(中级)', 'panel1', 1139],
   [11, '(高级)', 'panel2', 680],
 ] as const)('the level played last (%i) says where the pet stands, and it hides none', async (last, title, seen, x) => {
-  const page = await open('SUDOKU_GAME_SELECT', sudoku_game_select, levels(15, last))
+  const page = await show(sudoku_game_select, PageConfig.SUDOKU_GAME_SELECT, levels(15, last))
   expect(page.label_level.text).toBe(title)
   const panels = panelNames.filter((name) => page[name].visible)
   const pet: Node = Reflect.get(page, 'pet')
@@ -52,14 +54,14 @@ test.each([
 })
 
 test('the pet flies to an open level, which starts; a closed one opens with the next result', async () => {
-  const page = await open('SUDOKU_GAME_SELECT', sudoku_game_select, levels(1))
+  const page = await show(sudoku_game_select, PageConfig.SUDOKU_GAME_SELECT, levels(1))
   const [first, second] = page.box_item1.children
   expect(first!.getChildByName('scoreBoard')!.getChildByName<Label>('score')!.text).toBe('得分:47')
-  touch(second!)
+  tap(second!)
   await comes(() => PAGE_CONFIG.TOAST.params, expect.objectContaining({ content: '上一关还没有完成哦！' }))
-  touch(first!)
+  tap(first!)
   await clock.advance(600)
-  touch(second!)
+  tap(second!)
   expect(page.pet_1.x).toBeLessThan(452)
   await comes(() => built.at(-1), 'soduku_control')
   expect(page.pet_1.x).toBe(452)
@@ -69,14 +71,14 @@ test('the pet flies to an open level, which starts; a closed one opens with the 
 })
 
 test('signs lead to the next stretch and back; without a task no level opens', async () => {
-  const page = await open('SUDOKU_GAME_SELECT', sudoku_game_select, levels(15, 4))
-  touch(page.end_1)
+  const page = await show(sudoku_game_select, PageConfig.SUDOKU_GAME_SELECT, levels(15, 4))
+  tap(page.end_1)
   await comes(() => page.label_level.text, '(中级)')
   expect(page.pet_2.x).toBe(page.start_2.x)
-  touch(page.start_2)
+  tap(page.start_2)
   await comes(() => page.label_level.text, '(初级)')
   expect(page.pet_1.x).toBe(page.end_1.x)
   Global.IsGetItem = true
-  touch(page.box_item1.children[4]!)
+  tap(page.box_item1.children[4]!)
   await comes(() => PAGE_CONFIG.TOAST.params, expect.objectContaining({ content: '现在还没有挑战任务哦' }))
 })

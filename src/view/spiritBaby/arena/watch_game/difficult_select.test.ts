@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ViewUtil } from '../../../../core'
 import { built } from '../../../../core/fixture'
-import { underCover } from '../../../../core/pageFixture'
+import { comes, serverSays, show, underCover } from '../../../../core/pageFixture'
+import { tap } from '../../../../engine/display/testing'
 import { PROTO_SPIRITBABY } from '../../ConfigNet_SpiritBaby'
-import { comes, open, serverSays, startPet, touch } from '../../fixture'
+import { startPet } from '../../fixture'
 import type { GameLevelItem } from '../../Global'
 import { NOT_READY } from '../backToMap'
 import { difficult_select } from './difficult_select'
@@ -19,16 +20,16 @@ test.each([
 ])('a tap on a game %s tells why nothing opens', async (_, unlock, content) => {
   const toast = vi.spyOn(ViewUtil, 'toast')
   const levels = Array.from({ length: 99 }, (_, i) => ({ gameId: 2, unlock, ifLastPoint: i === 98 }) as GameLevelItem)
-  const page = await open('DIFFICULT_SELECT', difficult_select, levels)
-  touch(page.levelList.cells.at(-1)!)
+  const page = await show(difficult_select, PageConfig.DIFFICULT_SELECT, levels)
+  tap(page.levelList.cells.at(-1)!)
   expect(toast.mock.calls).toEqual([[{ content }]])
 })
 
 test('of two taps the first opens its game, which takes touches from its first second', async () => {
   const sent = serverSays({ [PROTO_SPIRITBABY.SAVEORUPDATELASTPOINT]: null })
   const levels = [1, 2].map((gameConfigId) => ({ gameId: 2, gameConfigId, unlock: true }) as GameLevelItem)
-  const page = await open('DIFFICULT_SELECT', difficult_select, levels)
-  for (const cell of page.levelList.cells.slice(0, 2)) touch(cell)
+  const page = await show(difficult_select, PageConfig.DIFFICULT_SELECT, levels)
+  for (const cell of page.levelList.cells.slice(0, 2)) tap(cell)
   await comes(() => page.mouseEnabled, true)
   expect([built.slice(-1), sent.mock.calls.length, underCover()]).toEqual([['game_1'], 1, []])
 })

@@ -5,6 +5,7 @@ import { built } from '../../../../core/fixture'
 import { clock, stage } from '../../../../engine'
 import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE } from '../../constants'
 import { startPet } from '../../fixture'
+
 import { Global } from '../../Global'
 import { game_main } from './game_main'
 

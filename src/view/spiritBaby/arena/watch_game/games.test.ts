@@ -2,12 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { built, engine } from '../../../../core/fixture'
+import { show } from '../../../../core/pageFixture'
 import { clock, loader, stage } from '../../../../engine'
-import { finger, tap } from '../../../../engine/display/testing'
+import { finger, tap, tapAt } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import type { DragObj } from '../../../mini_game/DragObj'
 import { EVENT_WATCH_GAME_ANI_COMPLETE } from '../../constants'
-import { open, startPet, touch } from '../../fixture'
+import { startPet } from '../../fixture'
 import { type GameLevelItem, Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
 import { getGameBehavior, getUserEquipment } from '../../requests'
@@ -54,13 +55,13 @@ function loseFigures() {
 
 async function answer(game: game_14, right: boolean): Promise<void> {
   const names = game.table.topicDropAnswerName[game.currentLevel - 1]!.split(',')
-  for (const name of right ? names : names.slice(0, 1)) touch(game.selectBox.getChildByName(name)!)
-  touch(game.btnJudge)
+  for (const name of right ? names : names.slice(0, 1)) tap(game.selectBox.getChildByName(name)!)
+  tap(game.btnJudge)
   await clock.advance(1600)
 }
 
 test('a won game gives the item that the pet lacks, and opens the settlement', async () => {
-  const game = await open('GAME_14', game_14, levels[13])
+  const game = await show(game_14, PageConfig.GAME_14, levels[13])
   const frame = frameOf(game)
   await clock.advance(20_000)
   await answer(game, true)
@@ -75,7 +76,7 @@ test('a won game gives the item that the pet lacks, and opens the settlement', a
 })
 
 test('three topics that ran out of time end the game without a prize', async () => {
-  const game = await open('GAME_14', game_14, levels[13])
+  const game = await show(game_14, PageConfig.GAME_14, levels[13])
   await clock.advance(180_000)
   expect([frameOf(game).currentLift, game.wrongCount]).toEqual([2, 1])
   await clock.advance(2 * 182_000)
@@ -84,13 +85,13 @@ test('three topics that ran out of time end the game without a prize', async () 
 })
 
 test('pieces are dragged to their partners, and change places on the way', async () => {
-  const game = await open('GAME_17', game_17, levels[16])
+  const game = await show(game_17, PageConfig.GAME_17, levels[16])
   const place = (index: number) => game.dv.toStage(1392, [593, 846, 1122][index])
   finger('down', place(1).x, place(1).y)
   finger('move', place(2).x, place(2).y)
   finger('up', place(2).x, place(2).y)
   expect((game.dv.BoxDrag.children as DragObj[]).map(({ y }) => y)).toEqual([593, 1122, 846])
-  touch(game.btnJudge)
+  tap(game.btnJudge)
   expect(frameOf(game).currentRightNum).toBe(1)
   await clock.advance(2500)
   expect(game.currentLevel).toBe(2)
@@ -119,7 +120,7 @@ test.each([
     await clock.advance(100)
     expect([game.btnJudge.visible, game.btnJudge.mouseEnabled]).toEqual([true, true])
   })
-  touch(game.btnJudge)
+  tap(game.btnJudge)
   expect(frameOf(game).currentLift).toBe(2)
   await vi.waitFor(async () => {
     await clock.advance(500)
@@ -131,7 +132,7 @@ test.each([
 test('a game whose later background is late has not begun', async () => {
   const spoken = vi.spyOn(mantle, 'playSound')
   const come = engine.hold(PageConfig.GAME_7!.image!.at(-1)!)
-  const { countDown } = frameOf(await open('GAME_7', game_7, levels[6]))
+  const { countDown } = frameOf(await show(game_7, PageConfig.GAME_7, levels[6]))
   const seen: unknown[] = []
   for (let i = 0; i < 2; i++) {
     await clock.advance(3100)
@@ -150,7 +151,7 @@ test('three creatures like the one beside them win the topic, which waits for a 
     if (path.endsWith('gk_15.sk')) await new Promise<void>((come) => clock.once(5000, null, come))
     return load(path, options) as never
   })
-  const game = await open('GAME_15', game_15, levels[14])
+  const game = await show(game_15, PageConfig.GAME_15, levels[14])
   await clock.advance(4000)
   expect(frameOf(game).countDown.text).toBe('00:00')
   await clock.advance(1500)
@@ -188,7 +189,7 @@ test.each([
     await clock.advance(1500)
     expect(countDown.text).toBe('00:00')
     if (!still) lost.mockRestore()
-    tap(stage.width / 2, stage.height / 2)
+    tapAt(stage.width / 2, stage.height / 2)
   }
   await vi.waitFor(async () => {
     await clock.advance(200)
@@ -213,7 +214,7 @@ test.each([
     expect(game.btnJudge.visible).toBe(true)
   })
   for (let i = 0; i < 2; i++) {
-    touch(game.btnJudge)
+    tap(game.btnJudge)
     await clock.advance(250)
   }
   expect([frameOf(game).currentLift, game.currentLevel]).toEqual([2, 1])
@@ -222,15 +223,15 @@ test.each([
 })
 
 test('a found difference is ringed in both pictures on every topic, and stars tell that all are found', async () => {
-  const game = await open('GAME_19', game_19, levels[18])
+  const game = await show(game_19, PageConfig.GAME_19, levels[18])
   const marks = [game.pic1Box, game.pic2Box].map((page) => page.getChildAt<VxSkeleton>(1))
   await vi.waitFor(() => expect(marks.every((mark) => mark.getSke())).toBe(true))
-  for (const mark of game.pic1Box.children.slice(1)) touch(mark)
-  touch(game.btnJudge)
+  for (const mark of game.pic1Box.children.slice(1)) tap(mark)
+  tap(game.btnJudge)
   expect(marks.map((mark) => mark.getChildAt(0).visible)).toEqual([true, true])
   await clock.advance(1600)
   expect([game.currentLevel, marks[0]!.getChildAt(0).visible]).toEqual([2, false])
-  touch(marks[0]!)
+  tap(marks[0]!)
   expect(marks.map((mark) => [mark.alpha, mark.getSke()!.visible])).toEqual([
     [1, true],
     [1, true],
@@ -238,15 +239,15 @@ test('a found difference is ringed in both pictures on every topic, and stars te
 })
 
 test('all pairs linked win the topic; two unlike tiles are let go', async () => {
-  const game = await open('GAME_20', game_20, levels[19])
+  const game = await show(game_20, PageConfig.GAME_20, levels[19])
   const { pictures } = game
   const other = pictures.findIndex((skin) => skin !== pictures[0])
-  touch(game.itemBox.getChildAt(0))
-  touch(game.itemBox.getChildAt(other))
+  tap(game.itemBox.getChildAt(0))
+  tap(game.itemBox.getChildAt(other))
   expect(game.lineBox.children).toHaveLength(0)
   for (const skin of new Set(pictures)) {
-    touch(game.itemBox.getChildAt(pictures.indexOf(skin)))
-    touch(game.itemBox.getChildAt(pictures.lastIndexOf(skin)))
+    tap(game.itemBox.getChildAt(pictures.indexOf(skin)))
+    tap(game.itemBox.getChildAt(pictures.lastIndexOf(skin)))
   }
   await vi.waitFor(async () => {
     await clock.advance(500)
