@@ -29,6 +29,28 @@ test('a page gets what its opener gives, and on the way back what it had', async
   expect([given(), isOpen(MALL_HOME), built.length]).toEqual([{}, true, 4])
 })
 
+type Order = { data1: string }
+
+test.each<[string, (order: Order) => Promise<boolean>]>([
+  ['opens over another', (order) => openPage(PAGE_CONFIG.ORDERDETAILS, order)],
+  ["takes another's place", (order) => switchPage(PAGE_CONFIG.HOME_PAGE, PAGE_CONFIG.ORDERDETAILS, order)],
+])('a second tap changes nothing for a page that %s, not even after a restart', async (_, tapped) => {
+  const { HOME_PAGE, ORDERDETAILS } = PAGE_CONFIG
+  const setPageData = vi.fn()
+  views.OrderDetails = { setPageData }
+  await openPage(HOME_PAGE)
+  const taps = [tapped({ data1: 'first' }), tapped({ data1: 'second' })]
+  await clock.advance(1000)
+  expect(await Promise.all(taps)).toEqual([true, false])
+  expect(await tapped({ data1: 'late' })).toBe(false)
+  const pages = mantle.debugGetUIManager()
+  const saved = await pages.serialize()
+  await mantle.closeAllUI()
+  await pages.deserialze(saved)
+  expect(setPageData.mock.calls.map(([, given]) => given)).toEqual([{ data1: 'first' }, { data1: 'first' }])
+  expect(ORDERDETAILS.params).toEqual({ data1: 'first' })
+})
+
 test('a page that fails to open is logged and told, and its opener goes on', async () => {
   const error = vi.spyOn(console, 'error').mockReturnValue()
   views.MallHome = Object.assign(new EventDispatcher(), { setPageData: undefined })

@@ -32,13 +32,24 @@ const told = (opening: Promise<void>, tell?: () => unknown): Promise<boolean> =>
     () => false,
   )
 
-/** The record is shared: the way back and the saved state find there what the page was opened with. */
-const put = <Params>(page: PageEntry<Params>, params: Params | undefined, playTrans: boolean): ParamReqOpenUI =>
-  Object.assign(page, { params, playTrans })
+/**
+ * Each open has a request of its own: a refused one changes nothing for the page that stands. The shared record gets it
+ * once it has gone through, since the way back looks there for what the page was opened with.
+ */
+async function openBy<Params>(
+  open: (request: ParamReqOpenUI) => Promise<void>,
+  page: PageEntry<Params>,
+  params: Params | undefined,
+  playTrans = false,
+): Promise<void> {
+  const request = Object.assign({ ...page }, { params, playTrans })
+  await open(request)
+  Object.assign(page, request)
+}
 
 /** What the app shows by itself, after a failure for instance, is no double tap. Rejects when the page doesn't open. */
 export const opening = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> =>
-  mantle.openUnguarded(put(page, params, false))
+  openBy(mantle.openUnguarded, page, params)
 
 /** The same for what somebody waits for, who hears of the failure. The result may be dropped. */
 export const popUp = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> =>
@@ -49,18 +60,22 @@ export const popUp = <Params>(page: PageEntry<Params>, params?: Params): Promise
  * `false` is a failure, which has been told, or a refusal: a second tap, or the shell has opened a page of its own.
  */
 export const openPage = <Params>(page: PageEntry<Params>, ...[params]: Given<NoInfer<Params>>): Promise<boolean> =>
-  told(mantle.openUI(put(page, params, false)))
+  told(openBy(mantle.openUI, page, params))
 
 /** The same under the transition cover, until the page says that it is ready. */
 export const openCovered = <Params>(page: PageEntry<Params>, ...[params]: Given<NoInfer<Params>>): Promise<boolean> =>
-  told(mantle.openUI(put(page, params, true)))
+  told(openBy(mantle.openUI, page, params, true))
 
 /** Closes a page, or a whole level, and opens another, under the transition cover. */
 export const switchPage = <Params>(
   from: ParamCloseUI,
   page: PageEntry<Params>,
   ...[params]: Given<NoInfer<Params>>
-): Promise<boolean> => told(mantle.switchUI(from, put(page, params, false)), tipOrRestart)
+): Promise<boolean> =>
+  told(
+    openBy((request) => mantle.switchUI(from, request), page, params),
+    tipOrRestart,
+  )
 
 /** Switches to a page that was open before: it gets what it had been opened with. */
 export const backTo = (from: ParamCloseUI, page: ParamReqOpenUI): Promise<boolean> =>

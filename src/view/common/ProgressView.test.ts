@@ -6,7 +6,7 @@ import { clock } from '../../engine'
 import { E_PARAM_PASS_TYPE, mantle } from '../../framework'
 import { ProgressView } from './ProgressView'
 
-const { START, PROGRESS, ERROR_UPZIP } = ACTION_BACK
+const { START, PROGRESS, COMPLETE, ERROR_UPZIP } = ACTION_BACK
 let page: ProgressView
 
 beforeEach(async () => {
@@ -80,11 +80,15 @@ test.each(['', ' not yet begun'])('a download%s ends when the phone closes all p
   sent.mockRestore()
 })
 
-test('the question whether to leave goes with the download', async () => {
+test.each([
+  ['stands', 200],
+  ['is just opening', 0],
+])('the question whether to leave goes with the download while it %s', async (_, time) => {
   const callback = await download()
   page._bt_close.event('click')
   expect(isOpen(PAGE_CONFIG.ALERT)).toBe(true)
-  await clock.advance(2500)
+  if (time) await clock.advance(time)
+  tell(COMPLETE)
   expect(callback).toHaveBeenCalled()
   expect(isOpen(PAGE_CONFIG.ALERT)).toBe(false)
 })

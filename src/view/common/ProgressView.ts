@@ -12,7 +12,7 @@ import {
   PAGE_CONFIG,
   ViewUtil,
 } from '../../core'
-import { E_PARAM_PASS_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
+import { E_PARAM_PASS_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { formatByte } from './formatByte'
 import { ProgressViewUI } from './layouts/ProgressViewUI'
 
@@ -121,7 +121,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
   /** With the download over nobody need leave it; a failure's alert finds its place free. */
   private dropQuestion(): void {
     const { ALERT, PROGRESS_VIEW } = PAGE_CONFIG
-    const { callPage } = (ALERT.params ?? {}) as AlertParam
+    const { callPage } = { ...(mantle.getPage(ALERT)?.getData().params as AlertParam | undefined) }
     if (callPage === PROGRESS_VIEW) closePages(ALERT)
   }
 
