@@ -11,36 +11,37 @@ interface Listener {
 /** Listeners alive in the whole app: what a closed screen leaves behind shows here. */
 export const listenerCount = { now: 0 }
 
-export class EventDispatcher {
+/** Tells of anything, or only of the events that `Name` allows. */
+export class EventDispatcher<Name extends string = string> {
   #listeners?: Map<string, Listener[]>
 
   /** Arguments given here come before the event's payload. The same caller and method registered again replace the first. */
-  on(type: string, caller: unknown, method: Method, args: readonly unknown[] = []): this {
+  on(type: Name, caller: unknown, method: Method, args: readonly unknown[] = []): this {
     return this.#add(type, caller, method, args, false)
   }
 
-  once(type: string, caller: unknown, method: Method, args: readonly unknown[] = []): this {
+  once(type: Name, caller: unknown, method: Method, args: readonly unknown[] = []): this {
     return this.#add(type, caller, method, args, true)
   }
 
-  off(type: string, caller: unknown, method: Method, onceOnly = false): this {
+  off(type: Name, caller: unknown, method: Method, onceOnly = false): this {
     this.#drop(type, (it) => it.caller === caller && it.method === method && (!onceOnly || it.once))
     return this
   }
 
   /** All listeners of one event, or of all. */
-  offAll(type?: string): this {
+  offAll(type?: Name): this {
     for (const name of type === undefined ? [...(this.#listeners?.keys() ?? [])] : [type]) this.#drop(name, () => true)
     return this
   }
 
-  offAllCaller(caller: unknown, type?: string): this {
+  offAllCaller(caller: unknown, type?: Name): this {
     for (const name of type === undefined ? [...(this.#listeners?.keys() ?? [])] : [type])
       this.#drop(name, (it) => it.caller === caller)
     return this
   }
 
-  hasListener(type: string): boolean {
+  hasListener(type: Name): boolean {
     return this.#listeners?.has(type) ?? false
   }
 
@@ -51,7 +52,7 @@ export class EventDispatcher {
   }
 
   /** Delivers at once, in order of registration; a list is spread into separate arguments. True when someone listened. */
-  event(type: string, data?: unknown): boolean {
+  event(type: Name, data?: unknown): boolean {
     const all = this.#listeners?.get(type)
     if (!all) return false
     const payload = data === undefined ? [] : Array.isArray(data) ? data : [data]

@@ -202,7 +202,7 @@ export class List<C extends Node = Node> extends Panel {
   }
 
   private listen(): void {
-    for (const type of ['press', 'release', 'click']) {
+    for (const type of ['press', 'release', 'click'] as const) {
       if (this._selectEnable || this._mouseHandler) this.on(type, this, this.touched)
       else this.off(type, this, this.touched)
     }

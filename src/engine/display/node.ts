@@ -48,10 +48,33 @@ const forward = Object.fromEntries(
 ) as Record<TouchType, (this: Node, event: FederatedPointerEvent) => void>
 
 /**
+ * The names of all events of nodes, so that none is misspelt. Whoever tells of something new adds a line beside its class:
+ * `declare module '../../engine/display/node' { interface NodeEvents { unlocked: true } }`
+ */
+export interface NodeEvents extends Record<TouchType, true> {
+  resize: true
+  display: true
+  undisplay: true
+  dragmove: true
+  dragend: true
+  change: true
+  start: true
+  end: true
+  loaded: true
+  complete: true
+  stopped: true
+  focus: true
+  input: true
+  blur: true
+  fit: true
+  key: true
+}
+
+/**
  * Whatever stands on a screen. It keeps place, size, order and listeners itself and tells its private container what to draw:
  * a width never scales, a z-order never moves a child's index, and every node can have children.
  */
-export class Node extends EventDispatcher {
+export class Node extends EventDispatcher<keyof NodeEvents> {
   /** For the engine alone. */
   pixi: Drawn = new Container()
   name = ''

@@ -33,7 +33,7 @@ export class Script {
   disable(): void {
     if (!this.on) return
     this.on = false
-    for (const type of ['press', 'release', 'leave', 'click']) this.owner.offAllCaller(this, type)
+    for (const type of ['press', 'release', 'leave', 'click'] as const) this.owner.offAllCaller(this, type)
     this.onDisable?.()
   }
 

@@ -2,6 +2,13 @@ import { clock, ease, stage, tween } from '../../engine'
 import type { IUIPage } from '../../framework'
 import { CrossUI } from './layouts/CrossUI'
 
+declare module '../../engine/display/node' {
+  interface NodeEvents {
+    enter_anima: true
+    exit_anima: true
+  }
+}
+
 const TIME = 300
 
 /** Four panels close over the stage while one page takes another's place. The page manager says when. */

@@ -13,6 +13,13 @@ export const EVENT_SUCCESS = 'EVENT_SUCCESS'
 /** Told on the box: the piece, nothing, the place that refused it. */
 export const EVENT_FAILD = 'EVENT_FAILD'
 
+declare module '../../engine/display/node' {
+  interface NodeEvents {
+    [EVENT_SUCCESS]: true
+    [EVENT_FAILD]: true
+  }
+}
+
 const EDGE = 60
 const RAISED = 100
 

@@ -13,6 +13,15 @@ export const EVENT_TYPERIGHT = 'EVENT_TYPERIGHT'
 export const EVENT_TYPEALLRIGHT = 'EVENT_TYPEALLRIGHT'
 export const EVENT_TYPEWRONG = 'EVENT_TYPEWRONG'
 
+declare module '../../engine/display/node' {
+  interface NodeEvents {
+    [EVENT_TYPELINE]: true
+    [EVENT_TYPERIGHT]: true
+    [EVENT_TYPEALLRIGHT]: true
+    [EVENT_TYPEWRONG]: true
+  }
+}
+
 /** Points that a line grows in a millisecond. */
 const SPEED = 2
 /** How deep a line takes taps, thin as it is. */

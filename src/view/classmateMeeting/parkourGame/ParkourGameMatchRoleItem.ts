@@ -15,6 +15,12 @@ export enum Relation {
 /** A slot's player is ready, or has left. */
 export const READY = 'ready'
 
+declare module '../../../engine/display/node' {
+  interface NodeEvents {
+    [READY]: true
+  }
+}
+
 /** A place for a player before the race. */
 export class ParkourGameMatchRoleItem extends ParkourGameMatchRoleItemUI {
   data?: MeetingClassUser

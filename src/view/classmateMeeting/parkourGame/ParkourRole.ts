@@ -16,6 +16,14 @@ export const ARRIVED = 'arrived'
 export const ANSWERED = 'answered'
 export const FINISHED = 'finished'
 
+declare module '../../../engine/display/node' {
+  interface NodeEvents {
+    [ARRIVED]: true
+    [ANSWERED]: true
+    [FINISHED]: true
+  }
+}
+
 /** Someone in the race: the child, or a classmate who answers by chance. */
 export class ParkourRole extends ParkourRoleUI {
   /** Sums answered. */

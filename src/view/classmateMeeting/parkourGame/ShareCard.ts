@@ -8,6 +8,12 @@ const LOOK_MS = 1000
 /** Told by the card. */
 export const CLOSED = 'closed'
 
+declare module '../../../engine/display/node' {
+  interface NodeEvents {
+    [CLOSED]: true
+  }
+}
+
 /** A card to show off with: a picture of it is taken, then it can be sent to a friend. */
 export class ShareCard extends View {
   declare readonly container: Node

@@ -7,6 +7,12 @@ import { SUMS } from './track'
 /** Told with the number, and whether it is right. */
 export const ANSWER = 'answer'
 
+declare module '../../../engine/display/node' {
+  interface NodeEvents {
+    [ANSWER]: true
+  }
+}
+
 const MAX_POWER = 100
 const PER_ANSWER = 10
 const RADIUS = 67
