@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { PAGE_CONFIG, PROTO } from '../../core'
 import { built } from '../../core/fixture'
-import { finish, opened, prepare, show, tips, told } from '../../core/pageFixture'
-import { clock } from '../../engine'
+import { finish, opened, prepare, serverSays, show, tips, told } from '../../core/pageFixture'
+import { clock, type TextInput } from '../../engine'
+import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { Login_BindPhone } from './Login_BindPhone'
 import { Login_phoneNumber } from './Login_phoneNumber'
@@ -22,45 +24,50 @@ const openLogin = async () => {
 }
 const number = () => `139${String(Math.floor(Math.random() * 1e8)).padStart(8, '0')}`
 
+const write = (field: TextInput, text: string): Promise<void> => {
+  tap(field)
+  return userEvent.keyboard(text)
+}
+
 /** Asks for a code, which the server hands back. */
 async function fill(phone: string): Promise<void> {
-  page._input_phoneNumber.text = phone
-  page._bt_getCode.event('click')
+  await write(page._input_phoneNumber, phone)
+  tap(page._bt_getCode)
   await vi.waitFor(() => expect(page._input_code.text).toMatch(/^\d{6}$/))
-  page._img_agree.event('click')
+  tap(page._img_agree)
 }
 
 test('what is missing is asked for in order', async () => {
   await openLogin()
   const missing = async (text: string) => {
-    page._bt_login.event('click')
+    tap(page._bt_login)
     await told(text)
   }
   await missing('请输入正确的手机号')
-  page._input_phoneNumber.text = '13912345678'
+  await write(page._input_phoneNumber, '13912345678')
   await missing('请输入正确的验证码')
-  page._input_code.text = '123456'
+  await write(page._input_code, '123456')
   await missing('请先勾选,并阅读用户隐私协议')
-  page._img_agree.event('click')
+  tap(page._img_agree)
   await missing('验证码错误')
   expect(page._input_phoneNumber.text).toBe('13912345678')
 })
 
 test('no code for a number that is none', async () => {
   await openLogin()
-  page._input_phoneNumber.text = '12012345678'
-  page._bt_getCode.event('click')
+  await write(page._input_phoneNumber, '12012345678')
+  tap(page._bt_getCode)
   await told('请输入正确的手机号')
   expect(page._bt_getCode.disabled).toBe(false)
 })
 
 test('another code may be had after a minute, also when the app was away meanwhile', async () => {
   await openLogin()
+  await write(page._input_phoneNumber, number())
   vi.useFakeTimers({ toFake: ['Date'] })
   const began = Date.now()
-  vi.spyOn(mantle, 'reqProto').mockRejectedValue(new mantle.CSDKError(''))
-  page._input_phoneNumber.text = number()
-  page._bt_getCode.event('click')
+  serverSays({ [PROTO.SEND_SMS]: new mantle.CSDKError('') })
+  tap(page._bt_getCode)
   const state = () => [page._bt_getCode.disabled, page._getCodelabel.visible && page._getCodelabel.text]
   expect(state()).toEqual([true, '60s'])
   await told('验证码发送失败')
@@ -76,16 +83,15 @@ test('a new family registers, one that is known goes on with its lessons', async
   await openLogin()
   const phone = number()
   await fill(phone)
-  page._bt_login.event('click')
+  tap(page._bt_login)
   await opened('Register_home')
   expect(mantle.getPage(PAGE_CONFIG.LOGIN_PHONE)).toBeUndefined()
 
   await mantle.reqProto({ proto: PROTO.UPDATE_USERINFO, reqData: { userName: '小月亮' } })
-  page.destroy()
   await clock.advance(1000)
   await openLogin()
   await fill(phone)
-  page._bt_login.event('click')
+  tap(page._bt_login)
   await opened('CourseList')
 })
 
@@ -94,29 +100,29 @@ test('a code that was accepted still leads on when the next page could not be ha
   await fill(number())
   vi.spyOn(console, 'error').mockReturnValue()
   const switched = vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Error('no file'))
-  page._bt_login.event('click')
+  tap(page._bt_login)
   await vi.waitFor(() => expect(switched).toHaveBeenCalledOnce())
   await clock.advance(1000)
-  page._bt_login.event('click')
+  tap(page._bt_login)
   await opened('Register_home')
 })
 
 test('binding ties the number to the WeChat account', async () => {
   const result = { code: 0, accessCode: crypto.randomUUID() }
   page = await show(Login_BindPhone, PAGE_CONFIG.LOGIN_BINDPHONE, { result, callBack })
-  const asked = vi.spyOn(mantle, 'reqProto')
+  const asked = serverSays()
   const phone = number()
   await fill(phone)
-  page._bt_login.event('click')
+  tap(page._bt_login)
   await opened('Register_home')
-  const sent = (proto: string) => asked.mock.calls.find(([request]) => request.proto === proto)![0].reqData
+  const sent = (proto: string) => asked.mock.calls.find(([path]) => path === proto)![1]
   expect(sent(PROTO.SEND_SMS)).toMatchObject({ appId: 1, areaCode: 86, features: '6', phone })
   expect(sent(PROTO.LOGIN_WECHAT)).toMatchObject({ accessCode: result.accessCode, features: '6', phone })
 })
 
 test('who goes back finds the login page as it was', async () => {
   await openLogin()
-  page._bt_back.event('click')
+  tap(page._bt_back)
   expect(callBack).toHaveBeenCalledOnce()
   await vi.waitFor(() => expect(mantle.getPage(PAGE_CONFIG.LOGIN_PHONE)).toBeUndefined())
   expect([built, tips.mock.calls]).toEqual([['Login_phoneNumber'], []])

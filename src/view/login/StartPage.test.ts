@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { prepare, show } from '../../core/pageFixture'
 import { clock } from '../../engine'
+import { tap } from '../../engine/display/testing'
 import { E_UI_TYPE, mantle } from '../../framework'
 import { StartPage } from './StartPage'
 
@@ -15,8 +16,7 @@ test('the bar fills, starts anew and stops with the page', async () => {
   }
   expect(await after(400)).toBe(1)
   expect(await after(2)).toBe(0.005)
-  page._bt_back.event('click')
+  tap(page._bt_back)
   await vi.waitFor(() => expect(mantle.getPage(entry)).toBeUndefined())
   expect(await after(100)).toBe(0.005)
-  page.destroy()
 })

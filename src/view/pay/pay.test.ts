@@ -1,12 +1,27 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
 import { built, views } from '../../core/fixture'
-import { finish, opened, prepare, serverSays, show, told } from '../../core/pageFixture'
+import {
+  comes,
+  finish,
+  opened,
+  pageOf,
+  phoneSays,
+  prepare,
+  serverSays,
+  show,
+  tapSoon,
+  told,
+} from '../../core/pageFixture'
 import { type Class, clock, type View } from '../../engine'
+import { tap } from '../../engine/display/testing'
 import { E_UI_TYPE, mantle } from '../../framework'
+import { AlertView } from '../common/AlertView'
+import { ParentAuth } from '../common/ParentAuth'
 import { PAY_SUCCESS, type PayData, type Plan, type Spec } from '../common/shop/goods'
-import { phone, silentPhone } from '../me/fixture'
+import { Register_end } from '../register/Register_end'
 import { BindPhone } from './BindPhone'
 import { PayBindPhone } from './PayBindPhone'
 import { PayHome } from './PayHome'
@@ -81,16 +96,19 @@ test.each([
   expect(shown.map((way) => way + view).join(' ')).toBe(ways)
 })
 
-/** The server has the money from the given question on. */
+/** The server has the money from the given question on. Tells what is asked from now on. */
 const shop = (paidAt: number, more = {}) => {
-  let asked = 0
-  return serverSays({
-    [PROTO.ORDER_CREATE_ORDER]: () => ({ orderNum: 'A1', payableAmount: 29.7 }),
-    [PROTO.ORDER_UNIFIED_ORDER_PAY]: () => 'signed',
-    [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A1`]: () => ++asked >= paidAt,
+  let questions = 0
+  const asked = serverSays({
+    [PROTO.ORDER_CREATE_ORDER]: { orderNum: 'A1', payableAmount: 29.7 },
+    [PROTO.ORDER_UNIFIED_ORDER_PAY]: 'signed',
+    [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A1`]: () => ++questions >= paidAt,
     ...more,
   })
+  asked.mockClear()
+  return asked
 }
+const never = new Promise(() => {})
 const questions = (asked: ReturnType<typeof shop>) =>
   asked.mock.calls.filter(([path]) => path.startsWith(PROTO.ORDER_GET_ORDER_IS_PAID)).length
 const paid = vi.fn()
@@ -123,16 +141,19 @@ test('after each restart in the middle of a payment the last order is seen throu
   const orders = ['A1', 'A2']
   const asked = shop(9, {
     [PROTO.ORDER_CREATE_ORDER]: () => ({ orderNum: orders.shift() }),
-    [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A2`]: () => true,
+    [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A2`]: true,
   })
-  phone({})
+  phoneSays({ pay: never })
+  views.AlertView = AlertView
   const { page, heard } = await openPanel(data({ goodsThingData: parcel, addressId: 5 }))
-  page.btnAliPaySimple.event('click')
+  tap(page.btnAliPaySimple)
   await clock.advance(50)
   const back = await restart()
   await clock.advance(11_000)
   expect([questions(asked), back.loadingBox.visible]).toEqual([6, false])
-  back.btnAliPaySimple.event('click')
+  tap(pageOf(AlertView)._bt_left)
+  await clock.advance(600)
+  tap(back.btnAliPaySimple)
   await clock.advance(50)
   await restart()
   await clock.advance(100)
@@ -143,45 +164,42 @@ test('after each restart in the middle of a payment the last order is seen throu
 const offline = new mantle.CSDKError('', undefined, { code: 1000 })
 const refused = (code: number, message?: string) => new mantle.CSDKError('', undefined, { code, message })
 /** Whether the first order is paid, as the server tells. */
-const says = (answer: boolean | Error) => ({
-  [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A1`]: () => (answer instanceof Error ? Promise.reject(answer) : answer),
-})
+const says = (answer: boolean | Error) => ({ [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A1`]: answer })
 const orders = (asked: ReturnType<typeof shop>) =>
   asked.mock.calls.filter(([path]) => path === PROTO.ORDER_CREATE_ORDER).length
 
 /** The shop, and all that was open in it. */
-const leave = async (page: PayPanel) => {
+const leave = async () => {
   await mantle.closeAllUI()
-  page.destroy()
   await clock.advance(1100)
 }
 
 // biome-ignore format: a table
 test.each([
-  ['the connection goes', { pay: { code: 1 } }, {}, true, 0, 1],
-  ['the phone never answers', {}, {}, true, 0, 1],
-  ['the phone says that it failed', { pay: { code: 2 } }, {}, true, 0, 1],
-  ['nobody can tell yet', { pay: { code: 1 } }, {}, offline, 0, 0],
-  ['it was not paid', { pay: { code: 1 } }, {}, false, 1, 0],
-  ['its order was deleted', { pay: { code: 1 } }, {}, refused(500, '订单不存在'), 1, 0],
-  ['the server refuses without words', { pay: { code: 1 } }, {}, refused(500108), 1, 0],
-  ['the server itself fails', { pay: { code: 1 } }, {}, refused(500), 0, 0],
-  ['a gateway turns the question away', { pay: { code: 1 } }, {}, refused(403, 'Forbidden'), 0, 0],
-  ['the login has run out', { pay: { code: 1 } }, {}, refused(401), 0, 0],
-  ['it was for another address', { pay: { code: 1 } }, { addressId: 6 }, true, 1, 0],
-] as const)('after a purchase that nobody answered: %s', async (_, answers, more, isPaid, bought, told) => {
+  ['the connection goes', { code: 1 }, {}, true, 0, 1],
+  ['the phone never answers', never, {}, true, 0, 1],
+  ['the phone says that it failed', { code: 2 }, {}, true, 0, 1],
+  ['nobody can tell yet', { code: 1 }, {}, offline, 0, 0],
+  ['it was not paid', { code: 1 }, {}, false, 1, 0],
+  ['its order was deleted', { code: 1 }, {}, refused(500, '订单不存在'), 1, 0],
+  ['the server refuses without words', { code: 1 }, {}, refused(500108), 1, 0],
+  ['the server itself fails', { code: 1 }, {}, refused(500), 0, 0],
+  ['a gateway turns the question away', { code: 1 }, {}, refused(403, 'Forbidden'), 0, 0],
+  ['the login has run out', { code: 1 }, {}, refused(401), 0, 0],
+  ['it was for another address', { code: 1 }, { addressId: 6 }, true, 1, 0],
+] as const)('after a purchase that nobody answered: %s', async (_, pay, more, isPaid, bought, told) => {
   const lines = { goodsThingData: parcel, quantity: 2, addressId: 5 }
   shop(1, says(offline))
-  phone(answers)
+  phoneSays({ pay })
   const { page: first } = await openPanel(data(lines))
-  first.btnAliPaySimple.event('click')
+  tap(first.btnAliPaySimple)
   await clock.advance(50)
   expect(paid).not.toHaveBeenCalled()
-  await leave(first)
+  await leave()
   const asked = shop(1, says(isPaid))
-  phone({})
+  phoneSays({ pay: never })
   const { page, heard } = await openPanel(data({ ...lines, ...more }))
-  page.btnWeChatSimple.event('click')
+  tap(page.btnWeChatSimple)
   await clock.advance(50)
   expect([orders(asked), paid.mock.calls.length, heard.mock.calls.length]).toEqual([bought, told, told])
   expect(isOpen(PAGE_CONFIG.PAY_PANEL)).toBe(!told)
@@ -192,28 +210,29 @@ test.each([
   ['has made its notes unreadable', JSON.stringify, 1],
 ])('a phone that %s', async (_, change, bought) => {
   shop(1, says(offline))
-  phone({ pay: { code: 1 } })
+  phoneSays({ pay: { code: 1 } })
   const { page: first } = await openPanel(data())
-  first.btnAliPaySimple.event('click')
+  tap(first.btnAliPaySimple)
   await clock.advance(50)
-  await leave(first)
+  await leave()
   await Brio.setLocalData(NOTES, change((await Brio.getLocalData(NOTES)).value))
   const asked = shop(1)
   const { page, heard } = await openPanel(data())
-  page.btnAliPaySimple.event('click')
+  tap(page.btnAliPaySimple)
   await clock.advance(50)
   expect([orders(asked), heard.mock.calls.length]).toEqual([bought, 1])
 })
 
 test('a payment whose answer comes late is told of once', async () => {
   const asked = shop(1)
-  const answerLate = silentPhone('pay')
+  let answerLate = (_: object) => {}
+  phoneSays({ pay: new Promise((answer) => (answerLate = answer)) })
   const { page: first } = await openPanel(data())
-  first.btnAliPaySimple.event('click')
+  tap(first.btnAliPaySimple)
   await clock.advance(50)
-  await leave(first)
+  await leave()
   const { page, heard } = await openPanel(data())
-  page.btnAliPaySimple.event('click')
+  tap(page.btnAliPaySimple)
   await clock.advance(50)
   answerLate({ code: 1 })
   await clock.advance(50)
@@ -225,14 +244,13 @@ test.each([
   ['that never comes', 9, '接口出错了呢，请联系客服'],
 ])('a parent who goes back to the main page meanwhile hears of the money %s', async (_, paidAt, text) => {
   shop(paidAt)
-  phone({ pay: { code: 1 } })
+  phoneSays({ pay: { code: 1 } })
   views.Toast = views.Tips!
   const { page } = await openPanel(data())
   Brio.eventBus.offAll(PAY_SUCCESS)
-  page.btnAliPaySimple.event('click')
+  tap(page.btnAliPaySimple)
   await clock.advance(1000)
   await mantle.closeAllUI()
-  page.destroy()
   await clock.advance(11_000)
   await told(text)
   expect(paid).not.toHaveBeenCalled()
@@ -240,11 +258,11 @@ test.each([
 
 test('a payment counts once the server has the money', async () => {
   const asked = shop(3)
-  const native = phone({ pay: { code: 1 } })
+  const native = phoneSays({ pay: { code: 1 } })
   const payData = data({ goodsThingData: parcel, quantity: 3, addressId: 5, msg: '请放在门口' })
   const { page, heard } = await openPanel(payData)
-  page.btnAliPaySimple.event('click')
-  page.btnWeChatSimple.event('click')
+  tap(page.btnAliPaySimple)
+  tap(page.btnWeChatSimple)
   await clock.advance(3900)
   expect([page.loadingBox.visible, questions(asked), paid.mock.calls]).toEqual([true, 2, []])
   await clock.advance(300)
@@ -272,31 +290,32 @@ test('a payment counts once the server has the money', async () => {
 
 test('money that never comes: help is offered, and the buyer may try again', async () => {
   const asked = shop(7)
-  phone({ pay: { code: 1 } })
-  const { page } = await openPanel(data())
-  page.btnWeChatSimple.event('click')
+  const native = phoneSays({ pay: { code: 1 }, customer: { code: 1 } })
+  views.AlertView = AlertView
+  const { page } = await openPanel(data(plan))
+  tap(page.btnWeChatDiscount)
   await clock.advance(11_000)
-  await opened('AlertView')
-  expect(paramsOf('ALERT').desc).toContain('支付失败')
+  expect(pageOf(AlertView)._label_desc.text).toContain('支付失败')
   await clock.advance(5000)
   expect([questions(asked), page.loadingBox.visible, paid.mock.calls]).toEqual([6, false, []])
-  page.btnWeChatSimple.event('click')
+  tap(pageOf(AlertView)._bt_right)
+  await comes(() => native.mock.calls.map(([action]) => action), expect.arrayContaining(['customer']))
+  await clock.advance(600)
+  tap(page.btnWeChatDiscount)
   await clock.advance(100)
   closed()
   expect(paid).toHaveBeenCalledOnce()
 })
 
-const refuse = () => {
-  throw new mantle.CSDKError('', undefined, { code: 800, message: '每次最多购买三件' })
-}
+const refusal = refused(800, '每次最多购买三件')
 test.each([
-  ['the server refuses the order', { [PROTO.ORDER_CREATE_ORDER]: refuse }, { code: 1 }, '每次最多购买三件', true],
+  ['the server refuses the order', { [PROTO.ORDER_CREATE_ORDER]: refusal }, { code: 1 }, '每次最多购买三件', true],
   ['the buyer gives up', {}, { code: 2, msg: '已取消支付' }, '已取消支付', false],
 ])('%s', async (_, replies, reply, text, stays) => {
   const asked = shop(1, replies)
-  phone({ pay: reply })
+  phoneSays({ pay: reply })
   const { page } = await openPanel(data())
-  page.btnAliPaySimple.event('click')
+  tap(page.btnAliPaySimple)
   await told(text)
   await clock.advance(100)
   expect([isOpen(PAGE_CONFIG.PAY_PANEL), questions(asked), paid.mock.calls]).toEqual([stays, 0, []])
@@ -305,9 +324,9 @@ test.each([
 test('Apple sells by itself', async () => {
   CUtils.mIsIos = true
   const asked = serverSays({})
-  const native = phone({ pay: { code: 1, orderNo: 'apple-1' } })
-  const { page } = await openPanel(data())
-  page.btnApplePaySimple.event('click')
+  const native = phoneSays({ pay: { code: 1, orderNo: 'apple-1' } })
+  const { page } = await openPanel(data(plan))
+  tap(page.btnApplePayDiscount)
   await clock.advance(50)
   closed()
   expect([asked.mock.calls, paid.mock.calls]).toEqual([[], [[true]]])
@@ -320,26 +339,29 @@ test.each([
   ['lessons', true, lessons],
   ['a parcel', false, parcel],
 ])('who gives up %s is asked whether that is meant: %s', async (_, asks, goodsThingData) => {
+  views.AlertView = AlertView
   const { page } = await openPanel(data({ goodsThingData }))
-  page.btnCloseSimple.event('click')
+  tap(page.btnCloseSimple)
   await clock.advance(100)
   expect([isOpen(PAGE_CONFIG.ALERT), isOpen(PAGE_CONFIG.PAY_PANEL)]).toEqual([asks, asks])
+  if (asks) await tapSoon(() => pageOf(AlertView)._bt_left)
+  await comes(() => isOpen(PAGE_CONFIG.PAY_PANEL), false)
 })
 
 test('an order whose payment is being prepared is not placed again', async () => {
   const asked = serverSays({
-    [PROTO.ORDER_CREATE_ORDER]: vi.fn().mockImplementationOnce(refuse).mockReturnValue({ orderNum: 'A1' }),
-    [PROTO.ORDER_UNIFIED_ORDER_PAY]: () => 'signed',
+    [PROTO.ORDER_CREATE_ORDER]: vi.fn().mockReturnValueOnce(refusal).mockReturnValue({ orderNum: 'A1' }),
+    [PROTO.ORDER_UNIFIED_ORDER_PAY]: 'signed',
   })
   const page = await open(PayOrdersPanel, 'PAY_ORDERS', {
     data: { goodsName: '年卡', goodsThingList: [lessons] },
   })
   expect([page.txtPrice1.text, page.txtPrice2.text]).toEqual(['现价： ￥199', '原价： ￥299'])
-  page.btnAliPay.event('click')
+  tap(page.btnAliPay)
   await told('每次最多购买三件')
-  page.btnAliPay.event('click')
+  tap(page.btnAliPay)
   await clock.advance(50)
-  page.btnAliPay.event('click')
+  tap(page.btnAliPay)
   await clock.advance(50)
   const { ORDER_CREATE_ORDER: create, ORDER_UNIFIED_ORDER_PAY: prepare } = PROTO
   expect(asked.mock.calls.map(([path]) => path)).toEqual([create, create, prepare])
@@ -357,6 +379,7 @@ const openPlans = async () => {
 }
 
 test('a plan tells its price, and is bought behind the parent gate', async () => {
+  views.ParentAuth = ParentAuth
   const { card } = await openPlans()
   const texts = ({ txtCurrentPrice, txtMonthCost, txtDiscounts, imgHot }: SubscribeItem) => [
     txtCurrentPrice.text,
@@ -367,9 +390,11 @@ test('a plan tells its price, and is bought behind the parent gate', async () =>
     ['58元/月', '折合58.0元/月', false],
     ['298元/半年', '折合49.7元/月', '8.6'],
   ])
-  card(2).btnBuy.event('click')
+  tap(card(2).btnBuy)
   await opened('ParentAuth')
-  paramsOf<{ success: () => void }>('PARENT_AUTH').success()
+  const { _num1, _num2, _box_option } = pageOf(ParentAuth)
+  for (const digit of String(Number(_num1.text) * Number(_num2.text)))
+    await tapSoon(() => _box_option.getChildAt(Number(digit)))
   await opened('PayPanel')
   const payData = { clientOrderType: 1, goodsName: '爱思考半年卡', quantity: 1, appleProductId: 'plan.6' }
   expect(paramsOf('PAY_PANEL')).toMatchObject({ payData, callPage: PAGE_CONFIG.PAY_HOME })
@@ -377,12 +402,12 @@ test('a plan tells its price, and is bought behind the parent gate', async () =>
 
 test('few plans stand in the middle', async () => {
   serverSays({
-    [PROTO.MALL_GET_GOODS_LIST]: () => [{ id: 1, subscribeMonth: 12, actualPrice: 9, originPrice: 9 }] as Plan[],
+    [PROTO.MALL_GET_GOODS_LIST]: [{ id: 1, subscribeMonth: 12, actualPrice: 9, originPrice: 9 }] as Plan[],
   })
   const page = await open(PayHome, 'PAY_HOME')
   await clock.advance(600)
   expect(page.subList.left).toBe((1334 - 358 - 235) / 2 + 70)
-  page.btnBack.event('click')
+  tap(page.btnBack)
   await clock.advance(700)
   expect(isOpen(PAGE_CONFIG.PAY_HOME)).toBe(false)
 })
@@ -392,20 +417,14 @@ test('few plans stand in the middle', async () => {
 const number = () => `138${String(Math.floor(Math.random() * 1e8)).padStart(8, '0')}`
 
 async function bind(page: PayBindPhone): Promise<void> {
-  page._input_phoneNumber.text = number()
-  page._bt_getCode.event('click')
+  tap(page._input_phoneNumber)
+  await userEvent.keyboard(number())
+  tap(page._bt_getCode)
   await vi.waitFor(() => expect(page._input_code.text).toMatch(/^\d{6}$/))
-  page._bt_login.event('click')
+  tap(page._bt_login)
 }
 /** The phone belongs to a family that has been here before. */
-const known = () => {
-  const { reqProto } = mantle
-  vi.spyOn(mantle, 'reqProto').mockImplementation((async (request) => {
-    const reply = await reqProto(request)
-    if (request.proto === PROTO.PHONE_BIND) (reply.respData as { isCompleteUser: boolean }).isCompleteUser = true
-    return reply
-  }) as typeof reqProto)
-}
+const known = () => serverSays({ [PROTO.PHONE_BIND]: { loginToken: 'login-known', userId: 1, isCompleteUser: true } })
 
 test('a visitor with a phone goes on where it was asked for', async () => {
   known()
@@ -434,12 +453,9 @@ test('a new family registers over the shop and comes back to it', async () => {
     type: E_UI_TYPE.LAYER_2,
   }))
   expect(isOpen(home!)).toBe(true)
-  const leave = { onOpenHomeUi: vi.fn(), setPageData: () => Brio.eventBus.event('REGISTER_END_START') }
-  views.Register_end = leave
-  await mantle.openUI(end!)
-  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.PAY_BIND_PHONE)).toBe(false))
-  ;(mantle.getPage<typeof leave>(end!)!.mPageNode as typeof leave).onOpenHomeUi()
-  await vi.waitFor(() => expect([home!, end!].map(isOpen)).toEqual([false, false]))
+  await show(Register_end, end!)
+  await comes(() => isOpen(PAGE_CONFIG.PAY_BIND_PHONE), false)
+  await comes(() => [home!, end!].map(isOpen), [false, false])
   expect([isOpen(PAGE_CONFIG.MALL_HOME), callback.mock.calls]).toEqual([true, []])
 })
 
@@ -448,13 +464,9 @@ test('a registration that was given up leaves the next one alone', async () => {
   await bind(page)
   await opened('Register_home')
   await mantle.closeUI({ type: E_UI_TYPE.LAYER_2 })
-  const { REGISTER_HOME: home, REGISTER_END: end } = PAGE_CONFIG
-  const onOpenHomeUi = vi.fn()
-  const next = { onOpenHomeUi, setPageData: () => Brio.eventBus.event('REGISTER_END_START') }
-  views.Register_end = next
-  await mantle.openUI(end!)
-  expect(home!.type).toBe(E_UI_TYPE.LAYER_1)
-  expect((mantle.getPage<typeof next>(end!)!.mPageNode as typeof next).onOpenHomeUi).toBe(onOpenHomeUi)
+  expect(PAGE_CONFIG.REGISTER_HOME.type).toBe(E_UI_TYPE.LAYER_1)
+  await show(Register_end, PAGE_CONFIG.REGISTER_END)
+  await opened('CourseList')
 })
 
 test('over a page of its own the form binds too', async () => {
