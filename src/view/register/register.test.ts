@@ -1,11 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, LOGIN_RESULT, PAGE_CONFIG, PROTO } from '../../core'
 import { built } from '../../core/fixture'
-import { finish, opened, prepare, show, told } from '../../core/pageFixture'
+import { comes, finish, opened, prepare, serverSays, show, told } from '../../core/pageFixture'
 import { clock, type List } from '../../engine'
 import { drag, tap, tapAt } from '../../engine/display/testing'
-import { E_UI_TYPE, mantle, NETWORK_TEXT, type ParamReqOpenUI, type ParamReqProto } from '../../framework'
+import { E_UI_TYPE, mantle, NETWORK_TEXT, type ParamReqOpenUI } from '../../framework'
 import { Register_date } from './Register_date'
 import { Register_end } from './Register_end'
 import { Register_home } from './Register_home'
@@ -30,24 +31,15 @@ beforeEach(async () => {
 })
 afterEach(finish)
 
-const asked = () => {
-  const { reqProto } = mantle
-  const requests: ParamReqProto[] = []
-  vi.spyOn(mantle, 'reqProto').mockImplementation(((request) => {
-    requests.push(request)
-    return reqProto(request)
-  }) as typeof reqProto)
-  return requests
-}
-const offline = () => vi.spyOn(mantle, 'reqProto').mockRejectedValue(new mantle.CSDKError(''))
+const offline = new mantle.CSDKError('')
 
 test('the guide has come in before the start button can be tapped', async () => {
   const home = await show(Register_home, PAGE_CONFIG.REGISTER_HOME)
   await clock.advance(1000)
-  expect(home.box_2.visible).toBe(false)
+  expect(() => tap(home._bt_sure)).toThrow('hidden')
   await clock.advance(200)
-  expect([home.box_2.visible, home.box_1.scaleX, home.ske_person.centerX]).toEqual([true, 1, -432])
-  home._bt_sure.event('click')
+  expect([home.box_1.scaleX, home.ske_person.centerX]).toEqual([1, -432])
+  tap(home._bt_sure)
   await opened('Register_sex')
 })
 
@@ -56,20 +48,23 @@ const paramsOf = (page: ParamReqOpenUI) => mantle.getPage(page)?.getData().param
 test('boy or girl: the last one tapped is framed and handed on, to a page on the same level', async () => {
   const type = E_UI_TYPE.LAYER_2
   const sex = await show(Register_sex, { ...PAGE_CONFIG.REGISTER_SEX, type })
-  sex._bt_sure.event('click')
+  tap(sex._bt_sure)
   await told('您的宝贝是男孩还是女孩呢')
   expect(built).not.toContain('Register_name')
-  sex.btn_nan.event('click')
-  sex.btn_nv.event('click')
+  tap(sex.btn_nan)
+  tap(sex.btn_nv)
   expect([sex.btn_nan, sex.btn_nv].map((card) => card.getChildByName('bg')!.visible)).toEqual([false, true])
-  sex._bt_sure.event('click')
+  tap(sex._bt_sure)
   await opened('Register_name')
   expect(paramsOf({ ...PAGE_CONFIG.REGISTER_NAME, type })).toBe(2)
 })
 
-const showName = async () => {
-  const name = await show(Register_name, PAGE_CONFIG.REGISTER_NAME, 2 as unknown as object)
-  return name
+const showName = () => show(Register_name, PAGE_CONFIG.REGISTER_NAME, 2 as unknown as object)
+/** In place of what stands there. */
+const write = (name: Register_name, text: string): Promise<void> => {
+  tap(name._input_name)
+  document.querySelector('input')!.select()
+  return userEvent.keyboard(`{Backspace}${text}`)
 }
 
 test.each([
@@ -80,8 +75,8 @@ test.each([
   ['José', '请重新输入一下！'],
 ])('the nickname "%s" is refused', async (text, tip) => {
   const name = await showName()
-  name._input_name.text = text
-  name._bt_sure.event('click')
+  await write(name, text)
+  tap(name._bt_sure)
   await told(tip)
   expect(built).not.toContain('Register_date')
 })
@@ -94,13 +89,13 @@ test('a picture gives its name, again when it is tapped again; what stands in th
   tapAt(843, 355)
   await clock.advance(50)
   expect([name._input_name.text, framed()]).toEqual(['小月亮', [false, false, true]])
-  name._input_name.text = ''
+  await write(name, '')
   tapAt(843, 355)
   await clock.advance(50)
   expect([name._input_name.text, framed()]).toEqual(['小月亮', [false, false, false]])
   expect(sound.mock.calls).toEqual([['pages/register/sound/p3.mp3'], ['pages/register/sound/p3.mp3']])
-  name._input_name.text = 'Mia乐乐8'
-  name._bt_sure.event('click')
+  await write(name, 'Mia乐乐8')
+  tap(name._bt_sure)
   await opened('Register_date')
   expect(paramsOf(PAGE_CONFIG.REGISTER_DATE)).toEqual({ name: 'Mia乐乐8', sex: 2 })
 })
@@ -113,10 +108,10 @@ const showDate = async () => {
 const texts = ({ array }: List) => (array as { m_lable: string }[]).map(({ m_lable }) => m_lable).filter(Boolean)
 const chosen = (date: Register_date) =>
   [date.year_list, date.month_list, date.day_list].map((wheel) => texts(wheel)[wheel.startIndex])
-/** As if a finger had left the wheel there. */
+/** As if the wheel had been flung, and a tap had held it there. */
 const leave = async (wheel: List, value: number) => {
   wheel.scrollBar.value = value
-  wheel.scrollBar.event('end')
+  tap(wheel)
   await clock.advance(200)
 }
 
@@ -146,18 +141,16 @@ test('a wheel comes to rest on the nearest row, half-way on the earlier one; a t
 })
 
 test('the profile is stored here and on the server, then comes the certificate', async () => {
-  const requests = asked()
+  const asked = serverSays()
   const date = await showDate()
   date.year_list.scrollTo(15)
   date.month_list.scrollTo(1)
   // still on its way to a day that February lacks
   date.day_list.scrollTo(30)
-  date._bt_sure.event('click')
+  tap(date._bt_sure)
   await opened('Register_end')
-  expect(requests[0]).toMatchObject({
-    proto: PROTO.UPDATE_USERINFO,
-    reqData: { birthday: '2015-2-28', sex: 1, realName: '乐乐', userName: '乐乐' },
-  })
+  const profile = { birthday: '2015-2-28', sex: 1, realName: '乐乐', userName: '乐乐' }
+  expect(asked).toHaveBeenCalledWith(PROTO.UPDATE_USERINFO, profile)
   expect(login()).toMatchObject({ userName: '乐乐', sex: 1, isCompleteUser: true, birthday: '2015-2-28' })
   expect((await mantle.loadJsonDataFromHardDisk({ key: LOGIN_RESULT })).value).toMatchObject({ userName: '乐乐' })
   expect(isOpen(PAGE_CONFIG.REGISTER_DATE)).toBe(false)
@@ -166,16 +159,13 @@ test('the profile is stored here and on the server, then comes the certificate',
 test('a profile that could not be stored stays on the wheels', async () => {
   const date = await showDate()
   const play = vi.spyOn(date.ske_person, 'play')
-  offline()
-  date._bt_sure.event('click')
+  serverSays({ [PROTO.UPDATE_USERINFO]: offline })
+  tap(date._bt_sure)
   await vi.waitFor(() => expect(play).toHaveBeenCalledWith('talk_7'))
   expect([isOpen(PAGE_CONFIG.REGISTER_DATE), login().isCompleteUser]).toEqual([true, false])
 })
 
-const showEnd = async () => {
-  const end = await show(Register_end, PAGE_CONFIG.REGISTER_END)
-  return end
-}
+const showEnd = () => show(Register_end, PAGE_CONFIG.REGISTER_END)
 
 test('the stamped certificate leads to the lessons, after a tap when they could not be had', async () => {
   const ended = vi.fn()
@@ -196,17 +186,14 @@ test('the stamped certificate leads to the lessons, after a tap when they could 
 })
 
 test('another way out, put there while the page opens, is taken even without a certificate', async () => {
-  offline()
+  serverSays({ [PROTO.STUDENTCERTIFICATE]: offline })
   const exit = vi.fn()
   Brio.eventBus.once('REGISTER_END_START', null, () => {
     const view = mantle.getPage<Register_end>(PAGE_CONFIG.REGISTER_END)!.mPageNode!
     view.onOpenHomeUi = exit
   })
   const end = await showEnd()
-  await vi.waitFor(async () => {
-    await clock.advance(100)
-    expect(exit).toHaveBeenCalledTimes(1)
-  })
+  await comes(() => exit.mock.calls.length, 1)
   expect([end.lable_name.text, built]).toEqual(['', ['Register_end']])
 })
 
@@ -225,14 +212,15 @@ test('a visitor who stands in for a family leaves it its login; who has none kee
 test('a change of the profile keeps what was left empty', async () => {
   const fresh = vi.fn()
   Brio.eventBus.on('freshMeHome', null, fresh)
-  const requests = asked()
+  const asked = serverSays()
   await updateUserInfo({ userName: '', sex: 0, realName: '王乐乐' })
   await told('修改用户信息成功')
-  expect(requests[0]!.reqData).toMatchObject({ userName: '小星星', sex: 0, realName: '王乐乐', birthday: '2015-03-09' })
+  const [, sent] = asked.mock.calls[0]!
+  expect(sent).toMatchObject({ userName: '小星星', sex: 0, realName: '王乐乐', birthday: '2015-03-09' })
   expect([login().sex, centre.getData(E_TYPE_DATA.TYPE_USER_DATA, 'realName')]).toEqual([0, '王乐乐'])
   expect(fresh).toHaveBeenCalledTimes(1)
 
-  offline()
+  serverSays({ [PROTO.UPDATE_USERINFO]: offline })
   await expect(updateUserInfo({ userName: '乐乐' })).rejects.toThrow()
   await told('修改用户信息失败')
   expect([login().userName, fresh.mock.calls.length]).toEqual(['小星星', 1])
