@@ -33,7 +33,6 @@ import type { SubscribeItem } from './SubscribeItem'
 const open = <Page extends View>(Made: Class<Page>, key: PageKey, params?: object): Promise<Page> =>
   show(Made, PAGE_CONFIG[key], params)
 const centre = GlobalDataCenter.instance
-const paramsOf = <Params = Record<string, unknown>>(key: PageKey) => PAGE_CONFIG[key].params as Params
 
 beforeEach(async () => {
   await prepare()
@@ -323,7 +322,7 @@ test.each([
 
 test('Apple sells by itself', async () => {
   CUtils.mIsIos = true
-  const asked = serverSays({})
+  const asked = serverSays()
   const native = phoneSays({ pay: { code: 1, orderNo: 'apple-1' } })
   const { page } = await openPanel(data(plan))
   tap(page.btnApplePayDiscount)
@@ -397,7 +396,7 @@ test('a plan tells its price, and is bought behind the parent gate', async () =>
     await tapSoon(() => _box_option.getChildAt(Number(digit)))
   await opened('PayPanel')
   const payData = { clientOrderType: 1, goodsName: '爱思考半年卡', quantity: 1, appleProductId: 'plan.6' }
-  expect(paramsOf('PAY_PANEL')).toMatchObject({ payData, callPage: PAGE_CONFIG.PAY_HOME })
+  expect(PAGE_CONFIG.PAY_PANEL.params).toMatchObject({ payData, callPage: PAGE_CONFIG.PAY_HOME })
 })
 
 test('few plans stand in the middle', async () => {
@@ -448,14 +447,13 @@ test('a new family registers over the shop and comes back to it', async () => {
   const page = await open(PayBindPhone, 'PAY_BIND_PHONE', { callback })
   await bind(page)
   await opened('Register_home')
-  const [home, end] = [PAGE_CONFIG.REGISTER_HOME, PAGE_CONFIG.REGISTER_END].map((step) => ({
-    ...step,
-    type: E_UI_TYPE.LAYER_2,
-  }))
-  expect(isOpen(home!)).toBe(true)
-  await show(Register_end, end!)
+  const type = E_UI_TYPE.LAYER_2
+  const home = { ...PAGE_CONFIG.REGISTER_HOME, type }
+  const end = { ...PAGE_CONFIG.REGISTER_END, type }
+  expect(isOpen(home)).toBe(true)
+  await show(Register_end, end)
   await comes(() => isOpen(PAGE_CONFIG.PAY_BIND_PHONE), false)
-  await comes(() => [home!, end!].map(isOpen), [false, false])
+  await comes(() => [home, end].map(isOpen), [false, false])
   expect([isOpen(PAGE_CONFIG.MALL_HOME), callback.mock.calls]).toEqual([true, []])
 })
 
