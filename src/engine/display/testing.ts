@@ -33,6 +33,8 @@ export function tap(node: Node, times = 1): void {
   const why = obstacle(node)
   if (why) fail(why)
   let isHeard = false
+  // a stage that has lost its last listener tells PixiJS's events no more
+  stage.pixi.eventMode = 'static'
   stage.pixi.once('pointerdowncapture', () => {
     isHeard = true
   })
@@ -54,6 +56,8 @@ function obstacle(node: Node): string | undefined {
   const { x, y } = node.toStage(node.width / 2, node.height / 2)
   if (!stage.containsLocal({ x, y })) return 'beside the stage'
   const over = stage.nodeOver(node) ?? stage
+  // a list hears the taps of its cells
+  if (over === node.parent && over.hasListener('click')) return undefined
   if (!node.holds(over)) {
     if (!over.holds(node)) return `covered by ${nameOf(over)}`
     return node.listens ? `outside of what ${nameOf(over)} shows` : 'hears nothing'
