@@ -2,7 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, PAGE_CONFIG } from '../../core'
 import { finish, opened, prepare, show } from '../../core/pageFixture'
 import { clock, type Panel } from '../../engine'
-import { drag } from '../../engine/display/testing'
+import { drag, tap } from '../../engine/display/testing'
+import { mantle } from '../../framework'
 import { MarketingView } from './MarketingView'
 
 let page: MarketingView
@@ -15,9 +16,10 @@ afterEach(finish)
 
 test('it slides in, leads to the shop, and slides away', async () => {
   expect(page._box_all.y).toBe(0)
-  page._bt_dy.event('click')
+  tap(page._bt_dy)
   await opened('MallHome')
-  page._bt_back.event('click')
+  await mantle.closeUI(PAGE_CONFIG.MALL_HOME)
+  tap(page._bt_back)
   await clock.advance(400)
   expect(isOpen(PAGE_CONFIG.MARKETING_VIEW)).toBe(true)
   await clock.advance(200)

@@ -2,10 +2,10 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { AutoOpenPage, DAY, E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
 import { views } from '../../core/fixture'
-import { finish, opened, prepare, show, tips } from '../../core/pageFixture'
+import { comes, finish, opened, pageOf, prepare, type Replies, serverSays, show, tips } from '../../core/pageFixture'
 import { clock, type Image, loader, stage, storage } from '../../engine'
 import { tap, tapAt } from '../../engine/display/testing'
-import { E_PARAM_PASS_TYPE, mantle, NETWORK_TEXT, type ParamReqProto, type ParamRespOpenUI } from '../../framework'
+import { E_PARAM_PASS_TYPE, mantle, NETWORK_TEXT } from '../../framework'
 import { calculateDuration, lightPoints, pathArray, pointsBefore } from './road'
 import { Sign } from './Sign'
 import type { SignMapRewardItem } from './SignMapRewardItem'
@@ -25,25 +25,26 @@ afterEach(finish)
 const coins = { firstAwardType: 4, firstAwardNum: 10 }
 const book = { secondAwardType: 1, secondAwardName: '小鸭子', secondAwardUrl: 'a.png', secondAwardNum: 1 }
 
-/** The map of a child that has signed on these days. */
-async function open(today: number, ...signed: number[]): Promise<Sign> {
-  const signData = [1, 2, 3, 4, 5, 6, 7].map((day) => ({ ...coins, ...book, ifAward: signed.includes(day) }))
-  const state = { signData, signCurDay: today, signShine: [0, ...signed] }
+const daysOf = (...signed: number[]) =>
+  [1, 2, 3, 4, 5, 6, 7].map((day) => ({ ...coins, ...book, ifAward: signed.includes(day) }))
+
+/** What the login has learned of a child that has signed on these days. */
+async function login(today: number, ...signed: number[]): Promise<void> {
+  const state = { signData: daysOf(...signed), signCurDay: today, signShine: [0, ...signed] }
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, state)
   storage.set('isSignFinish', String(signed.includes(today)))
+}
+
+async function open(today: number, ...signed: number[]): Promise<Sign> {
+  await login(today, ...signed)
   return show(Sign, PAGE_CONFIG.SIGN)
 }
 
-/** Answers the sign-in's own requests, and tells which came. */
-function server(award: () => object): string[] {
-  const asked: string[] = []
-  const { reqProto } = mantle
-  vi.spyOn(mantle, 'reqProto').mockImplementation((async (request: ParamReqProto) => {
-    if (request.proto !== PROTO.SING_SING && request.proto !== PROTO.SING_AWARD) return reqProto(request)
-    asked.push(request.proto)
-    return request.proto === PROTO.SING_AWARD ? award() : {}
-  }) as never)
-  return asked
+/** The sign-in's own requests, as they come. */
+function server(replies: Replies = {}): () => string[] {
+  const asked = serverSays({ [PROTO.SING_SING]: {}, [PROTO.SING_AWARD]: { day: 2 }, ...replies })
+  const own: string[] = [PROTO.SING_SING, PROTO.SING_AWARD]
+  return () => asked.mock.calls.map(([path]) => path).filter((path) => own.includes(path))
 }
 
 const lit = (page: Sign) =>
@@ -80,14 +81,13 @@ test.each([
 })
 
 test('the walker goes to today, the reward is claimed, and its popup opens', async () => {
-  const asked = server(() => ({ respData: { day: 2 } }))
-  vi.spyOn(MySign, 'setSignDate').mockResolvedValue(false)
+  const asked = server({ [PROTO.SING_LISTCONFIG]: daysOf(1, 2) })
   const page = await open(2, 1)
   expect([page._btn_close.visible, page.box_jiantou.getChildAt(1).visible]).toEqual([false, true])
   await clock.advance(2400)
-  expect([page.unit.x, asked]).toEqual([592, [PROTO.SING_SING]])
+  expect([page.unit.x, asked()]).toEqual([592, [PROTO.SING_SING]])
   await clock.advance(3300)
-  expect([page.unit.x, page.unit.y, lit(page), asked.length]).toEqual([881, 280, 17, 2])
+  expect([page.unit.x, page.unit.y, lit(page), asked().length]).toEqual([881, 280, 17, 2])
   await clock.advance(1100)
   expect(page._box_targets.getChildAt(1).getChildAt(1).alpha).toBe(0)
   await opened('SignReward')
@@ -95,22 +95,11 @@ test('the walker goes to today, the reward is claimed, and its popup opens', asy
 })
 
 test('after a restart the map first asks which days are signed', async () => {
-  const asked = server(() => ({ respData: {} }))
-  ;(await open(2, 1)).destroy()
-  const signed = { ...GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_USER_DATA), signShine: [0, 1, 2] }
-  vi.spyOn(MySign, 'setSignDate').mockImplementation(async (callback) => {
-    storage.set('isSignFinish', 'true')
-    await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, signed)
-    callback?.()
-    return false
-  })
-  asked.length = 0
-  const again = new Sign()
-  const resp = { ...PAGE_CONFIG.SIGN, paramsPassType: E_PARAM_PASS_TYPE.RECOVER, pagePrepared: () => {} }
-  again.setPageData(resp as unknown as ParamRespOpenUI)
+  const asked = server({ [PROTO.SING_LISTCONFIG]: daysOf(1, 2) })
+  await login(2, 1)
+  const page = await show(Sign, { ...PAGE_CONFIG.SIGN, paramsPassType: E_PARAM_PASS_TYPE.RECOVER })
   await clock.advance(3000)
-  expect([again.lastLoc, again._btn_close.visible, asked]).toEqual([2, true, []])
-  again.destroy()
+  expect([page.lastLoc, page._btn_close.visible, asked()]).toEqual([2, true, []])
 })
 
 const pressed = () => MySign.openPage(PAGE_CONFIG.HOME_PAGE)
@@ -123,36 +112,32 @@ test.each([
 ])('%s the map of today opens', async (_, later, open, expected) => {
   await MySign.setSignDate()
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() + later)
-  const asked = vi.spyOn(mantle, 'reqProto')
-  const page = new Sign()
-  views.Sign = page
+  const asked = serverSays()
+  views.Sign = Sign
   await open()
-  await expect.poll(() => page.signData.length).toBe(7)
-  expect(asked.mock.calls.map(([{ proto }]) => proto).filter((path) => days.includes(path))).toEqual(expected)
-  page.destroy()
+  await comes(() => pageOf(Sign).signData.length, 7)
+  expect(asked.mock.calls.map(([path]) => path).filter((path) => days.includes(path))).toEqual(expected)
 })
 
 test('days that did not come at the login come with a tap', async () => {
   const state = { signData: undefined, signCurDay: undefined, signShine: undefined }
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, state)
-  const server = vi.spyOn(mantle, 'reqProto').mockRejectedValue(new Error())
+  serverSays({ [PROTO.SING_TIME]: new Error() })
   const page = await show(Sign, PAGE_CONFIG.SIGN)
   await clock.advance(100)
   expect(page.signData).toEqual([])
-  server.mockRestore()
+  serverSays({ [PROTO.SING_TIME]: '2024-03-05 10:00:00' })
   tap(page.boxAgain)
   await vi.waitFor(() => expect(page.signData).toHaveLength(7))
 })
 
-const fail = (message: string) => () => {
-  throw new mantle.CSDKError('', undefined, { code: 500, message })
-}
+const refusal = (message: string) => new mantle.CSDKError('', undefined, { code: 500, message })
 test.each([
-  ['an empty answer', () => ({ respData: null }), [['领取奖励失败']]],
-  ['a refusal', fail('no'), [['接口请求失败，无法领取奖励']]],
-  ['a lost connection, which the framework tells', fail(NETWORK_TEXT), []],
+  ['an empty answer', null, [['领取奖励失败']]],
+  ['a refusal', refusal('no'), [['接口请求失败，无法领取奖励']]],
+  ['a lost connection, which the framework tells', refusal(NETWORK_TEXT), []],
 ])('after %s instead of a reward the child can leave', async (_, award, words) => {
-  server(award)
+  server({ [PROTO.SING_AWARD]: award })
   const page = await open(1)
   await clock.advance(5000)
   expect(tips.mock.calls).toEqual(words)
@@ -161,48 +146,44 @@ test.each([
 })
 
 test('a reward whose answer was lost on its way is shown as given', async () => {
-  server(fail('no'))
+  server({ [PROTO.SING_AWARD]: refusal('no'), [PROTO.SING_LISTCONFIG]: daysOf(1) })
   const page = await open(1)
-  vi.spyOn(MySign, 'setSignDate').mockImplementation(async () => {
-    const signData = page.signData.map((day, i) => ({ ...day, ifAward: i === 0 }))
-    await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, { signData, signShine: [0, 1] })
-    return false
-  })
   await clock.advance(5000)
   await expect.poll(() => page._box_targets.getChildAt(0).getChildAt(1).alpha).toBe(0)
   expect((page.boxReward.getChildAt(0) as SignMapRewardItem).iconStatus.skin).toContain('img_sign.png')
 })
 
-const popup = async (params: object) => {
-  const page = await show(SignReward, PAGE_CONFIG.SIGN_REWARD, params)
-  await clock.advance(300)
-  return page
-}
-
 test.each([
-  [true, [false, false]],
-  [false, [false, true]],
-])('rewards of a day that is not signed (%s) lead nowhere', async (notReward, buttons) => {
-  await open(3, 3)
-  const page = await popup({ index: 3, notReward })
-  const cells = page._list_reward.cells as unknown as SignRewardItem[]
+  ['missed', [], [false, false]],
+  ['signed', [1], [false, true]],
+])('the rewards of a day that was %s', async (_, signed, buttons) => {
+  views.SignReward = SignReward
+  const map = await open(8, ...signed)
+  tap(map.boxReward.getChildAt(0))
+  await opened('SignReward')
+  const cells = pageOf(SignReward)._list_reward.cells as unknown as SignRewardItem[]
   expect(cells.map(({ _label }) => _label.text)).toEqual(['金币*10', '小鸭子'])
   expect(cells.map(({ _btn }) => _btn.visible)).toEqual(buttons)
 })
+
+const popup = async () => {
+  const page = await show(SignReward, PAGE_CONFIG.SIGN_REWARD, { index: 3, AUTO: true })
+  await clock.advance(300)
+  return page
+}
 
 test('a tap closes the rewards and refreshes the map; the way to the book does not', async () => {
   const heard = vi.fn()
   Brio.eventBus.on('sign_refrash', null, heard)
   await open(3, 3)
-  await popup({ index: 3, AUTO: true })
+  await popup()
   tapAt(100, stage.height - 40)
   await clock.advance(100)
   expect([isOpen(PAGE_CONFIG.SIGN_REWARD), heard.mock.calls.length]).toEqual([false, 1])
 
   await clock.advance(1000)
-  const again = await popup({ index: 3, AUTO: true })
-  const button = (again._list_reward.cells[1] as unknown as SignRewardItem)._btn.toStage(80, 30)
-  tapAt(button.x, button.y)
+  const again = await popup()
+  tap((again._list_reward.cells[1] as unknown as SignRewardItem)._btn)
   await opened('PictureBookHome')
   expect([isOpen(PAGE_CONFIG.SIGN), heard.mock.calls.length]).toEqual([false, 1])
   Brio.eventBus.off('sign_refrash', null, heard)
