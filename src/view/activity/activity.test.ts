@@ -10,9 +10,10 @@ import {
   PAGE_CONFIG,
   PROTO,
 } from '../../core'
-import { finish, opened, prepare, show, tips } from '../../core/pageFixture'
+import { views } from '../../core/fixture'
+import { comes, finish, opened, pageOf, prepare, serverSays, show, tapSoon, tips } from '../../core/pageFixture'
 import { clock } from '../../engine'
-import { tapAt } from '../../engine/display/testing'
+import { tap } from '../../engine/display/testing'
 import { mantle, NETWORK_TEXT, type ParamReqOpenUI } from '../../framework'
 import { ActivityHome } from './ActivityHome'
 import { ActivityReward } from './ActivityReward'
@@ -69,12 +70,12 @@ test.each([
 test('a later day can be looked at, and its sprite tells of it; its task has to wait', async () => {
   const page = await open(campaign())
   const talks = vi.spyOn(mantle, 'playSound')
-  const row = page.list_btns.getCell(2)!.toStage(100, 40)
-  tapAt(row.x, row.y)
+  const row = page.list_btns.getCell(2)!
+  tap(row)
   await clock.advance(100)
   expect([page.selDay, page.lab_taskContent.text]).toEqual([3, '完成一节绘本阅读，领取培养道具来帮我成长吧！'])
   expect([page.btn_course.visible, page.btn_course_.visible]).toEqual([false, true])
-  tapAt(row.x, row.y)
+  tap(row)
   expect(talks.mock.calls).toEqual([['pages/activity/animation/sound_review_004.mp3']])
 })
 
@@ -84,23 +85,18 @@ test('after its last day the campaign offers nothing more', async () => {
 })
 
 test.each([
-  [1, {}, 'CourseList', undefined],
-  [2, [{ id: 1 }, { id: 2 }, { id: 3 }], 'ReviewCourse', { data: [{ id: 1 }, { id: 2 }] }],
-  [3, null, 'PictureBookHome', undefined],
-  [4, {}, 'SleepStoryHome', undefined],
-  [
-    5,
-    [{ wrongQuestionNumber: 1 }],
-    'WrongBookHome',
-    { data: [{ wrongQuestionNumber: 1 }], from: { page: 'HomePage' } },
-  ],
-])('task %i leads to its page', async (taskType, respData, target, params) => {
+  [1, 'CourseList', undefined],
+  [2, 'ReviewCourse', { data: [{ id: 1 }, { id: 2 }] }],
+  [3, 'PictureBookHome', undefined],
+  [4, 'SleepStoryHome', undefined],
+  [5, 'WrongBookHome', { data: [{ wrongQuestionNumber: 1 }], from: { page: 'HomePage' } }],
+])('task %i leads to its page', async (taskType, target, params) => {
   const page = await open(campaign({}, {}, { taskType }), { from: PAGE_CONFIG.HOME_PAGE })
-  vi.spyOn(mantle, 'reqProto').mockImplementation((async ({ proto }: { proto: string }) => ({
-    respData: proto === PROTO.PICTURE_BOOK_CATEGORY_LIST ? [] : respData,
-  })) as never)
-  await clock.advance(1000)
-  page.btn_course.event('click')
+  serverSays({
+    [PROTO.REVIEW_COURSE_WRONG]: [{ id: 1 }, { id: 2 }, { id: 3 }],
+    [PROTO.WRONG_HOME]: [{ wrongQuestionNumber: 1 }],
+  })
+  tap(page.btn_course)
   await opened(target)
   expect(isOpen(entry())).toBe(false)
   if (params) expect(Object.values(PAGE_CONFIG).find((it) => it.page === target)!.params).toMatchObject(params)
@@ -108,18 +104,25 @@ test.each([
 
 const [earned, sent] = [{ ifAchieveRewards: true }, { ifAchieveRewards: true, ifSendRewards: true }]
 test.each([
-  ['locked', {}, {}, { isView: true, hasSend: 0, ids: [], reward_tip: '完成三天任务后才能开启奖励哦！' }],
-  ['earned', { ifSuperReward: true }, earned, { isView: false, hasSend: 1, ids: [100] }],
-  ['fetched', { ifSuperReward: true, ifSendSuperReward: true }, sent, { isView: true, hasSend: 2, ids: [] }],
-])('the chest is %s', async (_, state, reward, params) => {
+  ['locked', {}, {}, ['完成三天任务后才能开启奖励哦！', '立即领取', true, []]],
+  ['earned', { ifSuperReward: true }, earned, ['恭喜您获得以下奖励！', '立即领取', false, [{ ids: [100] }]]],
+  ['fetched', { ifSuperReward: true, ifSendSuperReward: true }, sent, ['恭喜您获得以下奖励！', '已领取', true, []]],
+])('the chest is %s', async (_, state, reward, shown) => {
+  views.SuperReward = SuperReward
   const page = await open(campaign({ ...state, rewardList: [{ ...chest, ...reward }] }))
-  const openUI = vi.spyOn(mantle, 'openUI')
+  const give = () => {
+    // nobody takes what has yet to come
+    expect(pageOf(SuperReward).btn_ok.disabled).toBe(true)
+    return true
+  }
+  const asked = serverSays({ [PROTO.SEND_ACTIVITY_REWARD]: give })
+  // once it has been shaken
   await clock.advance(1000)
-  page.img_super_reward.event('click')
-  expect(openUI.mock.calls[0]![0]).toMatchObject({
-    page: 'SuperReward',
-    params: { ...params, taskRewardList: chest.taskRewardList },
-  })
+  tap(page.img_super_reward)
+  await comes(() => pageOf(SuperReward).list_reward.length, 2)
+  const { lab_reward_tip, btn_ok } = pageOf(SuperReward)
+  const claims = asked.mock.calls.filter(([path]) => path === PROTO.SEND_ACTIVITY_REWARD).map(([, data]) => data)
+  expect([lab_reward_tip.text, btn_ok.label, btn_ok.disabled, claims]).toEqual(shown)
 })
 
 test('what was earned is claimed, flies to the sprite, and the campaign page follows', async () => {
@@ -129,21 +132,13 @@ test('what was earned is claimed, flies to the sprite, and the campaign page fol
   }
   await mantle.reqProto(book)
   const page = await open((await Activity.enterActivity(true)) as Partial<ActivityRecord>)
-  page.selDay = 1
-  const popup = await show(SuperReward, PAGE_CONFIG.SUPER_REWARD, {
-    ids: [1],
-    taskRewardList: [coins],
-    isView: false,
-    hasSend: -1,
-    type: 0,
-  })
-  expect(popup.btn_ok.disabled).toBe(true)
-  await vi.waitFor(async () => {
-    await clock.advance(100)
-    expect(page.btn_reward.label).toBe('已领取')
-  })
-  expect([page.selDay, popup.list_reward.length, popup.btn_ok.disabled]).toEqual([1, 1, false])
-  popup.btn_ok.event('click')
+  views.SuperReward = SuperReward
+  tap(page.list_btns.getCell(0)!)
+  tap(page.btn_reward)
+  await comes(() => page.btn_reward.label, '已领取')
+  const popup = pageOf(SuperReward)
+  expect([page.selDay, popup.list_reward.length]).toEqual([1, 1])
+  await tapSoon(() => popup.btn_ok)
   await clock.advance(1400)
   expect(isOpen(PAGE_CONFIG.SUPER_REWARD)).toBe(true)
   await clock.advance(200)
@@ -154,7 +149,7 @@ test.each([
   ['refused', 'no', [['领取失败']]],
   ['lost with the connection, which the framework tells,', NETWORK_TEXT, []],
 ])('a claim that is %s closes the popup, and nobody hears of rewards', async (_, message, words) => {
-  vi.spyOn(mantle, 'reqProto').mockRejectedValue(new mantle.CSDKError('', undefined, { code: 500, message }))
+  serverSays({ [PROTO.SEND_ACTIVITY_REWARD]: new mantle.CSDKError('', undefined, { code: 500, message }) })
   const heard = vi.fn()
   Brio.eventBus.on('Activity_Reward', null, heard)
   await show(ActivityReward, PAGE_CONFIG.ACTIVITY_REWARD, { ids: [1], taskRewardList: [coins] })
@@ -175,7 +170,7 @@ test('the page shrinks into its button, and the next one that waits may open', a
   // the queue outlives a test
   const next = vi.spyOn(AutoOpenPage, 'AutoOpen').mockImplementation(() => {})
   const page = await open(campaign())
-  page.btn_close.event('click')
+  tap(page.btn_close)
   await clock.advance(490)
   expect(page.box_state.scaleX).toBeLessThan(0.01)
   await clock.advance(100)
