@@ -1,46 +1,37 @@
-import { vi } from 'vitest'
-import { PAGE_CONFIG, type PageKey, ViewUtil } from '../../core'
-import { built } from '../../core/fixture'
-import { prepare as begin, show } from '../../core/pageFixture'
-import { type Class, clock, type View } from '../../engine'
+import { expect, vi } from 'vitest'
+import { Brio } from '../../bridge'
+import { Capture } from '../../core'
+import { pageOf, phoneSays, tapSoon } from '../../core/pageFixture'
+import { loader } from '../../engine'
 import { mantle } from '../../framework'
+import { ShareView } from '../common/ShareView'
 
-let replies: Record<string, unknown> = {}
-
-/** What the server was asked, in order. */
-export let asked: [proto: string, data: unknown][] = []
-
-/** What the server says to each path; an error refuses. Every other path is answered by the stand-in server. */
-export const serverSays = (more: Record<string, unknown>): void => void Object.assign(replies, more)
-
-export async function prepare(): Promise<void> {
-  await begin()
-  asked = []
-  replies = {}
-  vi.spyOn(ViewUtil, 'tips').mockImplementation(async (tip) => void built.push(tip!.content))
-  const { reqProto } = mantle
-  vi.spyOn(mantle, 'reqProto').mockImplementation((async (request) => {
-    const { proto } = request
-    const { arkKey: _, ...data } = { arkKey: undefined, ...request.reqData }
-    asked.push([proto, data])
-    if (!Object.hasOwn(replies, proto)) return reqProto(request)
-    if (replies[proto] instanceof Error) throw replies[proto]
-    return { respData: replies[proto] }
-  }) as typeof reqProto)
+/** What a file of a fetched book says, until the test ends. */
+export function packed(file: string, content: unknown): void {
+  const load = loader.load.bind(loader)
+  vi.spyOn(loader, 'load').mockImplementation((async (path, options) =>
+    path === file ? content : load(path, options)) as typeof load)
 }
 
-export const open = <Page extends View>(Made: Class<Page>, key: PageKey, params?: object): Promise<Page> =>
-  show(Made, PAGE_CONFIG[key], params)
+/** What is done with the voice from now on: the files that begin, else the names of the calls. */
+export function listen(): string[] {
+  const heard: string[] = []
+  for (const name of ['playMusic', 'pauseMusic', 'resumeMusic', 'stopMusic'] as const)
+    vi.spyOn(mantle, name).mockImplementation((url?: string | null) => void heard.push(url ?? name))
+  return heard
+}
 
-/** Lets time pass until it is so. */
-export const until = (so: () => unknown): Promise<void> =>
-  vi.waitFor(
-    async () => {
-      await clock.advance(50)
-      if (!so()) throw new Error('it never came')
-    },
-    { timeout: 30_000, interval: 1 },
-  )
+/** The voice has come to its end. */
+export const endVoice = () =>
+  Brio.nativeInstance!.onNativeCall({ action: 'mediaResult', msgid: '', data: { action: 'complete' } })
 
-/** The newest tip or page. */
-export const told = (): string | undefined => built.at(-1)
+/** Sends a closed story to a friend, from the real sheet that offers it. Tells what the phone was asked to share. */
+export async function shareStory(code: number): Promise<unknown> {
+  const share = vi.fn().mockReturnValue({ code })
+  phoneSays({ share })
+  vi.spyOn(Capture.getInstance(), 'captureForImage').mockResolvedValue('story.jpg')
+  const sheet = () => pageOf(ShareView)._box_container.getChildByName('box1')!
+  await tapSoon(() => sheet().getChildByName('boxBtns')!.getChildAt(0))
+  await vi.waitFor(() => expect(share).toHaveBeenCalled())
+  return share.mock.lastCall![0]
+}

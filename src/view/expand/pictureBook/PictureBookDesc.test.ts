@@ -1,19 +1,23 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO, TRY_AGAIN, ViewUtil } from '../../../core'
+import { built, views } from '../../../core/fixture'
 import {
-  E_TYPE_DATA,
-  GlobalDataCenter,
-  MySign,
-  PAGE_CONFIG,
-  PROTO,
-  TRY_AGAIN,
-  type UnlockParam,
-  ViewUtil,
-} from '../../../core'
-import { built } from '../../../core/fixture'
-import { finish } from '../../../core/pageFixture'
-import { clock } from '../../../engine'
+  comes,
+  finish,
+  opened,
+  pageOf,
+  phoneSays,
+  prepare,
+  serverSays,
+  show,
+  tapSoon,
+  told,
+} from '../../../core/pageFixture'
+import { clock, type Label } from '../../../engine'
+import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
-import { asked, open, prepare, serverSays, told, until } from '../fixture'
+import { ProgressView } from '../../common/ProgressView'
+import { UnlockAlertView } from '../../common/UnlockAlertView'
 import type { BookRecord } from './book'
 import { PictureBookDesc } from './PictureBookDesc'
 
@@ -30,119 +34,119 @@ const book = {
 }
 let page: PictureBookDesc
 
-beforeEach(prepare)
+beforeEach(async () => {
+  await prepare()
+  views.UnlockAlertView = UnlockAlertView
+})
 afterEach(finish)
 
-async function show(more: Partial<BookRecord>): Promise<void> {
-  page = await open(PictureBookDesc, 'PICTURE_BOOK_DESC', { data: { ...book, ...more }, recordData: { lastViewId: 1 } })
+async function open(more: Partial<BookRecord>, golds = 0): Promise<void> {
+  await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { golds })
+  const params = { data: { ...book, ...more }, recordData: { lastViewId: 1 } }
+  page = await show(PictureBookDesc, PAGE_CONFIG.PICTURE_BOOK_DESC, params)
   await clock.advance(400)
-  page._bt_start.event('click')
+  tap(page._bt_start)
 }
 
-const notice = () => PAGE_CONFIG.UNLOCK_ALERT.params as UnlockParam
-const press = (param = notice()) => param.callback!.call(page, param.cusParam as never)
+const accept = () => tapSoon(() => pageOf(UnlockAlertView)._bt_ok)
 const coins = () => centre.getData(E_TYPE_DATA.TYPE_ASSETS, 'golds')
 
-const UNLOCK = '这个绘本需要消耗|30金币-#FF8400|才能阅读，确定要解锁吗？'
-const EARN = '这个绘本需要消耗|30金币-#FF8400|才能阅读，点击下方去领取任务吧'
-const SIGN = '这个绘本只有|签到-#FF8400|后才能阅读哦'
+test.each([
+  ['a free book', { unlockType: 1 }],
+  ['a book of kind 3', { unlockType: 3 }],
+  ['one that says nothing of a price', {}],
+  ['one that was paid for', { unlockType: 2, ifCoinUnlock: true }],
+  ['a gift of the sign-in', { unlockType: 4, ifCoinUnlock: true }],
+])('%s is fetched at once', async (_, more) => {
+  await open(more)
+  await opened('ProgressView')
+  expect(built).not.toContain('UnlockAlertView')
+})
+
+const UNLOCK = '这个绘本需要消耗30金币才能阅读，确定要解锁吗？'
+const EARN = '这个绘本需要消耗30金币才能阅读，点击下方去领取任务吧'
+const SIGN = '这个绘本只有签到后才能阅读哦'
 
 test.each([
-  ['a free book', { unlockType: 1 }, 0, 'ProgressView'],
-  ['a book of kind 3', { unlockType: 3 }, 0, 'ProgressView'],
-  ['one that says nothing of a price', {}, 0, 'ProgressView'],
-  ['one that was paid for', { unlockType: 2, ifCoinUnlock: true }, 0, 'ProgressView'],
-  ['just enough coins', { unlockType: 2 }, 30, UNLOCK],
-  ['one coin less', { unlockType: 2 }, 29, EARN],
-  ['a price whose kind comes as text', { unlockType: '2' }, 30, UNLOCK],
-  ['a gift of the sign-in', { unlockType: 4, ifCoinUnlock: true }, 0, 'ProgressView'],
-  ['the days of the sign-in', { unlockType: 4 }, 30, SIGN],
-  ['the days after them', { unlockType: 4 }, 30, UNLOCK],
-])('%s', async (days, more, golds, result) => {
-  await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { golds })
+  ['just enough coins', 2, 30, UNLOCK],
+  ['one coin less', 2, 29, EARN],
+  ['a price whose kind comes as text', '2', 30, UNLOCK],
+  ['the days of the sign-in', 4, 30, SIGN],
+  ['the days after them', 4, 30, UNLOCK],
+])('%s', async (days, unlockType, golds, notice) => {
   vi.spyOn(MySign, 'isSignExpired').mockResolvedValue(days === 'the days after them')
-  await show(more)
-  await until(() => built.at(-1) !== 'PictureBookDesc')
-  expect(built.at(-1) === 'UnlockAlertView' ? notice().noticeWord : told()).toBe(result)
+  await open({ unlockType }, golds)
+  const words = () => pageOf(UnlockAlertView)._box_labels.children.map((label) => (label as Label).text)
+  await comes(() => words().join(''), notice)
 })
 
 test('a book is paid for once, fetched, and opened over its description', async () => {
-  await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { golds: 50 })
-  serverSays({ [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: new Error() })
-  await show({ unlockType: 2 })
-  await until(() => told() === 'UnlockAlertView')
-  press()
-  await until(() => told() === '解锁失败')
+  views.ProgressView = ProgressView
+  const phone = phoneSays()
+  const pay = vi.fn().mockRejectedValueOnce(new Error()).mockResolvedValue(null)
+  serverSays({ [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: pay, [PROTO.PICUREBOOK_DETAIL]: {} })
+  await open({ unlockType: 2 }, 50)
+  await accept()
+  await told('解锁失败')
   expect(coins()).toBe(50)
-  serverSays({ [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: null })
-  press()
-  await until(() => told() === 'ProgressView')
-  expect([coins(), asked.at(-1)]).toEqual([20, [PROTO.PICTURE_BOOK_UNLOCK_GLOD, { id: 3 }]])
-  const download = PAGE_CONFIG.PROGRESS_VIEW.params as { callback: (result: object) => void }
+  await tapSoon(() => page._bt_start)
+  await accept()
+  const titles = () => [pageOf(ProgressView)._label_title.text, pageOf(ProgressView)._label_desc.text]
+  await comes(titles, ['分苹果', '一人一个'])
+  expect([coins(), pay.mock.calls]).toEqual([20, [[{ id: 3 }], [{ id: 3 }]]])
   const root = '/orra/quibo/pictureBook'
-  expect(download).toMatchObject({
-    type: 'pictureBook',
-    path: root,
-    param: [{ url: 'a1.zip', fullPath: `${root}/pictureBook_A1`, unzipPath: root, name: '分苹果', md5: 'md5' }],
-    mParam: [{ courseName: '分苹果', courseDesc: '一人一个' }],
-  })
-  download.callback({})
-  await until(() => told() === 'PictureBookPage')
-  expect(PAGE_CONFIG.PICTURE_BOOK_PAGE.params).toMatchObject({
-    data: { id: 3, ifCoinUnlock: true, thinkAbility: undefined },
-    recordData: { lastViewId: 1 },
-  })
-  await mantle.closeUI(PAGE_CONFIG.PROGRESS_VIEW)
-  await clock.advance(1100)
-  page._bt_start.event('click')
-  await until(() => told() === 'ProgressView')
+  const pack = { url: 'a1.zip', fullPath: `${root}/pictureBook_A1`, unzipPath: root, name: '分苹果', md5: 'md5' }
+  expect(phone).toHaveBeenCalledWith('download', { type: 'pictureBook', path: root, param: [pack] })
+  const data = expect.objectContaining({ id: 3, ifCoinUnlock: true, thinkAbility: undefined })
+  await comes(() => PAGE_CONFIG.PICTURE_BOOK_PAGE.params, { data, recordData: { lastViewId: 1 } })
+  await mantle.closeUI(PAGE_CONFIG.PICTURE_BOOK_PAGE)
+  built.length = 0
+  await tapSoon(() => page._bt_start)
+  await opened('ProgressView')
 })
 
 test('a book whose payment was only not answered is not paid for again', async () => {
-  await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { golds: 50 })
-  serverSays({ [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: new Error(), [PROTO.PICUREBOOK_DETAIL]: { ifCoinUnlock: true } })
-  await show({ unlockType: 2 })
-  await until(() => told() === 'UnlockAlertView')
-  press()
-  await until(() => asked.some(([path]) => path === PROTO.ASSESTS))
-  page._bt_start.event('click')
-  await until(() => told() === 'ProgressView')
+  const asked = serverSays({
+    [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: new Error(),
+    [PROTO.PICUREBOOK_DETAIL]: { ifCoinUnlock: true },
+  })
+  await open({ unlockType: 2 }, 50)
+  await accept()
+  await comes(() => asked.mock.lastCall?.[0], PROTO.ASSESTS)
+  await tapSoon(() => page._bt_start)
+  await opened('ProgressView')
 })
 
 test('as long as nobody knows whether a book was paid for, it is not offered again', async () => {
-  await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { golds: 50 })
-  serverSays({ [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: new Error(), [PROTO.PICUREBOOK_DETAIL]: new Error() })
-  await show({ unlockType: 2 })
-  await until(() => told() === 'UnlockAlertView')
-  press()
-  await until(() => told() === '解锁失败')
-  page._bt_start.event('click')
-  await until(() => told() === TRY_AGAIN)
+  const pay = vi.fn().mockRejectedValue(new Error())
+  serverSays({ [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: pay, [PROTO.PICUREBOOK_DETAIL]: new Error() })
+  await open({ unlockType: 2 }, 50)
+  await accept()
+  await told('解锁失败')
+  await tapSoon(() => page._bt_start)
+  await told(TRY_AGAIN)
   serverSays({ [PROTO.PICUREBOOK_DETAIL]: { ifCoinUnlock: true } })
-  page._bt_start.event('click')
-  await until(() => told() === 'ProgressView')
-  expect(asked.filter(([path]) => path === PROTO.PICTURE_BOOK_UNLOCK_GLOD)).toHaveLength(1)
+  tap(page._bt_start)
+  await opened('ProgressView')
+  expect(pay).toHaveBeenCalledTimes(1)
 })
 
 test('a package that would leave its folder is not fetched', async () => {
-  await show({ unlockType: 1, pictureBookResourceCode: '/../../app' })
-  await until(() => told() === '绘本页加载绘本资源出错')
+  await open({ unlockType: 1, pictureBookResourceCode: '/../../app' })
+  await told('绘本页加载绘本资源出错')
   expect(built).not.toContain('ProgressView')
 })
 
 test.each([true, false])('who goes to earn coins leaves the books if the pet lets it in: %s', async (entered) => {
   vi.spyOn(ViewUtil, 'goToSpiritBabyTask').mockResolvedValue(entered)
-  await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { golds: 0 })
-  await show({ unlockType: 2 })
-  const leaves = vi.spyOn(page, 'onPageClose')
-  await until(() => told() === 'UnlockAlertView')
-  press()
+  await open({ unlockType: 2 })
+  await accept()
   await clock.advance(100)
-  expect(leaves.mock.calls.length).toBe(entered ? 1 : 0)
+  expect(isOpen(PAGE_CONFIG.PICTURE_BOOK_DESC)).toBe(!entered)
 })
 
 test('the thumb shows how much of the summary is seen', async () => {
-  await show({ summary: '很长的故事。'.repeat(80), unlockType: 9 })
+  await open({ summary: '很长的故事。'.repeat(80), unlockType: 9 })
   const { _panel, _img_progress: thumb, _img_progress_bg: track } = page
   const { vScrollBar: bar } = _panel
   expect(thumb.height).toBeCloseTo((212 / (212 + bar.max)) * 199)

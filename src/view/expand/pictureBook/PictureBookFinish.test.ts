@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { PAGE_CONFIG } from '../../../core'
+import { isOpen, PAGE_CONFIG } from '../../../core'
 import { views } from '../../../core/fixture'
-import { finish } from '../../../core/pageFixture'
+import { comes, finish, prepare, show } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
+import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
-import { open, prepare, told, until } from '../fixture'
 import { PictureBookFinish } from './PictureBookFinish'
 
 let page: PictureBookFinish
@@ -20,7 +20,7 @@ test('the bars are as long as the book is good for each ability', async () => {
     { id: 11 },
     { id: 99, score: 3 },
   ]
-  page = await open(PictureBookFinish, 'PICTURE_BOOK_FINISH', { data: { name: '分苹果', thinkAbility } })
+  page = await show(PictureBookFinish, PAGE_CONFIG.PICTURE_BOOK_FINISH, { data: { name: '分苹果', thinkAbility } })
   const lengths = page._box_point.children.map(({ name, height }) => [name, Math.round(height * 10) / 10])
   expect(Object.fromEntries(lengths)).toEqual({
     _0: 90, _2: 49.5, _6: 65.7, _11: 9, _10: 9, _8: 9, _4: 9, _12: 9,
@@ -33,16 +33,15 @@ test('the book below starts anew; after the show the questions open, and back le
   views.PictureBookPage = { reset, onPageClose: closed }
   await mantle.openUI(PAGE_CONFIG.PICTURE_BOOK_PAGE)
   const data = { name: '分苹果' }
-  page = await open(PictureBookFinish, 'PICTURE_BOOK_FINISH', { data })
+  page = await show(PictureBookFinish, PAGE_CONFIG.PICTURE_BOOK_FINISH, { data })
   expect([reset.mock.calls.length, page._box_back.visible]).toEqual([1, false])
-  await until(() => page._box_bottom.visible)
+  await clock.advance(7000)
+  await comes(() => page._box_bottom.visible, true)
   expect([page._box_back.visible, page._box_leida_out.visible]).toEqual([true, true])
-  page._bt_play.event('click')
-  await until(() => told() === 'PictureBookPlay')
-  expect(PAGE_CONFIG.PICTURE_BOOK_PLAY.params).toEqual({ data })
+  tap(page._bt_play)
+  await comes(() => PAGE_CONFIG.PICTURE_BOOK_PLAY.params, { data })
   await mantle.closeUI(PAGE_CONFIG.PICTURE_BOOK_PLAY)
-  const left = vi.spyOn(page, 'onPageClose')
-  page._bt_back.event('click')
+  tap(page._bt_back)
   await clock.advance(50)
-  expect([closed.mock.calls.length, left.mock.calls.length]).toEqual([1, 1])
+  expect([closed.mock.calls.length, isOpen(PAGE_CONFIG.PICTURE_BOOK_FINISH)]).toEqual([1, false])
 })

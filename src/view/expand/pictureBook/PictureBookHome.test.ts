@@ -1,11 +1,11 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { Brio } from '../../../bridge'
 import { EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
-import { finish, underCover } from '../../../core/pageFixture'
+import { built } from '../../../core/fixture'
+import { comes, finish, prepare, serverSays, show, told, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
-import { drag, draw, finger, tapAt } from '../../../engine/display/testing'
+import { drag, draw, finger, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
-import { asked, open, prepare, serverSays, told, until } from '../fixture'
 import { PictureBookHome } from './PictureBookHome'
 import type { PictureBookHomeCard } from './PictureBookHomeCard'
 
@@ -17,13 +17,14 @@ const categoryListData = [
   { id: 9, subCategoryName: '图形', ifShow: true },
 ]
 let page: PictureBookHome
+let asked: ReturnType<typeof serverSays>
 
 beforeEach(prepare)
 afterEach(finish)
 
-async function show(count: number, recordData: object = { lastSubCategoryId: 7 }): Promise<void> {
-  serverSays({ [PROTO.PICUREBOOK_LIST]: books(count) })
-  page = await open(PictureBookHome, 'PICTURE_BOOK_HOME', { data: { recordData, categoryListData } })
+async function open(count: number, recordData: object = { lastSubCategoryId: 7 }): Promise<void> {
+  asked = serverSays({ [PROTO.PICUREBOOK_LIST]: books(count) })
+  page = await show(PictureBookHome, PAGE_CONFIG.PICTURE_BOOK_HOME, { data: { recordData, categoryListData } })
   await clock.advance(700)
 }
 
@@ -39,7 +40,7 @@ const loop = () => {
 
 const record = async () => {
   await mantle.closeUI(PAGE_CONFIG.PICTURE_BOOK_HOME)
-  return asked.at(-1)
+  return asked.mock.lastCall
 }
 
 test.each([
@@ -49,7 +50,7 @@ test.each([
   [4, '甲乙丙1', '乙丙丁1'],
   [5, '甲乙丙2', '乙丙丁2'],
 ])('%i books take their places; more than three turn', async (count, opened, turned) => {
-  await show(count)
+  await open(count)
   expect(loop()).toBe(opened)
   await drag([700, 420], [600, 420])
   await clock.advance(500)
@@ -57,7 +58,7 @@ test.each([
 })
 
 test('the loop opens where it was left, and the server hears where it is left now', async () => {
-  await show(5, { lastSubCategoryId: 7, lastViewId: 2 })
+  await open(5, { lastSubCategoryId: 7, lastViewId: 2 })
   expect(loop()).toBe('丙丁戊2')
   await drag([600, 420], [700, 420])
   await clock.advance(500)
@@ -66,33 +67,29 @@ test('the loop opens where it was left, and the server hears where it is left no
 })
 
 test('a finger that wanders still taps, one that drags does not', async () => {
-  await show(4)
+  await open(4)
   await drag([660, 420], [710, 420])
   await clock.advance(500)
-  expect([loop(), told()]).toEqual(['甲乙丙1', 'PictureBookHome'])
+  expect([loop(), built]).toEqual(['甲乙丙1', ['PictureBookHome']])
   serverSays({ [PROTO.PICUREBOOK_DETAIL]: { id: 2, name: '乙' } })
   await drag([660, 420], [675, 420])
-  await until(() => told() === 'PictureBookDesc')
+  const params = { data: { id: 2, name: '乙' }, recordData: { lastSubCategoryId: 7 } }
+  await comes(() => PAGE_CONFIG.PICTURE_BOOK_DESC.params, params)
   expect(cards().map(({ _img_select }) => _img_select.visible)).toEqual([false, true, false, false])
-  expect(PAGE_CONFIG.PICTURE_BOOK_DESC.params).toEqual({
-    data: { id: 2, name: '乙' },
-    recordData: { lastSubCategoryId: 7 },
-  })
 })
 
 test('another category starts with its first book; an empty one leaves the cards', async () => {
-  await show(5, { lastSubCategoryId: 7, lastViewId: 2 })
+  await open(5, { lastSubCategoryId: 7, lastViewId: 2 })
   expect(page._list.array.map((it) => (it as { id: number }).id)).toEqual([7, 9])
   serverSays({ [PROTO.PICUREBOOK_LIST]: [] })
-  const { x, y } = page._list.getCell(1)!.toStage(100, 60)
-  tapAt(x, y)
-  await until(() => told() === '没有绘本信息')
+  tap(page._list.getCell(1)!)
+  await told('没有绘本信息')
   expect([loop(), page._list.mouseEnabled]).toEqual(['丙丁戊2', true])
   expect(await record()).toEqual([PROTO.PICTURE_BOOK_RECORD, { lastSubCategoryId: 9, lastViewId: 0 }])
 })
 
 test('what has changed of a book is shown, also when the loop is just turning', async () => {
-  await show(5)
+  await open(5)
   await draw([700, 420], [600, 420])
   serverSays({ [PROTO.PICUREBOOK_LIST]: books(5).map((book) => ({ ...book, unlockType: 2 })) })
   finger('up', 600, 420)
@@ -104,14 +101,14 @@ test('what has changed of a book is shown, also when the loop is just turning', 
 })
 
 test('a shelf that is not looked at is filled anew without covering what is', async () => {
-  await show(3)
+  await open(3)
   await mantle.openUI(PAGE_CONFIG.PICTURE_BOOK_DESC)
   Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
-  expect([asked.length, underCover()]).toEqual([2, [PROTO.PICUREBOOK_LIST]])
+  expect([asked.mock.calls.length, underCover()]).toEqual([2, [PROTO.PICUREBOOK_LIST]])
 })
 
 test('a finger that is dragging when new cards come does not turn them', async () => {
-  await show(5)
+  await open(5)
   await draw([700, 420], [600, 420])
   Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
   await clock.advance(100)
@@ -121,12 +118,19 @@ test('a finger that is dragging when new cards come does not turn them', async (
 })
 
 test.each([
-  ['失败', new Error(), '请求绘本成就数失败，请重试'],
-  ['没有', null, '请求绘本成就数异常'],
-  ['有', { ownCount: 1, totalCount: 2 }, 'PictureBookAchievement'],
-])('the achievement book when the server %s', async (_, reply, result) => {
-  await show(3)
+  [new Error(), '请求绘本成就数失败，请重试'],
+  [null, '请求绘本成就数异常'],
+])('no achievement book when the server says %o', async (reply, text) => {
+  await open(3)
   serverSays({ [PROTO.PICTURE_BOOK_ACHIEMENTS_NUM]: reply })
-  page._bt_chengjiu.event('click')
-  await until(() => told() === result)
+  tap(page._bt_chengjiu)
+  await told(text)
+})
+
+test('the achievement book knows how much there is to win', async () => {
+  const achiemenNumData = { ownCount: 1, totalCount: 2 }
+  await open(3)
+  serverSays({ [PROTO.PICTURE_BOOK_ACHIEMENTS_NUM]: achiemenNumData })
+  tap(page._bt_chengjiu)
+  await comes(() => PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT.params, { data: { achiemenNumData, categoryListData } })
 })

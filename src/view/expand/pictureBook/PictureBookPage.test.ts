@@ -1,12 +1,23 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { CUtils, EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
-import { built, engine } from '../../../core/fixture'
-import { finish, underCover } from '../../../core/pageFixture'
-import { clock, loader } from '../../../engine'
-import { drag } from '../../../engine/display/testing'
+import { built, engine, views } from '../../../core/fixture'
+import {
+  comes,
+  finish,
+  opened,
+  phoneSays,
+  prepare,
+  serverSays,
+  show,
+  told,
+  underCover,
+} from '../../../core/pageFixture'
+import { clock } from '../../../engine'
+import { drag, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
-import { asked, open, prepare, serverSays, told, until } from '../fixture'
+import { endVoice, listen, packed } from '../fixture'
+import { PictureBookFinish } from './PictureBookFinish'
 import { PictureBookPage } from './PictureBookPage'
 
 const folder = 'pictureBook/pictureBook_A1/'
@@ -15,23 +26,24 @@ const spread = (name: string, ...texts: string[]) => ({
   data: texts.map((paragraph) => ({ paragraph, voiceUrl: `${paragraph}.mp3` })),
 })
 let page: PictureBookPage
-/** What was done with the music. */
 let voice: string[]
+let asked: ReturnType<typeof serverSays>
 
 beforeEach(async () => {
   await prepare()
-  voice = []
-  for (const name of ['playMusic', 'pauseMusic', 'resumeMusic', 'stopMusic'] as const)
-    vi.spyOn(mantle, name).mockImplementation((url?: string | null) => void voice.push(url ?? name))
+  voice = listen()
+  asked = serverSays()
 })
 afterEach(finish)
 
-async function read(pages: unknown, data: object = {}): Promise<void> {
-  const { load } = loader
-  vi.spyOn(loader, 'load').mockImplementation((async (path, options) =>
-    path === `${folder}config.json` ? pages : load.call(loader, path, options)) as typeof load)
-  page = await open(PictureBookPage, 'PICTURE_BOOK_PAGE', { data: { id: 3, pictureBookResourceCode: 'A1', ...data } })
+async function open(params: object): Promise<void> {
+  page = await show(PictureBookPage, PAGE_CONFIG.PICTURE_BOOK_PAGE, params)
   await clock.advance(1100)
+}
+
+async function read(pages: unknown, data: object = {}): Promise<void> {
+  packed(`${folder}config.json`, pages)
+  await open({ data: { id: 3, pictureBookResourceCode: 'A1', ...data } })
 }
 
 const forward = async (way = 100) => {
@@ -39,11 +51,11 @@ const forward = async (way = 100) => {
   await clock.advance(700)
 }
 const text = () => page._lab_word.text
-const complete = () =>
-  Brio.nativeInstance!.onNativeCall({ action: 'mediaResult', msgid: '', data: { action: 'complete' } })
-const updates = () => asked.filter(([path]) => path === PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT).map(([, it]) => it)
+const UPDATE = PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT
+const updates = () => asked.mock.calls.flatMap(([path, data]) => (path === UPDATE ? [data] : []))
 
 test('paragraph by paragraph, page by page, there and back', async () => {
+  const freed = vi.spyOn(engine, 'unloadImageSyn')
   await read([spread('a', '一', '二'), spread('b', '三', '四'), spread('c', '五')])
   const seen = [text()]
   for (const way of [50, 51, 100, -100, -100, 100, 100, 100, 100, -100]) {
@@ -53,16 +65,16 @@ test('paragraph by paragraph, page by page, there and back', async () => {
   expect(seen.join('')).toBe('一一二三一一二三四五三')
   expect(updates()).toEqual([{ pictureBookId: 3, download: true }])
   // nothing of it took the child's touches, and no picture was given back
-  expect([underCover(), engine.done.filter((what) => what.startsWith(`free ${folder}`))]).toEqual([[], []])
+  expect(underCover()).toEqual([])
+  expect(freed).not.toHaveBeenCalledWith(expect.stringContaining(folder))
 })
 
 test('after a restart the book lies open where it was, and is quiet below its celebration', async () => {
   const restart = async () => {
     const { params } = mantle.getPage(PAGE_CONFIG.PICTURE_BOOK_PAGE)!.getData()
     await mantle.closeUI(PAGE_CONFIG.PICTURE_BOOK_PAGE)
-    voice = []
-    page = await open(PictureBookPage, 'PICTURE_BOOK_PAGE', params)
-    await clock.advance(1100)
+    voice.length = 0
+    await open(params!)
   }
   await read([spread('a', '一'), spread('b', '二')])
   await forward()
@@ -75,45 +87,38 @@ test('after a restart the book lies open where it was, and is quiet below its ce
 
 test('at the start there is nothing before, and the voice goes on', async () => {
   await read([spread('a', '一')])
-  voice = []
+  voice.length = 0
   await forward(-100)
-  expect([told(), voice]).toEqual(['前面没有了', []])
+  await told('前面没有了')
+  expect(voice).toEqual([])
 })
 
 test('the voice pauses and goes on; after its end it starts anew and a finger shows the way', async () => {
   await read([spread('a', '一'), spread('b', '二')])
-  voice = []
-  const press = () => page._bt_playSound.event('click')
-  press()
-  press()
-  press()
-  press()
-  complete()
+  voice.length = 0
+  tap(page._bt_playSound, 4)
+  endVoice()
   expect(page._ske_finger.visible).toBe(true)
-  press()
+  tap(page._bt_playSound)
   expect(voice).toEqual(['pauseMusic', 'resumeMusic', 'pauseMusic', 'resumeMusic', `${folder}一.mp3`])
   await forward()
-  complete()
+  endVoice()
   expect([text(), page._ske_finger.visible]).toEqual(['二', false])
 })
 
 test('the end is celebrated and told to the server; then the book lies open at its start', async () => {
+  views.PictureBookFinish = PictureBookFinish
   const fresh = vi.fn()
   Brio.eventBus.on(EVENT_NAME.FRSH_PICTURE_BOOK_HOME, fresh, fresh)
   await read([spread('a', '一'), spread('b', '二')], { thinkAbility: '[{"id":0,"score":5}]' })
   await forward()
   await forward()
-  await until(() => told() === 'PictureBookFinish')
-  expect(PAGE_CONFIG.PICTURE_BOOK_FINISH.params).toMatchObject({
-    data: { resourceDir: folder, thinkAbility: [{ id: 0, score: 5 }] },
-  })
-  await until(() => fresh.mock.calls.length === 2)
+  const data = expect.objectContaining({ resourceDir: folder, thinkAbility: [{ id: 0, score: 5 }] })
+  await comes(() => PAGE_CONFIG.PICTURE_BOOK_FINISH.params, { data })
+  await comes(() => fresh.mock.calls.length, 2)
   Brio.eventBus.off(EVENT_NAME.FRSH_PICTURE_BOOK_HOME, fresh, fresh)
   expect(updates().at(-1)).toEqual({ pictureBookId: 3, ifRead: true })
-  voice = []
-  page.reset()
-  await clock.advance(400)
-  expect([text(), voice.filter((it) => it !== 'stopMusic'), page._box_book.mouseEnabled]).toEqual(['一', [], true])
+  await comes(() => [text(), voice.at(-1), page._box_book.mouseEnabled], ['一', 'stopMusic', true])
 })
 
 test('a celebration that can not be loaded is one swipe away', async () => {
@@ -121,34 +126,30 @@ test('a celebration that can not be loaded is one swipe away', async () => {
   await read([spread('a', '一'), spread('b', '二', '三')])
   await forward()
   await forward()
-  vi.spyOn(mantle, 'openUI').mockRejectedValueOnce(new Error())
+  vi.spyOn(engine, 'loadPage').mockRejectedValueOnce(new Error())
   await forward()
   expect([text(), built]).toEqual(['三', expect.not.arrayContaining(['PictureBookFinish'])])
   await clock.advance(1000)
   await forward()
-  await until(() => built.includes('PictureBookFinish'))
+  await opened('PictureBookFinish')
 })
 
 test('a child is told when the server refuses to count a book', async () => {
-  serverSays({ [PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT]: new mantle.CSDKError('', undefined, { code: 800 }) })
+  serverSays({ [UPDATE]: new mantle.CSDKError('', undefined, { code: 800 }) })
   await read([spread('a', '一')])
   await forward()
-  await until(() => built.includes('提交绘本已读状态数据失败'))
+  await told('提交绘本已读状态数据失败')
 })
 
 test.each([[null], [[]]])('without pages (%o) the reader closes and says so', async (pages) => {
-  const closed = vi.spyOn(PictureBookPage.prototype, 'onPageClose')
-  await read(pages)
-  await until(() => told() === '绘本页加载绘本资源出错')
-  expect([closed.mock.calls.length, updates()]).toEqual([1, []])
+  await expect(read(pages)).rejects.toThrow('no PictureBookPage is open')
+  await told('绘本页加载绘本资源出错')
+  expect(updates()).toEqual([])
 })
 
 test('on an iPhone the shell knows where the book lies', async () => {
   vi.spyOn(CUtils, 'getIsIos').mockReturnValue(true)
-  const native = Brio.callNative.bind(Brio)
-  vi.spyOn(Brio, 'callNative').mockImplementation((action, data, done) =>
-    action === 'hello' ? done?.({ value: 'pictureBook' } as never) : native(action, data, done),
-  )
+  phoneSays({ hello: { value: 'pictureBook' } })
   await read([spread('a', '一')])
   expect(text()).toBe('一')
 })

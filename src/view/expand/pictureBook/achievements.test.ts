@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { PAGE_CONFIG, PROTO } from '../../../core'
+import { isOpen, PAGE_CONFIG, PROTO } from '../../../core'
 import { views } from '../../../core/fixture'
-import { finish } from '../../../core/pageFixture'
+import { comes, finish, prepare, serverSays, show, told } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
+import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
-import { asked, open, prepare, serverSays, told, until } from '../fixture'
+import { ProgressView } from '../../common/ProgressView'
+import { type AchievementParams, FROM } from './book'
 import { PictureBookAchievement } from './PictureBookAchievement'
 import { PictureBookAchievementDetail } from './PictureBookAchievementDetail'
 import type { RewardCard } from './RewardCard'
@@ -23,8 +25,9 @@ beforeEach(prepare)
 afterEach(finish)
 
 test('twelve books a page, and one more', async () => {
-  serverSays({ [LIST]: books(13) })
-  const page = await open(PictureBookAchievement, 'PICTURE_BOOK_ACHIEVEMENT', {
+  const listed = vi.fn().mockReturnValueOnce(books(13)).mockReturnValue([])
+  serverSays({ [LIST]: listed })
+  const page = await show(PictureBookAchievement, PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT, {
     data: {
       achiemenNumData: { ownCount: 4, totalCount: 9 },
       categoryListData: [
@@ -38,7 +41,7 @@ test('twelve books a page, and one more', async () => {
   const { _list_card_left: left, _list_card_right: right } = page
   const shown = () => [left.length, right.length, page._lab_page.text]
   const turn = async (by: 'pre' | 'next') => {
-    page[`_bt_${by}`].event('click')
+    tap(page[`_bt_${by}`])
     await clock.advance(700)
   }
   expect([page._lab_reworddCount.text, left.getCell(0)!.alpha, ...shown()]).toEqual(['奖励数量：4/9', 0.4, 6, 6, '1/2'])
@@ -49,22 +52,19 @@ test('twelve books a page, and one more', async () => {
   expect(shown()).toEqual([1, 0, '2/2'])
   await turn('pre')
   expect(shown()).toEqual([6, 6, '1/2'])
-  serverSays({ [LIST]: [] })
-  const [first, second] = [page._list_left.getCell(0)!, page._list_left.getCell(1)!]
-  first.event('click')
-  second.event('click')
+  for (const i of [0, 1]) tap(page._list_left.getCell(i)!)
   await clock.advance(200)
   expect(shown()).toEqual([0, 0, ''])
-  expect(asked.filter(([path]) => path === LIST).map(([, data]) => data)).toEqual([
-    { subCategoryId: 2 },
-    { subCategoryId: 3 },
-  ])
+  expect(listed.mock.calls).toEqual([[{ subCategoryId: 2 }], [{ subCategoryId: 3 }]])
 })
 
 const achievement = { ...books(2)[1]!, percentage: 37.5, achievementDetailList: [{ title: '苹果', get: true }] }
 
+const openDetail = (params: AchievementParams) =>
+  show(PictureBookAchievementDetail, PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL, params)
+
 test('stars, the other children, and cards', async () => {
-  const page = await open(PictureBookAchievementDetail, 'PICTURE_BOOK_ACHIEVEMENT_DETAIL', { data: achievement })
+  const page = await openDetail({ from: FROM.ACHIEVEMENT, data: achievement })
   await clock.advance(50)
   const stars = page._box_star.children
   expect([stars.length, page._box_star.width, page._lab_percent.text]).toEqual([2, 44.5, '38%'])
@@ -78,28 +78,33 @@ test('after the questions the finished pages close below, and reading goes on wi
   for (const page of ['PictureBookPage', 'PictureBookFinish', 'PictureBookPlay'])
     views[page] = { onPageClose: () => closed.push(page) }
   for (const key of ['PAGE', 'FINISH', 'PLAY'] as const) await mantle.openUI(PAGE_CONFIG[`PICTURE_BOOK_${key}`])
-  const page = await open(PictureBookAchievementDetail, 'PICTURE_BOOK_ACHIEVEMENT_DETAIL', { from: 'PictureBookPlay' })
+  const page = await openDetail({ from: FROM.PLAY })
   await clock.advance(400)
   expect(closed).toEqual(['PictureBookPlay', 'PictureBookFinish'])
-  const left = vi.spyOn(page, 'onPageClose')
-  page._bt_read.event('click')
+  tap(page._bt_read)
   await clock.advance(50)
-  expect([closed.length, left.mock.calls.length]).toEqual([2, 1])
+  expect([closed.length, isOpen(PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL)]).toEqual([2, false])
 })
+
+async function readAgain(reply: unknown): Promise<void> {
+  serverSays({ [PROTO.PICUREBOOK_DETAIL]: reply, [PROTO.PICUREBOOK_READ_RECORD]: new Error() })
+  const page = await openDetail({ from: FROM.ACHIEVEMENT, data: achievement })
+  await clock.advance(400)
+  tap(page._bt_read)
+}
 
 test.each([
   [new Error(), '请求绘本详情失败，请重试'],
   [{ down: true }, '绘本已下架，现在无法参与了哦！'],
-  [{ unlockType: 1, pictureBookResourceCode: 'A1' }, 'ProgressView'],
-])('reading again, when the server says %o', async (reply, result) => {
-  serverSays({ [PROTO.PICUREBOOK_DETAIL]: reply, [PROTO.PICUREBOOK_READ_RECORD]: new Error() })
-  const params = { from: 'PictureBookAchievement', data: achievement }
-  const page = await open(PictureBookAchievementDetail, 'PICTURE_BOOK_ACHIEVEMENT_DETAIL', params)
-  page._bt_read.event('click')
-  await until(() => told() === result)
-  if (result !== 'ProgressView') return
-  const left = vi.spyOn(page, 'onPageClose')
-  ;(PAGE_CONFIG.PROGRESS_VIEW.params as { callback(result: object): void }).callback({})
-  await until(() => told() === 'PictureBookPage' && left.mock.calls.length)
-  expect(PAGE_CONFIG.PICTURE_BOOK_PAGE.params).toEqual({ data: reply, recordData: {} })
+])('reading again, when the server says %o', async (reply, text) => {
+  await readAgain(reply)
+  await told(text)
+})
+
+test('a book that is read again takes the place of what was won with it', async () => {
+  views.ProgressView = ProgressView
+  const data = { unlockType: 1, pictureBookResourceCode: 'A1' }
+  await readAgain(data)
+  await comes(() => PAGE_CONFIG.PICTURE_BOOK_PAGE.params, { data, recordData: {} })
+  await comes(() => isOpen(PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL), false)
 })

@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO, type ShareParam, type UnlockParam } from '../../../core'
-import { engine } from '../../../core/fixture'
-import { finish } from '../../../core/pageFixture'
+import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
+import { engine, views } from '../../../core/fixture'
+import { comes, finish, opened, prepare, serverSays, show } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
-import { drag, tapAt } from '../../../engine/display/testing'
-import { asked, open, prepare, serverSays, told, until } from '../fixture'
+import { drag, tap } from '../../../engine/display/testing'
+import { ShareView } from '../../common/ShareView'
+import { shareStory } from '../fixture'
 import { SleepStoryHome } from './SleepStoryHome'
 
 const stories = Array.from({ length: 12 }, (_, i) => ({
@@ -22,10 +23,11 @@ const categories = [
   { id: 9, subCategoryName: '星空', ifShow: true },
 ]
 let page: SleepStoryHome
+let asked: ReturnType<typeof serverSays>
 
 beforeEach(async () => {
   await prepare()
-  serverSays({
+  asked = serverSays({
     [PROTO.STORYCARDLIST]: stories,
     [PROTO.CATEGORYLIST]: categories,
     [PROTO.STORY_GETVIEWRECORD]: { lastSubCategoryId: 7, lastViewId: 1 },
@@ -34,16 +36,13 @@ beforeEach(async () => {
 })
 afterEach(finish)
 
-async function show(): Promise<void> {
-  page = await open(SleepStoryHome, 'SLEEPSTORYHOME', {})
-  await until(() => page.list_book.visible)
+async function open(): Promise<void> {
+  page = await show(SleepStoryHome, PAGE_CONFIG.SLEEPSTORYHOME)
+  await comes(() => page.list_book.visible, true)
 }
 
-const tapCard = (i: number) => {
-  const { x, y } = page.list_book.getCell(i)!.toStage(130, 120)
-  tapAt(x, y)
-}
-const of = (proto: string) => asked.filter(([path]) => path === proto).map(([, data]) => data)
+const tapCard = (i: number) => tap(page.list_book.getCell(i)!)
+const of = (proto: string) => asked.mock.calls.flatMap(([path, data]) => (path === proto ? [data] : []))
 const tabs = () =>
   page.tab_list.cells
     .filter(({ visible }) => visible)
@@ -51,25 +50,26 @@ const tabs = () =>
 
 test('the page opens where the child was, and remembers the first story in view', async () => {
   serverSays({ [PROTO.STORY_GETVIEWRECORD]: { lastSubCategoryId: 7, lastViewId: 4 } })
-  await show()
+  await open()
   await clock.advance(50)
   expect([page.list_book.startIndex, page.img_move.x, tabs()]).toEqual([3, -3 * 267, ['#04236D', '#32B9FB']])
   await drag([900, 400], [620, 400])
-  tapAt(100, 60)
-  await until(() => told() === 'ExpandHome')
+  tap(page._bt_back)
+  await opened('ExpandHome')
   expect(of(PROTO.STORY_RECORDVIEW)).toEqual([{ lastSubCategoryId: 7, lastViewId: 5 }])
 })
 
 test('a cover picture that does not come keeps nobody waiting', async () => {
-  engine.hold('cover3.jpg')
-  await show()
+  vi.spyOn(engine, 'loadImage').mockImplementation(async (path) =>
+    path === 'cover3.jpg' ? new Promise(() => {}) : path,
+  )
+  await open()
   expect(page.list_book.length).toBe(12)
 })
 
 test('a tap on a category asks for its stories and stays at the start', async () => {
-  await show()
-  const { x, y } = page.tab_list.getCell(1)!.toStage(90, 25)
-  tapAt(x, y)
+  await open()
+  tap(page.tab_list.getCell(1)!)
   expect(page.box_yan.y).toBe(175)
   await clock.advance(100)
   expect([page.box_yan.y, tabs()]).toEqual([165, ['#32B9FB', '#04236D']])
@@ -78,52 +78,53 @@ test('a tap on a category asks for its stories and stays at the start', async ()
 })
 
 test('an open story is told, with its neighbours', async () => {
-  await show()
+  await open()
   tapCard(0)
-  await until(() => told() === 'SleepStoryPage')
-  expect(PAGE_CONFIG.SLEEPSTORYPAGE.params).toMatchObject({ id: 1, arr: stories.map(({ id }) => ({ m_id: id })) })
+  const arr = stories.map(({ id }) => expect.objectContaining({ m_id: id }))
+  await comes(() => PAGE_CONFIG.SLEEPSTORYPAGE.params, { id: 1, arr })
   expect(of(PROTO.STORY_RECORDVIEW)).toEqual([{ lastSubCategoryId: 7, lastViewId: 1 }])
 })
 
 test.each([4, '4'])('a story of the sign-in says so (its kind comes as %o)', async (unlockType) => {
   serverSays({ [PROTO.STORYCARDLIST]: stories.map((story, i) => (i === 2 ? { ...story, unlockType } : story)) })
-  await show()
+  await open()
   tapCard(2)
-  await until(() => told() === 'UnlockAlertView')
-  expect((PAGE_CONFIG.UNLOCK_ALERT.params as UnlockParam).noticeWord).toBe('这个故事只有|签到-#FF8400|后才能阅读哦')
+  const notice = expect.objectContaining({ noticeWord: '这个故事只有|签到-#FF8400|后才能阅读哦' })
+  await comes(() => PAGE_CONFIG.UNLOCK_ALERT.params, notice)
 })
 
 test('a story that is shared opens', async () => {
-  await show()
+  views.ShareView = ShareView
   serverSays({ [PROTO.SHARERECORD]: true })
+  await open()
   tapCard(1)
-  await until(() => told() === 'ShareView')
-  const { callback, param } = PAGE_CONFIG.SHARE_VIEW.params as ShareParam
-  expect(param).toMatchObject({ title: '故事2', desc: '晚安', img: 'cover1.jpg', sleepStoryData: { m_name: '故事2' } })
-  const reply = (code: number) => callback!.call(page, { code } as never)
-  reply(4)
-  await clock.advance(50)
+  const param = { title: '故事2', desc: '晚安', img: 'story.jpg', isMirror: 1 }
+  expect(await shareStory(4)).toEqual({ param, type: 1 })
+  const shown = { img: 'cover1.jpg', sleepStoryData: { m_name: '故事2' } }
+  expect(PAGE_CONFIG.SHARE_VIEW.params).toMatchObject({ param: shown })
+  await clock.advance(600)
   expect(of(PROTO.SHARERECORD)).toEqual([])
-  reply(1)
-  await until(() => of(PROTO.STORYCARDLIST).length === 3)
+  tapCard(1)
+  await shareStory(1)
+  await comes(() => of(PROTO.STORYCARDLIST).length, 3)
   expect(of(PROTO.SHARERECORD)).toEqual([{ id: 2 }])
 })
 
 test('what the child has won meanwhile is shown', async () => {
-  await show()
+  await open()
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, { userName: crypto.randomUUID() })
   expect(of(PROTO.STORYCARDLIST).at(-1)).toEqual({ subCategoryId: 7 })
 })
 
 test('without stories the child is back in the hub', async () => {
   serverSays({ [PROTO.STORYCARDLIST]: new Error() })
-  page = await open(SleepStoryHome, 'SLEEPSTORYHOME', {})
-  await until(() => told() === 'ExpandHome')
-  expect(PAGE_CONFIG.TOAST.params).toMatchObject({ content: '网络不好，请求失败' })
+  await show(SleepStoryHome, PAGE_CONFIG.SLEEPSTORYHOME)
+  await comes(() => PAGE_CONFIG.TOAST.params, { content: '网络不好，请求失败' })
+  await opened('ExpandHome')
 })
 
 test('the moon blinks while nobody drags, and looks after the finger', async () => {
-  await show()
+  await open()
   const eyes = page.box_yan
   const closed = vi.fn()
   for (let i = 0; i < 50; i++) {

@@ -1,12 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { Brio } from '../../../bridge'
-import { EventTrackingManager, PAGE_CONFIG, PROTO, type ShareParam } from '../../../core'
-import { finish } from '../../../core/pageFixture'
+import { EventTrackingManager, PAGE_CONFIG, PROTO } from '../../../core'
+import { views } from '../../../core/fixture'
+import { comes, finish, opened, prepare, serverSays, show, tapSoon } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
-import { draw, finger, tapAt } from '../../../engine/display/testing'
+import { draw, finger, tap, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { realFormatSecond } from '../../common/realFormatSecond'
-import { asked, open, prepare, serverSays, told, until } from '../fixture'
+import { ShareView } from '../../common/ShareView'
+import { endVoice, listen, shareStory } from '../fixture'
 import { SleepStoryPage } from './SleepStoryPage'
 
 const card = (m_id: number, m_unlockType: number, m_ifUnlock: boolean) => ({
@@ -28,41 +29,45 @@ const story = {
   linkedRole: 5,
 }
 let page: SleepStoryPage
+let asked: ReturnType<typeof serverSays>
 let sounds: string[]
 /** What the phone knows of a sound. */
 let known: { value: number } | null
 
 beforeEach(async () => {
   await prepare()
-  sounds = []
+  asked = serverSays()
+  sounds = listen()
   known = { value: 50 }
-  for (const name of ['playMusic', 'pauseMusic', 'resumeMusic', 'stopMusic'] as const)
-    vi.spyOn(mantle, name).mockImplementation((url?: string | null) => void sounds.push(url ?? name))
   vi.spyOn(mantle, 'seekTo').mockImplementation((_, time) => void sounds.push(`seek ${time}`))
   vi.spyOn(mantle, 'getDuration').mockImplementation((_, caller, callback) => callback.call(caller, known as never))
 })
 afterEach(finish)
 
-/** Until the narrator has come in and begun. */
-async function tell(id: number, more?: object): Promise<void> {
+/** Until the text is there, and the narrator on his way. */
+async function open(id: number, more?: object): Promise<void> {
   serverSays({ [PROTO.STORYDETAIL]: { ...story, id, ...more } })
-  page = await open(SleepStoryPage, 'SLEEPSTORYPAGE', { id, arr })
+  page = await show(SleepStoryPage, PAGE_CONFIG.SLEEPSTORYPAGE, { id, arr })
+  await comes(() => page.lable_title.text, '小狐狸')
+}
+/** Until he has come in and begun. */
+const begun = async () => {
+  await comes(() => page._hslider.mouseEnabled && sounds.at(-1), 'a.mp3')
+  sounds.length = 0
+}
+async function tell(id: number, more?: object): Promise<void> {
+  await open(id, more)
   await begun()
 }
-const begun = async () => {
-  await until(() => page._hslider.mouseEnabled && sounds.at(-1) === 'a.mp3')
-  sounds = []
-}
-const complete = () =>
-  Brio.nativeInstance!.onNativeCall({ action: 'mediaResult', msgid: '', data: { action: 'complete' } })
 const times = () => [page.label_start_time.text, page.lable_all_time.text]
 /** A place on the slider, from 0 to 1. */
 const at = (part: number): [number, number] => {
   const { x, y } = page._hslider.toStage(20 + 374 * part, 8)
   return [x, y]
 }
+/** The stories that were asked for. */
 const details = () =>
-  asked.filter(([path]) => path === PROTO.STORYDETAIL).map(([, data]) => (data as { id: number }).id)
+  asked.mock.calls.flatMap(([path, data]) => (path === PROTO.STORYDETAIL ? [(data as { id: number }).id] : []))
 
 test.each([
   [0, '00:00'],
@@ -82,10 +87,9 @@ test('the text goes with the voice, and both stand still when paused', async () 
   await clock.advance(10_000)
   const { vScrollBar: text } = page.panle_text
   expect([...times(), Math.round((100 * text.value) / text.max)]).toEqual(['00:10', '00:50', 20])
-  const press = () => page.btn_start.event('click')
-  press()
+  tap(page.btn_start)
   await clock.advance(3000)
-  press()
+  tap(page.btn_start)
   await clock.advance(1000)
   expect([times()[0], sounds]).toEqual(['00:11', ['pauseMusic', 'resumeMusic']])
 })
@@ -113,10 +117,10 @@ test('one gesture jumps and drags; each milestone is told once', async () => {
 test('a story that is over counts as read, and the next one follows', async () => {
   await tell(1)
   await clock.advance(5000)
-  complete()
+  endVoice()
   expect([page.btn_start.skin, times()[0]]).toEqual([expect.stringContaining('img_start'), '00:00'])
   await begun()
-  expect([asked.some(([path]) => path === PROTO.STORY_RECORDREAD), details()]).toEqual([true, [1, 2]])
+  expect([asked.mock.calls.some(([path]) => path === PROTO.STORY_RECORDREAD), details()]).toEqual([true, [1, 2]])
   // a restart goes on with that one
   expect(mantle.getPage(PAGE_CONFIG.SLEEPSTORYPAGE)!.getData().params).toEqual({ id: 2, arr })
 })
@@ -124,57 +128,48 @@ test('a story that is over counts as read, and the next one follows', async () =
 test('after the last one a tap tells it again', async () => {
   await tell(4)
   expect([page.btn_last.disabled, page.btn_next.disabled]).toEqual([false, true])
-  complete()
+  endVoice()
   await clock.advance(1000)
-  page.btn_start.event('click')
+  tap(page.btn_start)
   expect([sounds, details()]).toEqual([['a.mp3'], [4]])
 })
 
 test('the story behind a shared one opens; until then this one goes on', async () => {
+  views.ShareView = ShareView
   await tell(2)
-  page.btn_next.event('click')
-  await until(() => told() === 'ShareView')
-  serverSays({
-    [PROTO.SHARERECORD]: true,
-    [PROTO.STORYCARDLIST]: [{ id: 3, ifUnlock: true }],
-  })
-  const { callback, callPage, param } = PAGE_CONFIG.SHARE_VIEW.params as ShareParam
-  expect([callPage, param?.title]).toEqual([PAGE_CONFIG.SLEEPSTORYPAGE, '故事3'])
-  callback!.call(page, { code: 1 } as never)
-  await until(() => asked.at(-1)![0] === PROTO.STORYCARDLIST)
-  expect([asked.at(-1)![1], details(), sounds]).toEqual([{ subCategoryId: 7 }, [2], []])
-  page.btn_next.event('click')
+  tap(page.btn_next)
+  serverSays({ [PROTO.SHARERECORD]: true, [PROTO.STORYCARDLIST]: [{ id: 3, ifUnlock: true }] })
+  expect(await shareStory(1)).toMatchObject({ param: { title: '故事3' } })
+  await comes(() => asked.mock.lastCall, [PROTO.STORYCARDLIST, { subCategoryId: 7 }])
+  expect([details(), sounds]).toEqual([[2], []])
+  await tapSoon(() => page.btn_next)
   await begun()
   expect(details()).toEqual([2, 3])
-  page.btn_next.event('click')
-  await until(() => told() === 'UnlockAlertView')
+  tap(page.btn_next)
+  await opened('UnlockAlertView')
 })
 
 test('who goes on while the narrator still comes in hears the next story alone', async () => {
-  serverSays({ [PROTO.STORYDETAIL]: { ...story, id: 1 } })
-  page = await open(SleepStoryPage, 'SLEEPSTORYPAGE', { id: 1, arr })
-  await until(() => page.lable_title.text === '小狐狸')
-  page.btn_next.event('click')
-  await until(() => details().length === 2)
+  await open(1)
+  tap(page.btn_next)
+  await comes(() => details().length, 2)
   expect(sounds).not.toContain('a.mp3')
   await begun()
 })
 
 test('a story begun while the narrator still comes in goes on when he stands', async () => {
-  serverSays({ [PROTO.STORYDETAIL]: { ...story, id: 1 } })
-  page = await open(SleepStoryPage, 'SLEEPSTORYPAGE', { id: 1, arr })
-  await until(() => page.lable_title.text === '小狐狸')
-  page.btn_start.event('click')
-  await until(() => page._ske_role.curAniName === 'talk')
+  await open(1)
+  tap(page.btn_start)
+  await comes(() => page._ske_role.curAniName, 'talk')
   expect(sounds.at(-1)).toBe('a.mp3')
 })
 
 test('a pause on the way to the next story does not hold it up', async () => {
   await tell(1)
-  page.btn_next.event('click')
+  tap(page.btn_next)
   await clock.advance(50)
-  page.btn_start.event('click')
-  complete()
+  tap(page.btn_start)
+  endVoice()
   await begun()
   expect([details(), page.btn_next.mouseEnabled]).toEqual([[1, 2], true])
 })
@@ -185,9 +180,8 @@ test('when neither the next story nor the home can be had, this one goes on', as
   serverSays({ [PROTO.STORYDETAIL]: new Error() })
   const home = vi.spyOn(mantle, 'switchUI').mockRejectedValue(new Error())
   for (const times of [1, 2]) {
-    const { x, y } = page.btn_next.toStage(page.btn_next.width / 2, page.btn_next.height / 2)
-    tapAt(x, y)
-    await until(() => home.mock.calls.length === times && page.btn_next.mouseEnabled)
+    tap(page.btn_next)
+    await comes(() => [home.mock.calls.length, page.btn_next.mouseEnabled], [times, true])
     expect([page._ske_role.curAniName, page.btn_last.disabled, sounds]).toEqual(['talk', true, []])
   }
   expect(details()).toEqual([1, 2, 2])
@@ -200,7 +194,7 @@ test.each([
 ])('without its %s the child chooses another story', async (missing, text) => {
   known = null
   serverSays({ [PROTO.STORYDETAIL]: missing === 'details' ? new Error() : { ...story, id: 1 } })
-  page = await open(SleepStoryPage, 'SLEEPSTORYPAGE', { id: 1, ...(missing !== 'neighbours' && { arr }) })
-  await until(() => told() === 'SleepStoryHome')
-  expect(PAGE_CONFIG.TOAST.params).toMatchObject({ content: text })
+  await show(SleepStoryPage, PAGE_CONFIG.SLEEPSTORYPAGE, { id: 1, ...(missing !== 'neighbours' && { arr }) })
+  await comes(() => PAGE_CONFIG.TOAST.params, { content: text })
+  await opened('SleepStoryHome')
 })

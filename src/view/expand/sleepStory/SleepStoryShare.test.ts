@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { PROTO, Share } from '../../../core'
-import { finish } from '../../../core/pageFixture'
+import { PAGE_CONFIG, PROTO } from '../../../core'
+import { finish, phoneSays, prepare, serverSays, show } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
-import { asked, open, prepare, serverSays } from '../fixture'
+import { tap } from '../../../engine/display/testing'
 import { SleepStoryShare } from './SleepStoryShare'
 
 beforeEach(prepare)
@@ -12,17 +12,17 @@ test.each([
   ['_share_wx', 1, '微信分享'],
   ['_share_qq', 3, 'QQ分享'],
   ['_share_pyj', 2, '朋友圈分享'],
-] as const)('%s shares, and only a share that succeeds is recorded', async (button, channel, title) => {
-  serverSays({ [PROTO.SHARERECORD]: true })
-  const share = vi.spyOn(Share.getInstance(), 'myShare').mockRejectedValueOnce({ code: 4 })
-  share.mockResolvedValue({ code: 1 })
+] as const)('%s shares, and only a share that succeeds is recorded', async (button, type, title) => {
+  const asked = serverSays({ [PROTO.SHARERECORD]: true })
+  const share = vi.fn().mockReturnValueOnce({ code: 4 }).mockReturnValue({ code: 1 })
+  phoneSays({ share })
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  const page = await open(SleepStoryShare, 'SLEEPSTORYSHARE', { id: 5 })
-  page[button].event('click')
+  const page = await show(SleepStoryShare, PAGE_CONFIG.SLEEPSTORYSHARE, { id: 5 })
+  tap(page[button])
   await clock.advance(50)
-  expect(asked).toEqual([])
-  page[button].event('click')
+  expect(asked).not.toHaveBeenCalled()
+  tap(page[button])
   await clock.advance(50)
-  expect(asked).toEqual([[PROTO.SHARERECORD, { id: 5 }]])
-  expect(share.mock.calls[1]).toEqual([expect.objectContaining({ title }), channel])
+  expect(asked.mock.calls).toEqual([[PROTO.SHARERECORD, { id: 5 }]])
+  expect(share).toHaveBeenLastCalledWith({ param: expect.objectContaining({ title }), type })
 })
