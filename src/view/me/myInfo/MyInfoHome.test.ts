@@ -1,12 +1,25 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { Brio } from '../../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
 import { views } from '../../../core/fixture'
-import { finish, prepare, type Replies, serverSays, show, told } from '../../../core/pageFixture'
+import {
+  comes,
+  finish,
+  opened,
+  pageOf,
+  phoneSays,
+  prepare,
+  type Replies,
+  serverSays,
+  show,
+  tapSoon,
+  told,
+} from '../../../core/pageFixture'
 import { clock, type List } from '../../../engine'
-import { tap } from '../../../engine/display/testing'
+import { drag, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
-import { phone, silentPhone } from '../fixture'
+import { Me } from '../meHome/Me'
 import type { MyInfoBirthday } from './MyInfoBirthday'
 import type { MyInfoCertificate } from './MyInfoCertificate'
 import { MyInfoHome } from './MyInfoHome'
@@ -15,9 +28,10 @@ import { MyInfoSex } from './MyInfoSex'
 
 const centre = GlobalDataCenter.instance
 const { TYPE_LOGIN_DATA, TYPE_USER_DATA } = E_TYPE_DATA
+let me: Me
 let page: MyInfoHome
 
-const open = async (user: object = {}, replies: Replies = { [PROTO.UPDATE_USERINFO]: () => null }) => {
+const open = async (user: object = {}, replies: Replies = { [PROTO.UPDATE_USERINFO]: null }) => {
   const profile = {
     userName: '乐乐',
     sex: 1,
@@ -26,10 +40,14 @@ const open = async (user: object = {}, replies: Replies = { [PROTO.UPDATE_USERIN
     unionId: '',
     userAvatarUrl: '',
   }
-  await centre.setData(TYPE_LOGIN_DATA, { nowDate: '2024-03-05 10:00:00', userName: '乐乐' })
+  await centre.setData(TYPE_LOGIN_DATA, { userId: 7, nowDate: '2024-03-05 10:00:00', userName: '乐乐' })
   await centre.setData(TYPE_USER_DATA, { ...profile, ...user })
-  const asked = serverSays(replies)
-  page = await show(MyInfoHome, PAGE_CONFIG.ME_INFO_HOME)
+  const asked = serverSays({ [`${PROTO.ME_USER_INFO}7`]: null, ...replies })
+  views.MyInfoHome = MyInfoHome
+  me = await show(Me, PAGE_CONFIG.ME)
+  await tapSoon(() => me._bt_info)
+  await opened('MyInfoHome')
+  page = pageOf(MyInfoHome)
   return asked
 }
 const view = <View>() => page._box_views.getChildAt(0) as View
@@ -62,7 +80,8 @@ test('a new birthday is stored and stands on the certificate', async () => {
   const chosen = ({ array, startIndex }: List) => (array[startIndex + 1] as { m_lable: string }).m_lable
   expect([editor.year_list, editor.month_list, editor.day_list].map(chosen)).toEqual(['2015年', '02月', '10日'])
   expect(editor.day_list.length).toBe(30)
-  editor.day_list.scrollTo(8)
+  const { x, y } = editor.day_list.toStage(95, 150)
+  await drag([x, y], [x, y + 100])
   tap(editor._bt_sure)
   await told('修改用户信息成功')
   expect(asked).toHaveBeenCalledWith(PROTO.UPDATE_USERINFO, expect.objectContaining({ birthday: '2015-2-9' }))
@@ -76,7 +95,7 @@ test('the sex is stored as it was chosen, and never guessed', async () => {
   const editor = view<MyInfoSex>()
   tap(editor._bt_sure)
   await told('您的宝贝是男孩还是女孩呢')
-  expect(asked).not.toHaveBeenCalled()
+  expect(asked).not.toHaveBeenCalledWith(PROTO.UPDATE_USERINFO, expect.anything())
   tap(editor.btn_nv)
   tap(editor._bt_sure)
   await told('修改用户信息成功')
@@ -88,7 +107,8 @@ test('the nickname editor starts with the stored name and takes any other', asyn
   tap(page._bt_name)
   const editor = view<MyInfoName>()
   expect(editor._input_name.text).toBe('乐乐')
-  editor._input_name.text = '乐'
+  tap(editor._input_name)
+  await userEvent.keyboard('{Backspace}')
   tap(editor._bt_sure)
   await told('修改用户信息成功')
   expect(centre.getData(TYPE_USER_DATA, 'userName')).toBe('乐')
@@ -96,11 +116,11 @@ test('the nickname editor starts with the stored name and takes any other', asyn
 
 test.each([
   [{ type: 'bind', code: 0, accessCode: 'a' }, { unionid: 'u', nickname: '妈妈' }, '微信绑定成功', '妈妈'],
-  [{ type: 'bind', code: 0, accessCode: 'a' }, undefined, '微信绑定失败', '未绑定'],
+  [{ type: 'bind', code: 0, accessCode: 'a' }, new mantle.CSDKError(''), '微信绑定失败', '未绑定'],
   [{ type: 'bind', code: 1 }, undefined, '微信授权失败', '未绑定'],
 ])('WeChat says %o', async (reply, bound, tip, text) => {
-  await open({}, bound && { [PROTO.WECHAT_BIND]: () => bound })
-  phone({ wechat: reply })
+  await open({}, bound && { [PROTO.WECHAT_BIND]: bound })
+  phoneSays({ wechat: reply })
   const { label_wechatBind } = view<MyInfoCertificate>()
   tap(label_wechatBind)
   await told(tip)
@@ -109,23 +129,23 @@ test.each([
 
 test('WeChat that answers after the page has closed binds nobody', async () => {
   const asked = await open()
-  const answerLate = silentPhone('wechat')
+  let answer = (_: object) => {}
+  phoneSays({ wechat: () => new Promise<object>((resolve) => (answer = resolve)) })
   tap(view<MyInfoCertificate>().label_wechatBind)
-  page.destroy()
-  answerLate({ type: 'bind', code: 0, accessCode: 'a' })
+  tap(page._bt_back)
+  await comes(() => page.destroyed, true)
+  answer({ type: 'bind', code: 0, accessCode: 'a' })
   await clock.advance(50)
   expect(asked).not.toHaveBeenCalledWith(PROTO.WECHAT_BIND, expect.anything())
 })
 
 test('the way back gives the user centre its friend again', async () => {
   await open()
-  const showAni = vi.fn()
-  views.Me = { showAni }
-  await mantle.openUI(PAGE_CONFIG.ME)
+  await comes(() => me._box_role.x, -230)
   tap(page._bt_back)
   await clock.advance(350)
-  expect([showAni.mock.calls.length, page.destroyed]).toEqual([0, false])
-  await clock.advance(100)
-  expect(showAni).toHaveBeenCalledTimes(1)
+  expect([me._box_role.x, page.destroyed]).toEqual([-230, false])
+  await clock.advance(500)
+  expect(me._box_role.x).toBe(me._role_show_x)
   expect(mantle.getPage(PAGE_CONFIG.ME_INFO_HOME)).toBeUndefined()
 })
