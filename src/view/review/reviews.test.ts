@@ -1,20 +1,17 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { AutoOpenPage, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../core'
-import { built } from '../../core/fixture'
-import { finish, prepare, serverSays, show } from '../../core/pageFixture'
+import { views } from '../../core/fixture'
+import { comes, finish, opened, pageOf, phoneSays, prepare, serverSays, show, tapSoon } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
-import { tapAt } from '../../engine/display/testing'
+import { tap } from '../../engine/display/testing'
+import { ParentAuth } from '../common/ParentAuth'
+import { ProgressView } from '../common/ProgressView'
 import { ReviewCourse } from './courseReview/ReviewCourse'
 import { lessonSections, questionSections } from './sections'
 import { WrongBookReview } from './wrongBook/WrongBookReview'
 
-let page: Node | undefined
-
 beforeEach(prepare)
-afterEach(() => {
-  page = undefined
-  finish()
-})
+afterEach(finish)
 
 const resource = (code: string) => ({
   listGameCompleteUrl: `${code}.zip`,
@@ -73,10 +70,10 @@ test.each([
   ])
 })
 
-const open = async (data: object[], force?: boolean) => {
-  page = await show(ReviewCourse, PAGE_CONFIG.REVIEW_COURSE, { data, force })
+const open = async (data: object[]) => {
+  const page = await show(ReviewCourse, PAGE_CONFIG.REVIEW_COURSE, { data })
   await clock.advance(400)
-  return page as ReviewCourse
+  return page
 }
 
 test('one lesson stands in the middle', async () => {
@@ -87,38 +84,34 @@ test('one lesson stands in the middle', async () => {
 
 test('the popup stays until the lessons are opened, and goes then', async () => {
   const next = vi.spyOn(AutoOpenPage, 'AutoOpen')
-  await open([{ ...lesson('A', ['one']), masterSelectSectionCode: 'one' }])
-  tapAt(667, 546)
-  await expect.poll(() => built).toContain('ProgressView')
-  const { mParam, callback } = PAGE_CONFIG.PROGRESS_VIEW.params as never as {
-    mParam: object[]
-    callback(result: object): void
-  }
-  expect(mParam).toMatchObject([{ courseName: '课程A', reviewType: 1, normalSectionCode: 'one' }])
+  views.ProgressView = ProgressView
+  const phone = phoneSays()
+  const { _bt_start } = await open([{ ...lesson('A', ['one']), masterSelectSectionCode: 'one' }])
+  tap(_bt_start)
+  await opened('ProgressView')
   expect(isOpen(PAGE_CONFIG.REVIEW_COURSE)).toBe(true)
-  callback({ mParam })
-  await expect.poll(() => isOpen(PAGE_CONFIG.REVIEW_COURSE)).toBe(false)
+  await comes(() => isOpen(PAGE_CONFIG.REVIEW_COURSE), false)
+  const course = expect.objectContaining({ courseName: '课程A', reviewType: 1, normalSectionCode: 'one' })
+  expect(phone).toHaveBeenCalledWith('course', { type: 'open', param: [course] })
   expect(next).not.toHaveBeenCalled()
 })
 
 test('closing makes room for the next page; a forced review is closed by parents alone', async () => {
   const next = vi.spyOn(AutoOpenPage, 'AutoOpen').mockReturnValue()
   const asked = serverSays({ [PROTO.RECORD_EVENT_LOG]: () => null })
-  const close = () => tapAt(1079, 152)
-  await open([lesson('A', [])])
-  close()
-  await expect.poll(() => next.mock.calls.length).toBe(1)
+  tap((await open([lesson('A', [])]))._bt_close)
+  await comes(() => next.mock.calls.length, 1)
   expect(isOpen(PAGE_CONFIG.REVIEW_COURSE)).toBe(false)
-  page!.destroy()
 
-  page = await show(WrongBookReview, PAGE_CONFIG.WRONG_BOOK_REVIEW, { data: [lesson('A', [])], force: true })
+  views.ParentAuth = ParentAuth
+  const page = await show(WrongBookReview, PAGE_CONFIG.WRONG_BOOK_REVIEW, { data: [lesson('A', [])], force: true })
   await clock.advance(400)
-  tapAt(979, 152)
-  await expect.poll(() => built.at(-1)).toBe('ParentAuth')
-  await clock.advance(100)
+  tap(page._bt_close)
+  await tapSoon(() => pageOf(ParentAuth)._bt_delete)
   expect([isOpen(PAGE_CONFIG.WRONG_BOOK_REVIEW), asked.mock.calls]).toEqual([true, []])
-  ;(PAGE_CONFIG.PARENT_AUTH.params as { success(): void }).success()
-  await expect.poll(() => next.mock.calls.length).toBe(2)
+  const { _num1, _num2, _box_option } = pageOf(ParentAuth)
+  for (const digit of String(Number(_num1.text) * Number(_num2.text))) tap(_box_option.getChildAt(Number(digit)))
+  await comes(() => next.mock.calls.length, 2)
   expect(asked.mock.calls).toEqual([[PROTO.RECORD_EVENT_LOG, { eventType: 1 }]])
   expect(isOpen(PAGE_CONFIG.WRONG_BOOK_REVIEW)).toBe(false)
 })

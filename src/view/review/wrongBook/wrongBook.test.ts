@@ -1,30 +1,21 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { CUtils, isOpen, PAGE_CONFIG, PROTO, VideoManager, ViewUtil } from '../../../core'
-import { built } from '../../../core/fixture'
-import { finish, prepare, type Replies, serverSays, show } from '../../../core/pageFixture'
-import { clock, type Label } from '../../../engine'
-import { draw, finger, tapAt } from '../../../engine/display/testing'
+import { CUtils, isOpen, PAGE_CONFIG, PROTO, VideoManager } from '../../../core'
+import { comes, finish, prepare, type Replies, serverSays, show, told } from '../../../core/pageFixture'
+import { clock, type Label, type Node } from '../../../engine'
+import { draw, finger, tap } from '../../../engine/display/testing'
 import { analysisText } from './analysis'
 import type { DetailParams } from './question'
 import { WrongBookCourses } from './WrongBookCourses'
 import { WrongBookDetail } from './WrongBookDetail'
 import { WrongBookHome } from './WrongBookHome'
 
-beforeEach(async () => {
-  await prepare()
-  vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
-})
+beforeEach(prepare)
 afterEach(finish)
-
-/** The newest tip. */
-const told = () => vi.mocked(ViewUtil.tips).mock.lastCall?.[0]?.content
 
 // ---- home
 
 const categories = Array.from({ length: 7 }, (_, i) => ({ id: 10 + i, name: `能力${i}`, wrongQuestionNumber: i }))
-/** The middle of a category's button once the shelf has come close. */
-const category = (i: number): [number, number] => [667 + 1.08 * (-420 + 280 * (i % 4)), 375 - 1.08 * 143]
 
 async function openHome(replies: Replies = {}) {
   const asked = serverSays(replies)
@@ -37,29 +28,27 @@ const arrival = () => clock.advance(5000)
 
 test('the shelf flies in, and then its categories can be opened', async () => {
   const lessons = [{ eduCnId: 1, lessonName: '分类' }]
-  const { home, asked } = await openHome({ [PROTO.WRONG_BOOK_COURSE_LIST]: () => lessons })
-  const [first, second, , , , , , last] = home._box_container.children
-  expect([first!.disabled, second!.disabled, last!.visible]).toEqual([true, false, false])
-  expect(second!.getChildByName<Label>('lab')!.text).toBe('1')
+  const { home, asked } = await openHome({ [PROTO.WRONG_BOOK_COURSE_LIST]: lessons })
+  const [empty, full] = home._box_container.children as [Node, Node]
+  expect(home._box_container.getChildAt(7).visible).toBe(false)
+  expect(full.getChildByName<Label>('lab')!.text).toBe('1')
   await clock.advance(2000)
-  tapAt(...category(1))
+  expect(() => tap(full)).toThrow('deaf')
   await arrival()
-  tapAt(...category(0))
-  expect(asked).not.toHaveBeenCalled()
-  tapAt(...category(1))
-  await expect.poll(() => built.at(-1)).toBe('WrongBookCourses')
+  expect(() => tap(empty)).toThrow('deaf')
+  tap(full)
+  await comes(() => PAGE_CONFIG.WRONG_BOOK_COURSES.params, { data: lessons, name: '能力1', id: '11' })
   expect(asked.mock.calls).toEqual([[PROTO.WRONG_BOOK_COURSE_LIST, { id: '11', limit: 1000, page: 1 }]])
-  expect(PAGE_CONFIG.WRONG_BOOK_COURSES.params).toEqual({ data: lessons, name: '能力1', id: '11' })
 })
 
 test.each([
-  ['nothing to review', { [PROTO.REVIEW_COURSE_WRONG]: () => [] }, '暂无需要复习的错题'],
-  ['no answer', {}, '请求错题复习数据失败，请重试！'],
-])('review: %s', async (_, replies, tip) => {
-  await openHome(replies)
+  ['nothing to review', [], '暂无需要复习的错题'],
+  ['no answer', new Error(), '请求错题复习数据失败，请重试！'],
+])('review: %s', async (_, reply, tip) => {
+  const { home } = await openHome({ [PROTO.REVIEW_COURSE_WRONG]: reply })
   await arrival()
-  tapAt(667, 375 + 1.08 * 229)
-  await expect.poll(told).toBe(tip)
+  tap(home._bt_review)
+  await told(tip)
 })
 
 test.each([
@@ -93,13 +82,13 @@ const questions = (from: number, count: number) =>
 async function openCourses(counts: Record<string, number>) {
   const asked: unknown[] = []
   serverSays({
-    [PROTO.WRONG_BOOK_SUBJECT_LIST]: ({ eduCnId, page }) => {
+    [PROTO.WRONG_BOOK_SUBJECT_LIST]: ({ eduCnId, page }: { eduCnId: number | null; page: number }) => {
       asked.push([eduCnId, page])
       const count = counts[String(eduCnId)]!
       if (count < 0) throw new Error()
-      return questions(0, count).slice((Number(page) - 1) * 50, Number(page) * 50)
+      return questions(0, count).slice((page - 1) * 50, page * 50)
     },
-    [PROTO.WRONG_BOOK_DETAIL]: ({ answerLogIds }) => [{ id: answerLogIds }],
+    [PROTO.WRONG_BOOK_DETAIL]: ({ answerLogIds }: { answerLogIds: number[] }) => [{ id: answerLogIds }],
   })
   const data = [
     { eduCnId: 1, lessonName: '分类' },
@@ -113,26 +102,25 @@ async function openCourses(counts: Record<string, number>) {
   ]
   return { courses, asked, marked }
 }
-const ALL: [number, number] = [229, 180]
-const LESSON: [number, number] = [229, 280]
 
 test('a choice takes effect when its questions are there', async () => {
   const counts: Record<string, number> = { 1: 3, 2: -1, null: 30 }
   const { courses, asked, marked } = await openCourses(counts)
-  const { _list_right: list, _img_progress_bottom: track, _img_progress_top: thumb } = courses
+  const { _bt_all: all, _list_right: list, _img_progress_bottom: track, _img_progress_top: thumb } = courses
+  const lesson = courses._list_left.getCell(1)!
   expect([marked(), list.length, track.visible]).toEqual([[false, true, false], 3, true])
   expect(thumb.height).toBeCloseTo((535 * 2) / 3)
-  tapAt(...LESSON)
-  await expect.poll(told).toBe('请求课程错题集失败,请重试')
+  tap(lesson)
+  await told('请求课程错题集失败,请重试')
   expect([marked(), list.length]).toEqual([[false, true, false], 3])
-  tapAt(...ALL)
+  tap(all)
   await clock.advance(50)
   expect([marked(), list.length, thumb.height]).toEqual([[true, false, false], 30, 50])
-  tapAt(...ALL)
+  tap(all)
   counts[2] = 0
-  tapAt(...LESSON)
-  await clock.advance(50)
-  expect([told(), marked(), list.length, track.visible]).toEqual(['该课程没有错题', [false, false, true], 0, false])
+  tap(lesson)
+  await told('该课程没有错题')
+  expect([marked(), list.length, track.visible]).toEqual([[false, false, true], 0, false])
   expect(asked).toEqual([
     [1, 1],
     [2, 1],
@@ -169,21 +157,13 @@ test('pulling fetches the next page, again if it did not come, until the last is
     [1, 2],
   ])
   expect(list.getCell(50)).toMatchObject({ _label_xuhao: { text: '51' } })
-  tapAt(800, 560)
-  await expect.poll(() => built.at(-1)).toBe('WrongBookDetail')
-  expect(PAGE_CONFIG.WRONG_BOOK_DETAIL.params).toMatchObject({
-    index: 1,
-    numCard: 1,
-    data: [{ id: [50] }],
-    courseData: [{ answerId: 50, courseName: '分类' }],
-  })
+  tap(list.getCell(50)!)
+  const courseData = [expect.objectContaining({ answerId: 50, courseName: '分类' })]
+  const shown = { index: 1, numCard: 1, data: [{ id: [50] }], courseData }
+  await comes(() => PAGE_CONFIG.WRONG_BOOK_DETAIL.params, shown)
 })
 
 // ---- one question
-
-const PREVIOUS = [527, 690] as const
-const NEXT = [807, 690] as const
-const VIDEO = [1170, 690] as const
 
 async function openDetail(params: Partial<DetailParams>, replies: Replies = {}) {
   const asked = serverSays(replies)
@@ -195,25 +175,23 @@ async function openDetail(params: Partial<DetailParams>, replies: Replies = {}) 
 }
 
 test('leafing through three questions; one that does not come is not skipped', async () => {
-  let online = true
-  const courseData = questions(7, 3)
+  const details = [{ specialistAnalysisText: '想一想' }, {}]
   const { detail, asked, usable } = await openDetail(
-    { data: [{ videoAnalysisUrl: 'a.mp4' }], courseData, numCard: 3 },
-    { [PROTO.WRONG_BOOK_DETAIL]: () => (online ? [{ specialistAnalysisText: '想一想' }, {}] : null) },
+    { data: [{ videoAnalysisUrl: 'a.mp4' }], courseData: questions(7, 3), numCard: 3 },
+    { [PROTO.WRONG_BOOK_DETAIL]: null },
   )
   expect(usable()).toEqual([false, true, true])
   detail._list.scrollBar.value = 300
-  online = false
-  tapAt(...NEXT)
-  await expect.poll(told).toBe('错题详情请求失败，请重试')
+  tap(detail._bt_next)
+  await told('错题详情请求失败，请重试')
   expect([usable(), detail._list.scrollBar.value]).toEqual([[false, true, true], 300])
-  online = true
-  tapAt(...PREVIOUS)
-  tapAt(...NEXT)
+  serverSays({ [PROTO.WRONG_BOOK_DETAIL]: details })
+  expect(() => tap(detail._bt_pre)).toThrow('deaf')
+  tap(detail._bt_next)
   await clock.advance(50)
   expect([usable(), detail._list.scrollBar.value]).toEqual([[true, true, false], 0])
   expect(detail._list.getCell(0)).toMatchObject({ _lab_desc: { text: '想一想' } })
-  tapAt(...NEXT)
+  tap(detail._bt_next)
   await clock.advance(50)
   expect(usable()).toEqual([true, false, false])
   expect(asked.mock.calls.map(([, data]) => data)).toEqual([8, 8, 9].map((id) => ({ answerLogIds: [id] })))
@@ -223,12 +201,12 @@ test('a single question of a report, whose video has a title all the same', asyn
   const { detail, usable } = await openDetail({ data: [{ videoAnalysisUrl: 'a.mp4' }], courseData: null })
   expect(usable()).toEqual([false, false, true])
   const play = vi.spyOn(VideoManager, 'downLoadAndPlayVideo').mockResolvedValue({} as never)
-  tapAt(...VIDEO)
+  tap(detail._bt_video)
   expect(play.mock.calls[0]![0]).toMatchObject({ resource: [{ url: 'a.mp4' }], courseName: '错题详情' })
   // the card reaches far beyond the page
   expect(detail._list.scrollBar.max).toBe(1950 - detail._list.height)
-  tapAt(109, 67)
-  await expect.poll(() => isOpen(PAGE_CONFIG.WRONG_BOOK_DETAIL)).toBe(false)
+  tap(detail._bt_back)
+  await comes(() => isOpen(PAGE_CONFIG.WRONG_BOOK_DETAIL), false)
 })
 
 test.each([
