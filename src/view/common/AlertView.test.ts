@@ -1,11 +1,12 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { type AlertParam, isOpen, PAGE_CONFIG, ViewUtil } from '../../core'
-import { start, views } from '../../core/fixture'
+import { views } from '../../core/fixture'
+import { finish, pageOf, prepare } from '../../core/pageFixture'
 import { clock } from '../../engine'
+import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { AlertView } from './AlertView'
 
-let alert: AlertView
 const order: string[] = []
 const home = {
   yes(this: unknown) {
@@ -15,36 +16,28 @@ const home = {
 }
 
 beforeEach(async () => {
-  await start()
-  vi.restoreAllMocks()
+  await prepare()
   order.length = 0
-  alert = new AlertView()
-  alert.size(1334, 750)
-  views.AlertView = alert
-  views.HomePage = home
+  Object.assign(views, { AlertView, HomePage: home })
   await mantle.openUI(PAGE_CONFIG.HOME_PAGE)
 })
+afterEach(finish)
 
-const ask = async (more?: AlertParam) => {
+const ask = async (more?: AlertParam): Promise<AlertView> => {
   await ViewUtil.showAlertView({
     btLeftCallback: home.yes,
     btRightCallback: home.no,
     callPage: PAGE_CONFIG.HOME_PAGE,
     ...more,
   })
-  await clock.advance(150)
+  await clock.advance(500)
+  return pageOf(AlertView)
 }
 
-const words = () => [alert._label_title, alert._label_desc].map(({ text }) => text)
-
 test('says what it is given, and its own words for the rest', async () => {
-  await ask({ title: '', desc: '明天再来复习哦', btLeftLabel: '刷新', onlyOneButton: true })
-  expect([...words(), alert._bt_left.label, alert._bt_right.label]).toEqual([
-    '温馨提示',
-    '明天再来复习哦',
-    '刷新',
-    '取消',
-  ])
+  const alert = await ask({ title: '', desc: '明天再来复习哦', btLeftLabel: '刷新', onlyOneButton: true })
+  expect([alert._label_title, alert._label_desc].map(({ text }) => text)).toEqual(['温馨提示', '明天再来复习哦'])
+  expect([alert._bt_left.label, alert._bt_right.label]).toEqual(['刷新', '取消'])
   expect([alert._bt_right.visible, alert._bt_left.centerX]).toEqual([false, 0])
   expect(alert._img_box.y).toBe(375)
 })
@@ -54,9 +47,7 @@ test.each([
   ['_bt_right', ['no']],
   ['_bt_close', []],
 ] as const)('%s closes first, then does its own', async (name, done) => {
-  await ask()
-  // a finger brings its touch along
-  alert[name].event('click', {})
+  tap((await ask())[name])
   await clock.advance(130)
   expect(isOpen(PAGE_CONFIG.ALERT)).toBe(true)
   await clock.advance(50)
@@ -66,9 +57,9 @@ test.each([
 
 test('a page that has closed meanwhile is not called', async () => {
   const error = vi.spyOn(mantle.getLogger(), 'error')
-  await ask()
+  const alert = await ask()
   await mantle.closeUI(PAGE_CONFIG.HOME_PAGE)
-  alert._bt_right.event('click')
+  tap(alert._bt_right)
   await clock.advance(200)
   expect(order).toEqual([])
   expect(error.mock.calls).toEqual([['找不到对应界面：model:homepage,page:HomePage']])
@@ -76,9 +67,9 @@ test('a page that has closed meanwhile is not called', async () => {
 
 test('methods without their page are reported, and the buttons only close', async () => {
   const error = vi.spyOn(mantle.getLogger(), 'error')
-  await ask({ callPage: undefined })
+  const alert = await ask({ callPage: undefined })
   expect(error).toHaveBeenCalledTimes(1)
-  alert._bt_left.event('click')
+  tap(alert._bt_left)
   await clock.advance(200)
   expect([order, isOpen(PAGE_CONFIG.ALERT)]).toEqual([[], false])
 })

@@ -1,6 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest'
-import { isOpen, PAGE_CONFIG, ViewUtil } from '../../core'
-import { start, views } from '../../core/fixture'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { isOpen, PAGE_CONFIG } from '../../core'
+import { finish, prepare, show } from '../../core/pageFixture'
+import { clock } from '../../engine'
+import { tap } from '../../engine/display/testing'
 import { ParentAuth } from './ParentAuth'
 
 let gate: ParentAuth
@@ -9,21 +11,19 @@ const success = vi.fn(() => {
 })
 
 beforeEach(async () => {
-  await start()
+  await prepare()
   success.mockClear()
-  vi.spyOn(Math, 'random').mockReturnValueOnce(0.4).mockReturnValueOnce(0.6)
-  gate = new ParentAuth()
-  views.ParentAuth = gate
-  await ViewUtil.showParentAuthView({ success })
-  vi.restoreAllMocks()
+  const random = vi.spyOn(Math, 'random').mockReturnValueOnce(0.4).mockReturnValueOnce(0.6)
+  gate = await show(ParentAuth, PAGE_CONFIG.PARENT_AUTH, { success })
+  random.mockRestore()
+  await clock.advance(500)
 })
+afterEach(finish)
 
 /** Taps keys by their labels, "<" for the delete key. */
 function type(keys: string): void {
-  for (const key of keys) {
-    const button = gate._box_option.children.find((it) => 'label' in it && it.label === key)
-    ;(button ?? gate._bt_delete).event('click')
-  }
+  const button = (key: string) => gate._box_option.children.find((it) => 'label' in it && it.label === key)
+  for (const key of keys) tap(button(key) ?? gate._bt_delete)
 }
 const shown = () => [gate._num1, gate._num2, gate.labAnswer1, gate.labAnswer2].map(({ text }) => text).join(' ')
 
@@ -42,6 +42,6 @@ test.each([
 
 test('the close mark lets nobody through', async () => {
   type('5')
-  gate._bt_close.event('click')
+  tap(gate._bt_close)
   expect([isOpen(PAGE_CONFIG.PARENT_AUTH), success.mock.calls]).toEqual([false, []])
 })
