@@ -1,14 +1,16 @@
 import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
-import { start } from '../../../../core/fixture'
-import { clock, type FontClip, type Image, loader, Node, stage } from '../../../../engine'
-import { startStage, tap } from '../../../../engine/display/testing'
+import { closePage } from '../../../../core'
+import { finish, show } from '../../../../core/pageFixture'
+import { clock, type FontClip, type Image, Node, stage } from '../../../../engine'
+import { drag, tap } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
-import '../../../mini_game'
 import type { DragObj } from '../../../mini_game/DragObj'
 import type { VxKey } from '../../../mini_game/keyboard/VxKey'
 import type { matching_item } from '../../../mini_game/matching_item'
 import { EVENT_CALCULATE_ANSWER } from '../../constants'
+import { startPet } from '../../fixture'
+import { PageConfig, type PageKey } from '../../PageConfig'
 import type { AbacusMode } from './abacus'
 import type { ChoiceMode, ColumnChoiceMode, JudgingMode } from './choosing'
 import type { GameMode } from './GameMode'
@@ -19,28 +21,17 @@ import type { ColumnMode, ComparingMode, DifferenceMode, SumsMode } from './typi
 
 const verdicts: boolean[] = []
 
-beforeAll(async () => {
-  await startStage()
-  await start()
-  // a key is as large as its picture
-  for (const key of ['btn1', 'ruber3']) await loader.load(`spiritBaby/key_board/blue/${key}.png`, { kind: 'image' })
+beforeAll(() => {
   Brio.eventBus.on(EVENT_CALCULATE_ANSWER, null, (right: boolean) => verdicts.push(right))
 })
-
-afterEach(() => vi.restoreAllMocks())
-beforeEach(() => {
+beforeEach(async () => {
+  await startPet()
   verdicts.length = 0
-  stage.destroyChildren()
 })
+afterEach(finish)
 
-async function ask<M extends GameMode>(name: string): Promise<M> {
-  const page = new modes[name]!() as M
-  page.size(stage.width, stage.height)
-  stage.addChild(page)
-  page.setPageData()
-  await clock.advance(20)
-  return page
-}
+const ask = <M extends GameMode>(name: string) =>
+  show(modes[name] as Class<M>, PageConfig[name.toUpperCase() as PageKey])
 
 const value = ({ value }: FontClip) => Number(value)
 /** Minus signs are the second of their pair. */
@@ -62,8 +53,13 @@ const column = ({ fc1, fc2, fc3, fc4, eqa1 }: ColumnMode & { eqa1: Image }) => {
   return minus.test(eqa1.skin) ? upper - lower : upper + lower
 }
 
+const middle = (node: Node) => {
+  const { x, y } = node.toStage(node.width / 2, node.height / 2)
+  return [x, y] as const
+}
+
 /** What a child does who can calculate: it reads the screen alone. */
-const solve: Record<string, [modes: string, solve: (page: never) => void]> = {
+const solve: Record<string, [modes: string, solve: (page: never) => unknown]> = {
   'two sums': [
     '2_1 3_1 4_1 5_1 7_1',
     (page: SumsMode) => write(page, work(page.fc1, page.eqa1, page.fc2), work(page.fc3, page.eqa2, page.fc4)),
@@ -82,7 +78,7 @@ const solve: Record<string, [modes: string, solve: (page: never) => void]> = {
       const answer = work(page.fc1, page.eqa, page.fc2)
       const cards = [page.ans1, page.ans2, page.ans3, page.ans4].filter((card) => value(card) === answer)
       expect(cards).toHaveLength(1)
-      cards[0]!.parent!.parent!.event('click')
+      tap(cards[0]!.parent!.parent!)
     },
   ],
   matching: [
@@ -93,31 +89,26 @@ const solve: Record<string, [modes: string, solve: (page: never) => void]> = {
       const free = [answer1, answer2, answer3].map((clip, i) => ({ answer: value(clip), item: items[i + 3]! }))
       const results = [work(fc1, pic1, fc2), work(fc3, pic2, fc4), work(fc5, pic3, fc6)]
       for (const [i, result] of results.entries()) {
-        mathingGame.onClick(items[i]!)
-        mathingGame.onClick(
-          free.splice(
-            free.findIndex(({ answer }) => answer === result),
-            1,
-          )[0]!.item,
-        )
+        tap(items[i]!)
+        tap(free.find(({ answer, item }) => answer === result && !item.hasLine)!.item)
       }
     },
   ],
   sorting: [
     '1_1',
-    ({ dv }: SortingMode) => {
+    async ({ dv }: SortingMode) => {
       const tiles = (dv.BoxDrag.children as DragObj[]).filter(({ visible }) => visible)
       const first = tiles[0]!.getChildAt<Image>(0).skin
       for (const [i, tile] of tiles.entries()) {
         const place = dv.BoxDrop.getChildAt(i + (tile.getChildAt<Image>(0).skin === first ? 0 : 10))
-        tile.pos(place.x, place.y)
+        await drag(middle(tile), middle(place))
       }
     },
   ],
   judgement: [
     '6_3',
     ({ fc1, fc2, eqa, btnTrue, btnWorng }: JudgingMode) =>
-      (eqa.value === sign(fc1, fc2) ? btnTrue : btnWorng).parent!.event('click'),
+      tap((eqa.value === sign(fc1, fc2) ? btnTrue : btnWorng).parent!),
   ],
   column: [
     '8_1 9_1',
@@ -132,7 +123,7 @@ const solve: Record<string, [modes: string, solve: (page: never) => void]> = {
     (page: ColumnChoiceMode & { eqa1: Image }) => {
       const answer = column(page as never)
       const card = [page.ans1, page.ans2, page.ans3, page.ans4].find((it) => value(it) === answer)!
-      card.parent!.parent!.event('click')
+      tap(card.parent!.parent!)
     },
   ],
 }
@@ -141,10 +132,10 @@ describe.each(Object.entries(solve))('%s', (_, [names, answer]) => {
   test.each(names.split(' '))('%s can be solved from what it shows', async (name) => {
     for (let round = 0; round < 12; round++) {
       const page = await ask(`gameMode${name}`)
-      answer(page as never)
+      await answer(page as never)
       tap(page.nextLeveBtn)
-      tap(page.nextLeveBtn)
-      page.destroy()
+      expect(() => tap(page.nextLeveBtn)).toThrow('deaf')
+      await closePage(page)
     }
     expect(verdicts).toEqual(Array(12).fill(true))
   })
@@ -153,7 +144,7 @@ describe.each(Object.entries(solve))('%s', (_, [names, answer]) => {
 test('who leaves hears no more of the task', async () => {
   const [read, silenced] = [vi.spyOn(mantle, 'playSound'), vi.spyOn(mantle, 'stopSound')]
   const page = await ask('gameMode1_1')
-  page.onPageClose()
+  await closePage(page)
   expect(silenced.mock.calls).toEqual([[read.mock.calls[0]![0]]])
 })
 
@@ -165,27 +156,21 @@ test('counting food', async () => {
   const free = [fc1, fc2, fc3].map((clip, i) => ({ count: value(clip), item: items[i + 3]! }))
   for (const [i, group] of [imgBox1, imgBox2, imgBox3].entries()) {
     const shown = group.children.filter((it) => it.visible).length
-    mathingGame.onClick(items[i]!)
-    mathingGame.onClick(
-      free.splice(
-        free.findIndex(({ count }) => count === shown),
-        1,
-      )[0]!.item,
-    )
+    tap(items[i]!)
+    tap(free.find(({ count, item }) => count === shown && !item.hasLine)!.item)
   }
-  page.nextLeveBtn.event('click')
+  tap(page.nextLeveBtn)
   expect(verdicts).toEqual([true])
 })
 
 test.each(Object.keys(modes))('%s covers no way out, and is wrong without an answer', async (name) => {
   const left = vi.fn()
-  const wayOut = stage.addChild(new Node()).pos(25, 22).size(90, 90)
+  const wayOut = stage.addChildAt(new Node(), 0).pos(25, 22).size(90, 90)
   wayOut.on('click', null, left)
   const page = await ask(name)
-  page.isPage = true
   tap(wayOut)
   expect(left).toHaveBeenCalledOnce()
-  page.nextLeveBtn.event('click')
+  tap(page.nextLeveBtn)
   expect(verdicts).toEqual([false])
 })
 
@@ -199,15 +184,15 @@ test('beads go on and off; a moving one is waited for', async () => {
   ] as const
   for (const [digit, button, column] of rods) {
     for (let i = 0; i <= value(digit); i++) {
-      button.event('click')
+      tap(button)
       expect(page.mouseEnabled).toBe(false)
       await clock.advance(400)
       expect(page.mouseEnabled).toBe(true)
     }
-    column.event('click')
+    tap(column)
     await clock.advance(200)
     expect(column.children.filter(({ visible }) => visible)).toHaveLength(value(digit))
   }
-  page.nextLeveBtn.event('click')
+  tap(page.nextLeveBtn)
   expect(verdicts).toEqual([true])
 })
