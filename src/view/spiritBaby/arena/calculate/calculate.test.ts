@@ -1,12 +1,13 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
-import { ViewUtil } from '../../../../core'
-import { comes, serverSays, show } from '../../../../core/pageFixture'
-import { clock, stage } from '../../../../engine'
-import { E_UI_TYPE, mantle } from '../../../../framework'
+import { PAGE_CONFIG } from '../../../../core'
+import { built, engine, views } from '../../../../core/fixture'
+import { comes, finish, opened, serverSays, show, tips } from '../../../../core/pageFixture'
+import { clock } from '../../../../engine'
+import { mantle } from '../../../../framework'
 import { VxKeyboardEvent } from '../../../mini_game/keyboard/VxKeyboardEvent'
 import { PROTO_SPIRITBABY as P } from '../../ConfigNet_SpiritBaby'
-import { EVENT_CALCULATE_ANSWER, EVENT_RESUME_TIMER } from '../../constants'
+import { EVENT_CALCULATE_ANSWER } from '../../constants'
 import { startPet } from '../../fixture'
 import { Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
@@ -32,43 +33,35 @@ test.each([
   expect(gameScore(rule, seconds, 10)).toBe(score)
 })
 
-const settled = () => (PageConfig.PK_SETTLE.params as { cross?: number } | undefined)?.cross
-const opened = () =>
-  [mantle.openUI, mantle.openUnguarded].flatMap((open) => vi.mocked(open).mock.calls.map(([{ page }]) => page))
-
 beforeEach(async () => {
-  vi.restoreAllMocks()
   await startPet()
-  PageConfig.PK_SETTLE.params = undefined
   Global.saveGetItemId = 4
+  views.calculate_feedback_win = calculate_feedback_win
 })
+afterEach(finish)
 
+const questions = () => built.filter((name) => /^gameMode8_[12]$/.test(name)).length
 const openLevel = async () => {
   const page = await show(calculate, PageConfig.CALCULATE, { gameLevel: 8, gameConfigId: 308, config })
-  vi.spyOn(mantle, 'openUI').mockResolvedValue()
-  vi.spyOn(mantle, 'openUnguarded').mockResolvedValue()
-  vi.spyOn(mantle, 'closeUI').mockResolvedValue({} as never)
+  await comes(questions, 1)
   return page
 }
+/** What the open question tells when its answer is given. */
+const answer = (right: boolean) => Brio.eventBus.event(EVENT_CALCULATE_ANSWER, right)
 
 test('fifteen answers are counted, scored and saved', async () => {
-  const saved = serverSays({ [P.SAVEGAMEBEHAVIOR]: null })
+  const asked = serverSays({ [P.SAVEGAMEBEHAVIOR]: null })
   const page = await openLevel()
-  for (let i = 0; i < 15; i++) {
-    Brio.eventBus.event(EVENT_CALCULATE_ANSWER, i > 2)
-    Brio.eventBus.event(EVENT_RESUME_TIMER, i > 2)
-    await clock.advance(20)
+  for (let i = 1; i <= 15; i++) {
+    await comes(questions, i)
+    answer(i > 3)
+    await clock.advance(1600)
   }
-  await comes(settled, 12)
-  expect([page.schedule.value, page.percents.value]).toEqual(['15/15', '12/15'])
-  expect(saved.mock.calls.at(-1)![0].reqData).toEqual({
-    gameConfigId: 308,
-    score: 240,
-    status: 1,
-    bestMark: 2,
-    equipmentId: 4,
-  })
-  expect(opened().filter((name) => /^gameMode8_[12]$/.test(name))).toHaveLength(14)
+  await opened('pk_settle')
+  expect([page.schedule.value, page.percents.value, questions()]).toEqual(['15/15', '12/15', 15])
+  const result = { gameConfigId: 308, score: 240, status: 1, bestMark: 2, equipmentId: 4 }
+  expect(asked).toHaveBeenCalledWith(P.SAVEGAMEBEHAVIOR, result)
+  expect(PageConfig.PK_SETTLE.params).toMatchObject({ cross: 12 })
 })
 
 test('after twenty minutes the game ends, and a late answer counts no more', async () => {
@@ -79,38 +72,45 @@ test('after twenty minutes the game ends, and a late answer counts no more', asy
   await clock.advance(1_199_000)
   expect([page.minFc.value, page.secFc.value]).toEqual(['19', '59'])
   await clock.advance(1100)
-  await comes(settled, 0)
+  await opened('pk_settle')
+  expect(PageConfig.PK_SETTLE.params).toMatchObject({ cross: 0 })
   expect(keysAway).toHaveBeenCalled()
-  Brio.eventBus.event(EVENT_CALCULATE_ANSWER, true)
-  expect(opened()).not.toContain('calculate_feedback_win')
+  answer(true)
+  await clock.advance(100)
+  expect(built).not.toContain('calculate_feedback_win')
 })
 
 test('a verdict that can not be shown counts all the same', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const page = await openLevel()
-  vi.mocked(mantle.openUI).mockRejectedValueOnce(new Error('no memory'))
-  Brio.eventBus.event(EVENT_CALCULATE_ANSWER, true)
+  vi.spyOn(mantle, 'openUI').mockRejectedValueOnce(new Error('no memory'))
+  answer(true)
   await comes(() => page.percents.value, '1/15')
 })
 
 test('a verdict is gone before the next question comes', async () => {
   await openLevel()
-  const gone = vi.spyOn(mantle, 'closeSelfUI').mockResolvedValue({} as never)
-  const verdict = stage.addChild(new calculate_feedback_win())
-  verdict.setPageData(undefined, { right: true })
-  await comes(() => opened().length, 1)
-  expect(gone).toHaveBeenCalledBefore(vi.mocked(mantle.openUnguarded))
+  const [gone, next] = [vi.spyOn(mantle, 'closeSelfUI'), vi.spyOn(mantle, 'openUnguarded')]
+  answer(true)
+  await opened('calculate_feedback_win')
+  await clock.advance(1500)
+  await comes(questions, 2)
+  expect(gone).toHaveBeenCalledBefore(next)
 })
 
 test('a question that does not open three times ends the game, and the child is back on the map', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
-  const toast = vi.spyOn(ViewUtil, 'toast').mockResolvedValue()
   await openLevel()
-  vi.mocked(mantle.openUnguarded).mockRejectedValue(new Error('no memory'))
-  Brio.eventBus.event(EVENT_RESUME_TIMER, true)
+  const { loadPage } = engine
+  vi.spyOn(engine, 'loadPage').mockImplementation(async (request, above) => {
+    if (request.page.startsWith('gameMode')) throw new Error('no memory')
+    return loadPage.call(engine, request, above)
+  })
+  answer(true)
+  await clock.advance(1600)
   await comes(() => tips.mock.calls.length, 2)
-  expect(toast).not.toHaveBeenCalled()
-  await comes(() => toast.mock.calls, [[{ content: NOT_READY }]])
-  expect(mantle.closeUI).toHaveBeenCalledWith({ type: E_UI_TYPE.TIPS })
+  expect(built).not.toContain('Toast')
+  await opened('Toast')
+  expect(PAGE_CONFIG.TOAST.params).toEqual({ content: NOT_READY })
+  expect(mantle.getPage(PageConfig.CALCULATE)).toBeUndefined()
 })
