@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { isOpen, PAGE_CONFIG } from '../../../core'
+import { isOpen } from '../../../core'
 import { built } from '../../../core/fixture'
-import { comes, serverSays, show } from '../../../core/pageFixture'
+import { comes, finish, serverSays, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock, type Label, type Node } from '../../../engine'
-import { tap } from '../../../engine/display/testing'
+import { tap, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { REWORD_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE, UPDATEDAOJU } from '../constants'
@@ -24,9 +24,7 @@ import type { TaskPanelCard } from './TaskPanelCard'
 const { TAST_PANEL, SENDLUCKYSTAR, PICUREBOOK_READ_RECORD_SPRITE, PICTURE_BOOK_CATEGORY_LIST_SPRITE } = PROTO_SPIRITBABY
 
 beforeEach(startPet)
-afterEach(() => {
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 // ---- talk
 
@@ -46,8 +44,7 @@ test.each([
   ['any place when there is an arrow', SANJIAO, '_bg', 1],
 ] as const)('a talk is answered by %s', async (_, btn_type, place, answers) => {
   const page = await say({ btn_type })
-  page[place].event('click')
-  if (btn_type === SANJIAO) page.event('click')
+  tap(page[place])
   expect(callback).toHaveBeenCalledTimes(answers)
   await comes(() => isOpen(PageConfig.SPIRITTALK), false)
 })
@@ -56,15 +53,15 @@ test.each([
   [HAODE, 0],
   [SANJIAO, 1],
 ])('a tap on the bubble itself closes no talk with a button (%i)', async (btn_type, answers) => {
-  const page = await say({ btn_type })
-  tap(page._lable)
+  await say({ btn_type })
+  tapAt(500, 630)
   await clock.advance(50)
   expect([callback.mock.calls.length, isOpen(PageConfig.SPIRITTALK)]).toEqual([answers, !answers])
 })
 
 test('a challenge leads to the arena with the item to win', async () => {
   const page = await say({ btn_type: TIAOZHAN, type: TASK_UI_TYPE.JINGJICHANG, id: 13 })
-  page.btn_ok.event('click')
+  tap(page.btn_ok)
   await comes(() => built.at(-1), 'new_pkmain')
   expect([Global.saveGetItemId, Global.IsGetItem, Global.saveRamdomIndex >= 0]).toEqual([13, false, true])
   expect(isOpen(PageConfig.MAINSPRITE)).toBe(false)
@@ -73,8 +70,8 @@ test('a challenge leads to the arena with the item to win', async () => {
 test.each([true, false])('the lucky star shines: %s', async (isSuccess) => {
   const sent = serverSays({ [SENDLUCKYSTAR]: { isSuccess, equipmentId: 7 } })
   const page = await say({ btn_type: SANJIAO, type: TASK_UI_TYPE.LUNCKYSTART, id: 7 })
-  page.event('click')
-  expect(sent.mock.lastCall?.[0].reqData).toEqual({ equipmentId: 7 })
+  tap(page)
+  expect(sent).toHaveBeenLastCalledWith(SENDLUCKYSTAR, { equipmentId: 7 })
   await comes(() => built.includes('SpiritLuckyStar'), isSuccess)
 })
 
@@ -82,7 +79,7 @@ test('who takes the lucky star has its items counted anew', async () => {
   const counted = vi.fn()
   Brio.eventBus.on(UPDATEDAOJU, null, counted)
   const page = await show(SpiritLuckyStar, PageConfig.SPIRITLUCKYSTAR, { equipmentId: 7 })
-  page.btn_ok.event('click')
+  tap(page.btn_ok)
   Brio.eventBus.off(UPDATEDAOJU, null, counted)
   expect(counted).toHaveBeenCalledTimes(1)
   await comes(() => isOpen(PageConfig.SPIRITLUCKYSTAR), false)
@@ -128,7 +125,7 @@ test.each([
 ])('%s closes the panel with a word', async (_, data, content) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await showTasks(data)
-  expect(PAGE_CONFIG.TIPS.params).toEqual({ content })
+  await told(content)
   await comes(() => isOpen(PageConfig.SPIRIT_BABY_TASK_PANEL), false)
 })
 
@@ -139,7 +136,7 @@ test.each([
 ])('task %i leads to its scene', async (taskId, scene, stays) => {
   await mantle.openUI(PageConfig.MAINSPRITE)
   const page = await showTasks({ taskInfoList: [task({ taskId })] })
-  ;(page._list.cells[0] as TaskPanelCard)._bt_go.event('click')
+  tap((page._list.cells[0] as TaskPanelCard)._bt_go)
   await comes(() => isOpen(PageConfig.SPIRIT_BABY_TASK_PANEL), false)
   expect(PageConfig.SPIRITTALK.params).toMatchObject({ id: 4, btn_type: SANJIAO, type: TASK_UI_TYPE.LUNCKYSTART })
   expect([built.find((name) => /Mode$/.test(name)), isOpen(PageConfig.MAINSPRITE)]).toEqual([scene, stays])
@@ -153,10 +150,10 @@ test('a won item is used in its scene, which takes the place of the game once it
   const openPages = () => [PageConfig.TBONE, PageConfig.GAME_1, PageConfig.SPIRTEGETITEMS, PageConfig.CLEAN].map(isOpen)
   vi.spyOn(console, 'error').mockReturnValue()
   vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Error('expected here'))
-  page.btn_use.event('click')
+  tap(page.btn_use)
   await clock.advance(1000)
   expect(openPages()).toEqual([true, true, true, false])
-  page.btn_use.event('click')
+  tap(page.btn_use)
   await comes(openPages, [false, false, false, true])
 })
 
@@ -180,7 +177,7 @@ test('rewards stand in a row, and the one who opened the popup hears of it', asy
   expect([page._lab_title.text, page._box_reword.width, at(page._box_reword)]).toEqual(['任务奖励', 350, [0, 130, 260]])
   expect(page._box_labels.children.map((label) => (label as Label).color)).toEqual(['#ff0000', '#984E20'])
   callback.mockClear()
-  page._bt_ok.event('click')
+  await tapSoon(() => page._bt_ok)
   await vi.waitFor(() => expect(callback).toHaveBeenCalledTimes(1))
 })
 
@@ -190,7 +187,7 @@ test('coins lead to the picture books, also for a child who has read none', asyn
     [PICTURE_BOOK_CATEGORY_LIST_SPRITE]: [{ id: 1 }],
   })
   const page = await show(PictureBookPanel, PageConfig.PICTUREBOOKPANEL)
-  page.btn_ok.event('click')
+  tap(page.btn_ok)
   await comes(() => built.at(-1), 'PictureBookHome')
   expect(PictureBookHomeConfig.params).toMatchObject({ data: { recordData: {}, categoryListData: [{ id: 1 }] } })
 })

@@ -1,30 +1,31 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { PAGE_CONFIG } from '../../../core'
-import { built } from '../../../core/fixture'
-import { comes, serverSays } from '../../../core/pageFixture'
+import { built, views } from '../../../core/fixture'
+import { comes, finish, pageOf, serverSays, show } from '../../../core/pageFixture'
 import { clock, stage } from '../../../engine'
 import { tap, tapAt } from '../../../engine/display/testing'
+import { AlertView } from '../../common/AlertView'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { EVENT_PIMMOSHOW, EVENT_QIPAO } from '../constants'
 import { petAt, startPet } from '../fixture'
 import { Global } from '../Global'
-import { MenuMode } from './MenuMode'
+import { PageConfig } from '../PageConfig'
+import { cleanMode } from './cleanMode'
+import type { MenuMode } from './MenuMode'
 
 let menu: MenuMode
 
 beforeEach(async () => {
   await startPet()
-  menu = stage.addChild(new MenuMode())
-  await clock.advance(16)
+  menu = (await show(cleanMode, PageConfig.CLEAN))._menu
+  await comes(() => menu.levelFont.value !== '', true)
 })
 afterEach(() => {
-  menu.destroy()
   vi.useRealTimers()
-  vi.restoreAllMocks()
+  finish()
 })
 
-function show(level: number, tasks: object[], more?: object): void {
+function tell(level: number, tasks: object[], more?: object): void {
   const { spriteInfo, taskInfoList, userAssets } = petAt(level, tasks, more)
   Object.assign(Global, { spriteInfo, spriteLevel: spriteInfo.spriteLevel, taskInfoList, userAssets })
   menu.updataSpriteInfo()
@@ -57,30 +58,33 @@ test.each([
 ])('the ring of the level: %s', (_, earned, end) => {
   const pie = vi.spyOn(menu.masks, 'pie')
   const disc = vi.spyOn(menu.masks, 'circle')
-  show(3, [], { experience: 200 + earned })
+  tell(3, [], { experience: 200 + earned })
   expect(pie.mock.calls[0]?.[4] ?? (disc.mock.calls.length ? 'disc' : undefined)).toBe(end)
 })
 
-test.each([
-  ['bath', { taskId: 8 }, {}, 7],
-  ['a task without a picture', { taskId: 1 }, {}, 0],
-  ['a finished task', { taskId: 8, isFinish: true }, {}, 0],
-  ['a finished pet', { taskId: 8 }, { ifFinish: true }, 0],
-])('the need bubble: %s', (_, task, pet, need) => {
-  show(6, [task], pet)
-  expect(menu.img_qipao.visible).toBe(need > 0)
+test('the need bubble tells what the pet needs', () => {
+  tell(6, [{ taskId: 8 }])
   const heard = vi.fn()
   Brio.eventBus.once(EVENT_QIPAO, null, heard)
-  menu.img_qipao.event('click')
-  expect(heard).toHaveBeenCalledWith(need)
+  tap(menu.img_qipao)
+  expect(heard).toHaveBeenCalledWith(7)
+})
+
+test.each([
+  ['a task without a picture', { taskId: 1 }, {}],
+  ['a finished task', { taskId: 8, isFinish: true }, {}],
+  ['a finished pet', { taskId: 8 }, { ifFinish: true }],
+])('no need bubble for %s', (_, task, pet) => {
+  tell(6, [task], pet)
+  expect(() => tap(menu.img_qipao)).toThrow('hidden')
 })
 
 test('the mascot plays while nothing is needed, and hides while it speaks elsewhere', async () => {
   const tapMascot = () => tapAt(stage.width - 100, stage.height - 140)
-  show(6, [{ taskId: 8 }])
+  tell(6, [{ taskId: 8 }])
   tapMascot()
   expect(menu.pi_mmo.curAniName).toBe('chuxian_idle')
-  show(6, [])
+  tell(6, [])
   tapMascot()
   expect(menu.pi_mmo.curAniName).toBe('cc_idle3')
   await comes(() => menu.pi_mmo.curAniName, 'cc_idle')
@@ -90,11 +94,20 @@ test('the mascot plays while nothing is needed, and hides while it speaks elsewh
   }
 })
 
-test('its buttons lead on', async () => {
-  tap(menu.box_head)
-  await vi.waitFor(() => expect(built).toEqual(['upgradeWay']))
-  menu.btn_renwu.event('click')
-  await vi.waitFor(() => expect(built).toContain('SpiritTaskPanel'))
-  menu.btn_chengjiu.event('click')
-  await vi.waitFor(() => expect(PAGE_CONFIG.ALERT.params).toMatchObject({ desc: '正在建设中，敬请期待' }))
+test.each([
+  ['box_head', 'upgradeWay'],
+  ['btn_renwu', 'SpiritTaskPanel'],
+  ['btn_help', 'AdvanceTestMap1'],
+] as const)('%s leads on', async (button, page) => {
+  tap(menu[button])
+  await comes(() => built.at(-1), page)
+})
+
+test.each([
+  ['btn_chengjiu', '正在建设中，敬请期待'],
+  ['btn_gold', '敬请期待'],
+] as const)('%s says that there is more to come', async (button, text) => {
+  views.AlertView = AlertView
+  tap(menu[button])
+  await comes(() => pageOf(AlertView)._label_desc.text, text)
 })

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { built } from '../../../core/fixture'
-import { comes, serverSays, show } from '../../../core/pageFixture'
+import { isOpen } from '../../../core'
+import { built, views } from '../../../core/fixture'
+import { comes, finish, pageOf, serverSays, show } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { drag, draw, finger, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -9,23 +10,22 @@ import { missingItem } from '../errand'
 import { petAt, startPet } from '../fixture'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
-import type { TalkParam } from '../SpiritViewUtil'
+import { SpiritTalk } from '../taskSystem/SpiritTalk'
 import { mainSprite } from './mainSprite'
 
 let page: mainSprite
 
-beforeEach(startPet)
-afterEach(() => {
-  page?.destroy()
-  vi.restoreAllMocks()
+beforeEach(async () => {
+  await startPet()
+  views.SpiritTalk = SpiritTalk
 })
+afterEach(finish)
 
 async function enter(panel: object): Promise<void> {
   serverSays({ [PROTO_SPIRITBABY.TAST_PANEL]: panel })
   page = await show(mainSprite, PageConfig.MAINSPRITE)
   await comes(() => Global.spriteTaskPanel, panel)
 }
-const talk = () => mantle.getPage(PageConfig.SPIRITTALK)?.getData().params as TalkParam
 
 test('the pet flies where the world is drawn, and rests when it stands', async () => {
   await enter(petAt(6))
@@ -60,15 +60,17 @@ test.each([
 ])('batch %i of the day is praised; only the first is followed by another', async (dailyRounds, voice, more) => {
   const spoken = vi.spyOn(mantle, 'playSound')
   await enter({ ...petAt(6), finishMsg: '真棒', dailyRounds })
-  expect(talk()).toEqual({ title: '真棒', btn_type: 1 })
+  await comes(() => pageOf(SpiritTalk)._lable.text, '真棒')
   expect(spoken).toHaveBeenCalledWith(`spiritBaby/tb_sprite/sound/${voice}.mp3`, 1)
   await comes(() => page._menu.img_hongdian.visible, more)
 })
 
 test('a finished pet takes its leave while the child moves the world, and the way to a new seed opens', async () => {
   await enter(petAt(8, [], { ifFinish: true }))
-  expect([talk().title, page.ske_jingling.curAniName]).toEqual(['精灵要飞去思维星球净化星球了', 'manji_idle'])
-  talk().callback!.call(page)
+  await comes(() => pageOf(SpiritTalk)._lable.text, '精灵要飞去思维星球净化星球了')
+  expect(page.ske_jingling.curAniName).toBe('manji_idle')
+  tap(pageOf(SpiritTalk).btn_ok)
+  await comes(() => isOpen(PageConfig.SPIRITTALK), false)
   await draw([900, 400], [500, 400])
   finger('up', 500, 400)
   expect(page.panel.hScrollBar.value).toBeGreaterThan(0)
