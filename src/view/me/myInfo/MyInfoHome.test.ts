@@ -6,7 +6,6 @@ import { views } from '../../../core/fixture'
 import {
   comes,
   finish,
-  opened,
   pageOf,
   phoneSays,
   prepare,
@@ -46,7 +45,7 @@ const open = async (user: object = {}, replies: Replies = { [PROTO.UPDATE_USERIN
   views.MyInfoHome = MyInfoHome
   me = await show(Me, PAGE_CONFIG.ME)
   await tapSoon(() => me._bt_info)
-  await opened('MyInfoHome')
+  await comes(() => pageOf(MyInfoHome).visible, true)
   page = pageOf(MyInfoHome)
   return asked
 }

@@ -1,96 +1,109 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { Brio } from '../../../bridge'
-import { type AlertParam, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../../core'
+import { E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../../core'
+import { views } from '../../../core/fixture'
 import {
+  comes,
   finish,
   opened,
+  pageOf,
+  phoneSays,
   prepare,
-  type Replies,
   serverSays,
   show,
+  tapSoon,
   tips,
   told,
   underCover,
 } from '../../../core/pageFixture'
-import { clock, type Label, type Node } from '../../../engine'
-import { tap } from '../../../engine/display/testing'
-import { mantle, NETWORK_TEXT, type ParamReqProto } from '../../../framework'
-import { phone } from '../fixture'
+import { type ComboBox, clock, type Label, type List, type Node, stage, type TextInput } from '../../../engine'
+import { drag, tap, tapAt } from '../../../engine/display/testing'
+import { mantle, NETWORK_TEXT } from '../../../framework'
+import { AlertView } from '../../common/AlertView'
+import { Me } from '../meHome/Me'
 import { MyShoppingHome } from './MyShoppingHome'
 import type { MyShoppingHomeAddressCard } from './MyShoppingHomeAddressCard'
 import type { MyShoppingHomeOrderCard } from './MyShoppingHomeOrderCard'
 import { OrderDetails } from './OrderDetails'
 
-beforeEach(prepare)
+beforeEach(async () => {
+  await prepare()
+  Object.assign(views, { AlertView, MyShoppingHome })
+})
 afterEach(finish)
 
-/** The stand-in server goes on answering. */
-const listen = () => {
-  const { reqProto } = mantle
-  const asked = vi.fn()
-  vi.spyOn(mantle, 'reqProto').mockImplementation(((request: ParamReqProto) => {
-    asked(request.proto, request.reqData)
-    return reqProto(request)
-  }) as typeof reqProto)
-  return asked
-}
 const open = async () => {
-  const asked = listen()
-  const home = await show(MyShoppingHome, PAGE_CONFIG.ME_SHOPPING_HOME)
-  return { home, asked }
+  const me = await show(Me, PAGE_CONFIG.ME)
+  await tapSoon(() => me._bt_shop)
+  await comes(() => pageOf(MyShoppingHome).visible, true)
+  return pageOf(MyShoppingHome)
 }
-const orders = async (home: MyShoppingHome, count: number) => {
-  await vi.waitFor(async () => {
-    await clock.advance(50)
-    expect(home._list_orders.length).toBe(count)
-  })
+const orders = (home: MyShoppingHome, count: number) => comes(() => home._list_orders.length, count)
+const pull = async () => {
+  await drag([800, 450], [800, 350])
+  await clock.advance(300)
 }
-const toEnd = ({ _list_orders: { scrollBar } }: MyShoppingHome) => {
+/** As if the list had been flung, and then pulled further than it goes. */
+const toEnd = async ({ _list_orders: { scrollBar } }: MyShoppingHome) => {
   scrollBar.value = scrollBar.max
-  scrollBar.event('end')
-  scrollBar.event('end')
+  await pull()
+}
+const write = (field: TextInput, text: string): Promise<void> => {
+  tap(field)
+  document.querySelector('input')!.select()
+  return userEvent.keyboard(text)
+}
+/** From the list that the field opens over all pages. */
+const choose = async (field: ComboBox, text: string) => {
+  tap(field)
+  const list = stage.children.at(-1)!.getChildAt(0).getChildAt<List<Label>>(1)
+  const index = field.labels.split(',').indexOf(text)
+  list.scrollTo(index)
+  await clock.advance(20)
+  tap(list.getCell(index)!)
 }
 
 test('orders come page by page, and anew when one has been deleted', async () => {
-  const { home, asked } = await open()
+  const asked = serverSays()
+  const home = await open()
   await orders(home, 20)
   const card = home._list_orders.getCell(0) as MyShoppingHomeOrderCard
   expect([card._lab_name.text, card.txtCount.text, card._lab_price.text]).toEqual(['S1启蒙课程...', 'x1', '1970元'])
   const pages = () =>
-    asked.mock.calls.filter(([path]) => path === PROTO.ME_SHOPPING_MY_ORDER_LIST).map(([, data]) => data.page)
-  home._list_orders.scrollBar.event('end')
-  toEnd(home)
+    asked.mock.calls.flatMap(([path, data]) =>
+      path === PROTO.ME_SHOPPING_MY_ORDER_LIST ? (data as { page: number }).page : [],
+    )
+  await pull()
+  await toEnd(home)
   await orders(home, 40)
-  toEnd(home)
+  await toEnd(home)
   await orders(home, 45)
-  toEnd(home)
+  await toEnd(home)
   expect(pages()).toEqual([1, 2, 3])
   Brio.eventBus.event('freshOrders')
   await orders(home, 20)
   expect(pages()).toEqual([1, 2, 3, 1])
-  card.event('click')
+  tapAt(500, 300)
   await opened('OrderDetails')
   expect(PAGE_CONFIG.ORDERDETAILS.params).toEqual({ data1: expect.stringMatching(/^\d+$/) })
 })
 
 test('a page that failed is asked for again', async () => {
-  const { home } = await open()
+  const home = await open()
   await orders(home, 20)
-  const asked = serverSays({})
-  toEnd(home)
-  await clock.advance(50)
-  toEnd(home)
+  const asked = serverSays({ [PROTO.ME_SHOPPING_MY_ORDER_LIST]: new Error() })
+  await toEnd(home)
+  await toEnd(home)
   expect(asked.mock.calls.map(([, data]) => (data as { page: number }).page)).toEqual([2, 2])
 })
 
 const addresses = async () => {
-  const { home, asked } = await open()
+  const asked = serverSays()
+  const home = await open()
   tap(home._bt_adress)
   const { form, _list_address: list } = home
-  await vi.waitFor(async () => {
-    await clock.advance(50)
-    expect([list.length, form._combo_province.labels]).toEqual([2, expect.stringContaining('广东')])
-  })
+  await comes(() => [list.length, form._combo_province.labels], [2, expect.stringContaining('广东')])
   const saved = () => asked.mock.calls.filter(([path]) => path === PROTO.ME_SHOPPING_ADD_MODIFY_ADDRESS)
   return { home, form, saved, card: (index: number) => list.getCell(index) as MyShoppingHomeAddressCard }
 }
@@ -110,7 +123,7 @@ test('a stored address keeps its whole number when it is changed', async () => {
     '西湖',
     '文三路 90 号',
   ])
-  form._input_name.text = '爸爸'
+  await write(form._input_name, '爸爸')
   tap(form._bt_saveAddress)
   await vi.waitFor(() => expect(home._box_addressDetail.visible).toBe(false))
   expect(saved()[0]![1]).toMatchObject({
@@ -137,15 +150,11 @@ test('a new address is complete before it is sent; a city may have no districts'
   for (const [field, text, tip] of fields) {
     tap(form._bt_saveAddress)
     await told(tip)
-    form[field].text = text
+    await write(form[field], text)
   }
-  const choose = (combo: typeof form._combo_city, text: string) => {
-    combo.selectedIndex = combo.labels.split(',').indexOf(text)
-    combo.selectHandler!(combo.selectedIndex)
-  }
-  choose(form._combo_province, '广东')
+  await choose(form._combo_province, '广东')
   expect([form._combo_city.selectedLabel, form._combo_district.selectedLabel]).toEqual(['广州', '荔湾'])
-  choose(form._combo_city, '东莞')
+  await choose(form._combo_city, '东莞')
   tap(form._bt_saveAddress)
   await vi.waitFor(() => expect(saved()).toHaveLength(1))
   expect(saved()[0]![1]).toMatchObject({
@@ -158,22 +167,25 @@ test('a new address is complete before it is sent; a city may have no districts'
 })
 
 test('provinces that were lost are asked for with the next form and a tap on the empty field; a second answer leaves what was chosen', async () => {
-  const replies: Replies = {}
-  serverSays(replies)
-  const { form, _bt_addAdress } = await show(MyShoppingHome, PAGE_CONFIG.ME_SHOPPING_HOME)
+  serverSays({ [PROTO.GET_ALL_CITIES]: new Error() })
+  const { form, _bt_adress, _bt_addAdress } = await open()
   await told('获取省市区列表失败')
+  tap(_bt_adress)
   const reply: ((areas: object[]) => void)[] = []
-  replies[PROTO.GET_ALL_CITIES] = () => new Promise((resolve) => reply.push(resolve))
+  serverSays({ [PROTO.GET_ALL_CITIES]: () => new Promise((resolve) => reply.push(resolve)) })
   tap(_bt_addAdress)
   tap(form._combo_province)
-  for (const [i, province] of ['北京', '广东'].entries()) {
+  const answer = async (i: number) => {
     reply[i]!([{ shortName: '北京' }, { shortName: '广东' }])
     await clock.advance(20)
-    expect(form._combo_province.selectedLabel).toBe(province)
-    form._combo_province.selectHandler!(1)
+    return form._combo_province.selectedLabel
   }
-  // the orders are waited for meanwhile, the provinces only after the tap
-  expect(underCover()).toEqual([PROTO.ME_SHOPPING_MY_ORDER_LIST, PROTO.GET_ALL_CITIES])
+  expect(await answer(0)).toBe('北京')
+  await choose(form._combo_province, '广东')
+  expect(await answer(1)).toBe('广东')
+  // the provinces are waited for only after the tap
+  const { ME_HOME, ME_SHOPPING_MY_ORDER_LIST, ME_SHOPPING_GET_ADDRESS, GET_ALL_CITIES } = PROTO
+  expect(underCover()).toEqual([ME_HOME, ME_SHOPPING_MY_ORDER_LIST, ME_SHOPPING_GET_ADDRESS, GET_ALL_CITIES])
 })
 
 test('deleting asks first, and tells what came of it', async () => {
@@ -181,15 +193,16 @@ test('deleting asks first, and tells what came of it', async () => {
   tap(card(1)._bt_modify)
   await vi.waitFor(() => expect(home._box_addressDetail.visible).toBe(true))
   tap(form._bt_delect_address)
-  await opened('AlertView')
-  const { desc, btLeftCallback } = PAGE_CONFIG.ALERT.params as AlertParam
-  expect(desc).toBe('确定要删除该地址吗？')
-  btLeftCallback!()
+  await tapSoon(() => pageOf(AlertView)._bt_left)
+  expect(pageOf(AlertView)._label_desc.text).toBe('确定要删除该地址吗？')
   await told('删除地址成功')
   expect(home._box_addressDetail.visible).toBe(false)
-  // it is gone already
-  btLeftCallback!()
+  serverSays({ [PROTO.ME_SHOPPING_DELETE_ADDRESS]: false })
+  tap(card(0)._bt_modify)
+  await tapSoon(() => form._bt_delect_address)
+  await tapSoon(() => pageOf(AlertView)._bt_left)
   await told('删除地址失败')
+  tap(home._bt_closeAddressDetail)
   tap(home._bt_addAdress)
   tap(form._bt_delect_address)
   expect(home._box_addressDetail.visible).toBe(false)
@@ -206,10 +219,10 @@ const order = {
   orderNum: '2021',
   orderStartTime: '2021-03-05 09:07:00',
 }
-const showOrder = async (data: object | null) => {
+const showOrder = async (data: object | null, deleted: unknown = true) => {
   const asked = serverSays({
-    [`${PROTO.GET_ORDER_DETAILS}/2021`]: () => data,
-    [`${PROTO.DELETEBYORDERNUM}2021`]: () => true,
+    [`${PROTO.GET_ORDER_DETAILS}/2021`]: data,
+    [`${PROTO.DELETEBYORDERNUM}2021`]: deleted,
   })
   const details = await show(OrderDetails, PAGE_CONFIG.ORDERDETAILS, { data1: '2021' })
   await clock.advance(300)
@@ -232,7 +245,7 @@ test('an order of lessons tells how long they are open', async () => {
     '--元',
     '2021-03-05---',
   ])
-  phone({ clipboard: { code: 1 } })
+  phoneSays({ clipboard: { code: 1 } })
   tap(form.getChildByName('copy_btn')!)
   await told('复制成功')
 })
@@ -252,9 +265,8 @@ test('an order of goods tells where they go, and can be deleted once it is cance
   const fresh = vi.fn()
   Brio.eventBus.once('freshOrders', null, fresh)
   tap(details.btn_delete)
-  await opened('AlertView')
-  ;(PAGE_CONFIG.ALERT.params as AlertParam).btRightCallback!()
-  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.ORDERDETAILS)).toBe(false))
+  await tapSoon(() => pageOf(AlertView)._bt_right)
+  await comes(() => isOpen(PAGE_CONFIG.ORDERDETAILS), false)
   expect(fresh).toHaveBeenCalledTimes(1)
 })
 
@@ -263,9 +275,12 @@ test.each([
   [NETWORK_TEXT, []],
 ])('a refused deletion tells the reason, once: %s', async (message, told) => {
   const toast = vi.spyOn(ViewUtil, 'toast').mockResolvedValue()
-  const { details } = await showOrder(order)
-  vi.spyOn(mantle, 'reqProto').mockRejectedValue(new mantle.CSDKError('', undefined, { code: 500, message }))
-  await details.delepos()
+  const refusal = new mantle.CSDKError('', undefined, { code: 500, message })
+  const { asked, details } = await showOrder({ ...order, status: 1 }, refusal)
+  tap(details.btn_delete)
+  await tapSoon(() => pageOf(AlertView)._bt_right)
+  await comes(() => asked.mock.lastCall![0], `${PROTO.DELETEBYORDERNUM}2021`)
+  await clock.advance(50)
   expect([toast.mock.calls.map(([{ content }]) => content), isOpen(PAGE_CONFIG.ORDERDETAILS)]).toEqual([told, true])
 })
 
