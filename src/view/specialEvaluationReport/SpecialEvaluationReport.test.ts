@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { Capture, PAGE_CONFIG, PROTO, readRecord, Switch, ViewUtil } from '../../core'
 import { built } from '../../core/fixture'
-import { finish, prepare, serverSays, show } from '../../core/pageFixture'
+import { comes, finish, opened, prepare, serverSays, show, tips, told } from '../../core/pageFixture'
 import { clock, type Image, storage } from '../../engine'
-import { tapAt } from '../../engine/display/testing'
+import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { type Answer, type Report, transTime } from './report'
 import { SpecialEvaluationReport } from './SpecialEvaluationReport'
@@ -13,7 +13,6 @@ let page: SpecialEvaluationReport
 
 beforeEach(async () => {
   await prepare()
-  vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
   storage.remove('evaluationReport')
 })
 afterEach(() => {
@@ -107,9 +106,7 @@ test.each([[{ learningTip: '[]' }], [{ learningTip: '多数一数' }], [{}], [nu
 test('what was not answered rightly can be looked at, again and again', async () => {
   await open({ data: report() })
   const press = async (index: number) => {
-    const cell = page.list_title.getCell(index)!
-    const { x, y } = cell.toStage(56, 20)
-    tapAt(x, y)
+    tap(page.list_title.getCell(index)!)
     await clock.advance(1100)
   }
   page.panel_scene.vScrollBar.value = 300
@@ -130,16 +127,16 @@ test('what was not answered rightly can be looked at, again and again', async ()
 })
 
 test('a report is fetched by its evaluation; leaving forgets it before the course list opens', async () => {
-  const asked = serverSays({ [PROTO.GET_EVALUATION_REPORT]: () => report() })
+  const asked = serverSays({ [PROTO.GET_EVALUATION_REPORT]: report() })
   // as `data` of the request
   await open({}, { evaluationId: 1105 })
   expect(asked.mock.calls).toEqual([[PROTO.GET_EVALUATION_REPORT, { evaluationId: 1105 }]])
   const openView = vi.spyOn(ViewUtil, 'openNativeView').mockResolvedValue()
-  tapAt(1082, 179)
+  tap(page.img_leida)
   expect(openView).toHaveBeenCalledWith({ page: 'zhuanticeping_report_radar_view', params: report() })
   await Brio.setLocalData('evaluationReport', { data: report() }, 'app')
-  tapAt(109, 67)
-  await expect.poll(() => built.at(-1)).toBe('CourseList')
+  tap(page._bt_back)
+  await opened('CourseList')
   expect(await Brio.getLocalData('evaluationReport', 'app')).toMatchObject({ value: null })
   expect(readRecord('evaluationReport')).toBeUndefined()
 })
@@ -148,10 +145,10 @@ test.each([
   ['stored', {}, '获取专题评测报告（本地缓存）数据失败'],
   ['from the server', { evaluationId: 1105 }, '获取专题评测报告数据失败'],
 ])('without a report %s the course list comes back, and one message tells it', async (_, params, content) => {
-  serverSays({})
+  serverSays({ [PROTO.GET_EVALUATION_REPORT]: new Error() })
   await open(params)
-  await expect.poll(() => built.at(-1)).toBe('CourseList')
-  expect(vi.mocked(ViewUtil.tips).mock.calls).toEqual([[{ content }]])
+  await opened('CourseList')
+  expect(tips.mock.calls).toEqual([[content]])
 })
 
 test.each([true, false])('the whole report is shared as a picture without buttons: %s', async (saved) => {
@@ -163,12 +160,12 @@ test.each([true, false])('the whole report is shared as a picture without button
   })
   page.panel_scene.vScrollBar.value = page.panel_scene.vScrollBar.max
   await clock.advance(50)
-  const { x, y } = page.btn_share.toStage(100, 40)
-  tapAt(x, y)
-  await expect.poll(buttons).toEqual([true, true])
+  tap(page.btn_share)
+  await comes(buttons, [true, true])
   expect(save.mock.calls[0]!.slice(1)).toEqual([1000, page.box_scene.height])
-  if (saved) expect(PAGE_CONFIG.SHARE_VIEW.params).toMatchObject({ viewType: 1, param: { img: 'a.jpg', isMirror: 1 } })
-  else expect(ViewUtil.tips).toHaveBeenCalledWith({ content: '截图失败，无法进行分享' })
+  const param = expect.objectContaining({ img: 'a.jpg', isMirror: 1 })
+  if (saved) await comes(() => PAGE_CONFIG.SHARE_VIEW.params, expect.objectContaining({ viewType: 1, param }))
+  else await told('截图失败，无法进行分享')
 })
 
 test.each([

@@ -175,7 +175,6 @@ async function openDetail(params: Partial<DetailParams>, replies: Replies = {}) 
 }
 
 test('leafing through three questions; one that does not come is not skipped', async () => {
-  const details = [{ specialistAnalysisText: '想一想' }, {}]
   const { detail, asked, usable } = await openDetail(
     { data: [{ videoAnalysisUrl: 'a.mp4' }], courseData: questions(7, 3), numCard: 3 },
     { [PROTO.WRONG_BOOK_DETAIL]: null },
@@ -185,7 +184,7 @@ test('leafing through three questions; one that does not come is not skipped', a
   tap(detail._bt_next)
   await told('错题详情请求失败，请重试')
   expect([usable(), detail._list.scrollBar.value]).toEqual([[false, true, true], 300])
-  serverSays({ [PROTO.WRONG_BOOK_DETAIL]: details })
+  serverSays({ [PROTO.WRONG_BOOK_DETAIL]: [{ specialistAnalysisText: '想一想' }, {}] })
   expect(() => tap(detail._bt_pre)).toThrow('deaf')
   tap(detail._bt_next)
   await clock.advance(50)
