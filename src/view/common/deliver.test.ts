@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG } from '../../core'
 import { built, views } from '../../core/fixture'
-import { finish, prepare } from '../../core/pageFixture'
-import { clock, stage } from '../../engine'
+import { comes, finish, pageOf, prepare, tapSoon } from '../../core/pageFixture'
+import { clock } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle, NETWORK_TEXT } from '../../framework'
 import { deliver } from './deliver'
@@ -10,26 +10,15 @@ import { Resend } from './Resend'
 
 const failure = (code: number, message?: string) => new mantle.CSDKError('', undefined, { code, message })
 
-let dialog: Resend
-
 beforeEach(async () => {
   await prepare()
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  dialog = new Resend()
-  dialog.size(stage.width, stage.height)
-  views.Resend = stage.addChild(dialog)
+  views.Resend = Resend
 })
-afterEach(() => {
-  dialog.destroy()
-  finish()
-})
+afterEach(finish)
 
-const asked = (times: number) =>
-  vi.waitFor(async () => {
-    await clock.advance(500)
-    expect(built.filter((page) => page === 'Resend')).toHaveLength(times)
-    expect(dialog.imgBox.mouseEnabled).toBe(false)
-  })
+const opens = () => comes(() => pageOf(Resend).txtDesc.visible, true)
+const sendAgain = () => tapSoon(() => pageOf(Resend).btnSend)
 
 test.each([
   ['a server that restarts', failure(503, '[503]:https://server')],
@@ -38,16 +27,12 @@ test.each([
 ])('what %s has not answered is offered again until it arrives', async (_, error) => {
   const send = vi.fn().mockRejectedValueOnce(error).mockRejectedValueOnce(error).mockResolvedValue('saved')
   const sent = deliver(send)
-  await asked(1)
+  await opens()
   // the second tap of a double tap
-  tap(dialog.btnSend)
-  expect(send).toHaveBeenCalledOnce()
-  await clock.advance(500)
-  tap(dialog.btnSend)
-  await asked(2)
-  await clock.advance(500)
-  expect(dialog.txtDesc.text).toContain('没有送到')
-  tap(dialog.btnSend)
+  expect(() => tap(pageOf(Resend).btnSend)).toThrow('deaf')
+  await sendAgain()
+  await comes(() => pageOf(Resend).txtDesc.text, expect.stringContaining('没有送到'))
+  await sendAgain()
   expect(await sent).toBe('saved')
   expect(send).toHaveBeenCalledTimes(3)
 })
@@ -55,9 +40,7 @@ test.each([
 test('who goes without does so for all that failed together', async () => {
   const send = vi.fn().mockRejectedValue(failure(503, 'Bad Gateway'))
   const results = Promise.allSettled([deliver(send), deliver(send)])
-  await asked(1)
-  await clock.advance(500)
-  tap(dialog.btnLeave)
+  await tapSoon(() => pageOf(Resend).btnLeave)
   expect((await results).map(({ status }) => status)).toEqual(['rejected', 'rejected'])
   expect(send).toHaveBeenCalledTimes(2)
 })
@@ -67,11 +50,9 @@ test('when the phone closes all pages the result is still sent, and whoever aske
   const send = vi.fn().mockRejectedValueOnce(lost).mockRejectedValueOnce(lost).mockResolvedValue('saved')
   const heard = vi.fn()
   deliver(send).then(heard, heard)
-  await asked(1)
+  await opens()
   await mantle.closeAllUI()
-  await asked(2)
-  await clock.advance(500)
-  tap(dialog.btnSend)
+  await sendAgain()
   await expect.poll(() => send.mock.calls.length).toBe(3)
   await clock.advance(100)
   expect(heard).not.toHaveBeenCalled()

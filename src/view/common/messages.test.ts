@@ -1,20 +1,17 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, PAGE_CONFIG, ViewUtil } from '../../core'
-import { start, views } from '../../core/fixture'
+import { views } from '../../core/fixture'
+import { finish, pageOf, prepare } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { mantle } from '../../framework'
 import { Tips } from './Tips'
 import { Toast } from './Toast'
 
-let tips: Tips
-let toast: Toast
-
 beforeEach(async () => {
-  await start()
-  tips = new Tips()
-  toast = new Toast()
-  Object.assign(views, { Tips: tips, Toast: toast })
+  await prepare()
+  Object.assign(views, { Tips, Toast })
 })
+afterEach(finish)
 
 const tipShows = () => isOpen(PAGE_CONFIG.TIPS)
 
@@ -22,6 +19,7 @@ test('a second tip takes the place of the first and gets its full time', async (
   await ViewUtil.tips({ content: '加油', showTime: 1000 })
   await clock.advance(900)
   await ViewUtil.tips({ content: '再试一次就成功啦', showTime: 0 })
+  const tips = pageOf(Tips)
   expect([tips.labelTips.text, tips._box_container.scaleX]).toEqual(['再试一次就成功啦', 0])
   expect(tips._img_kuang.width).toBe(tips.labelTips.width + 100)
   await clock.advance(2450)
@@ -42,6 +40,7 @@ test('a toast slides in and out and tells its end', async () => {
   await clock.advance(600)
   await ViewUtil.toast({ content: '下载完成', showTime: 500, callback: second })
   await clock.advance(300)
+  const toast = pageOf(Toast)
   expect([toast._label.text, toast._kuang.y]).toEqual(['下载完成', 50])
   await clock.advance(450)
   expect(second).not.toHaveBeenCalled()

@@ -1,16 +1,19 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { Activity, type AlertParam, E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../core'
-import { finish, opened, prepare, type Replies, serverSays, show } from '../../core/pageFixture'
+import { finish, opened, prepare, serverSays, show, tapSoon } from '../../core/pageFixture'
 import { clock, type Label, type Node } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { tap, tapAt } from '../../engine/display/testing'
+import { mantle } from '../../framework'
 import { ActivityHome } from '../activity/ActivityHome'
 import { Course } from '../course/Course'
 import { CourseList } from '../courseList/CourseList'
 import { PictureBookAchievement } from '../expand/pictureBook/PictureBookAchievement'
 import type { RightCard } from '../expand/pictureBook/RightCard'
+import type { AddressListItem } from '../mall/AddressListItem'
 import { MallAddressPanel } from '../mall/MallAddressPanel'
 import { ProductDetails } from '../mall/ProductDetails'
 import { ProductSpecs } from '../mall/ProductSpecs'
+import { Me } from '../me/meHome/Me'
 import { MyInfoHome } from '../me/myInfo/MyInfoHome'
 import { MyShoppingHome } from '../me/myShopping/MyShoppingHome'
 import type { MyShoppingHomeOrderCard } from '../me/myShopping/MyShoppingHomeOrderCard'
@@ -22,7 +25,7 @@ import { calculate_game_select } from '../spiritBaby/arena/calculate/calculate_g
 import { new_pkmain } from '../spiritBaby/arena/new_pkmain'
 import { difficult_select } from '../spiritBaby/arena/watch_game/difficult_select'
 import { PROTO_SPIRITBABY } from '../spiritBaby/ConfigNet_SpiritBaby'
-import { petAt, serverSays as petServerSays, startPet } from '../spiritBaby/fixture'
+import { petAt, startPet } from '../spiritBaby/fixture'
 import { PageConfig } from '../spiritBaby/PageConfig'
 import { tbOne } from '../spiritBaby/tbSprite/tbOne'
 
@@ -39,6 +42,7 @@ async function orders(): ReturnType<Open> {
   return [_box_orders, _list_orders]
 }
 async function addresses(): ReturnType<Open> {
+  await show(Me, PAGE_CONFIG.ME)
   const { _bt_adress, boxAgain, _list_address } = await show(MyShoppingHome, PAGE_CONFIG.ME_SHOPPING_HOME)
   tap(_bt_adress)
   return [boxAgain, _list_address]
@@ -71,27 +75,25 @@ test.each<[string, Open, path: string, reply: unknown]>([
   ['what was won with books', achievements, PROTO.PICTURE_BOOK_ACHIEMENTS_LIST, [{ pictureBookId: 1 }]],
   ['the campaign after a restart', campaign, PROTO.ENTER_ACTIVITY, { days: 1, taskList: [{ days: 1 }] }],
 ])('%s that could not be had come with a tap', async (_, open, path, reply) => {
-  const replies: Replies = {}
-  const asked = serverSays(replies)
+  const asked = serverSays({ [path]: new mantle.CSDKError('') })
   const times = () => asked.mock.calls.filter(([it]) => it === path).length
   const [place, list] = await open()
   await clock.advance(1000)
   expect([times(), list.length]).toEqual([1, 0])
-  replies[path] = () => reply
-  tap(place)
-  tap(place)
+  serverSays({ [path]: reply })
+  tap(place, 2)
   await clock.advance(100)
   expect([times(), list.length]).toEqual([2, 1])
 })
 
 async function emptyLevel(): Promise<unknown> {
-  serverSays({ [PROTO.COURSE_LIST]: () => [{ levelName: 'S1', subjectList: null }] })
+  serverSays({ [PROTO.COURSE_LIST]: [{ levelName: 'S1', subjectList: null }] })
   await show(CourseList, PAGE_CONFIG.COURSE_LIST)
   await opened('AlertView')
   return (PAGE_CONFIG.ALERT.params as AlertParam).desc
 }
 async function lessonWithoutNumber(): Promise<unknown> {
-  serverSays({ [PROTO.SECTION]: () => [{ sectionName: '思维风暴', enumIndex: 1 }] })
+  serverSays({ [PROTO.SECTION]: [{ sectionName: '思维风暴', enumIndex: 1 }] })
   const lesson = { lessonId: 1, lessonType: 0, eduNumber: null }
   const { _list } = await show(Course, PAGE_CONFIG.COURSE_DETAIL, lesson)
   await clock.advance(400)
@@ -99,29 +101,32 @@ async function lessonWithoutNumber(): Promise<unknown> {
 }
 async function campaignWithoutRewards(): Promise<unknown> {
   const campaign = { days: 1, taskList: [{ days: 1, taskType: 1, taskRewardList: null }], rewardList: null }
-  serverSays({ [PROTO.ACTIVITY_LIST]: () => [{ id: 1 }], [PROTO.ENTER_ACTIVITY]: () => campaign })
+  serverSays({ [PROTO.ACTIVITY_LIST]: [{ id: 1 }], [PROTO.ENTER_ACTIVITY]: campaign })
   await Activity.enterActivity(true)
   const { lab_taskContent, img_super_reward } = await show(ActivityHome, PAGE_CONFIG.ACTIVITY_HOME)
   return [lab_taskContent.text, img_super_reward.visible]
 }
 async function noBirthday(): Promise<unknown> {
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, { birthday: null as never })
+  await show(Me, PAGE_CONFIG.ME)
   const page = await show(MyInfoHome, PAGE_CONFIG.ME_INFO_HOME)
   tap(page._bt_birthday)
   return page._box_views.numChildren
 }
 async function nothingWon(): Promise<unknown> {
   const book = { pictureBookId: 1, picRewardOwnCount: null, picRewardTotalCount: 3 }
-  serverSays({ [PROTO.PICTURE_BOOK_ACHIEMENTS_LIST]: () => [book] })
+  serverSays({ [PROTO.PICTURE_BOOK_ACHIEMENTS_LIST]: [book] })
   const data = { achiemenNumData: { ownCount: null, totalCount: 16 }, categoryListData: [{ id: 1, ifShow: true }] }
   const page = await show(PictureBookAchievement, PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT, { data })
   await clock.advance(100)
   return [page._lab_reworddCount.text, (page._list_card_left.getCell(0) as RightCard)._lab_reward.text]
 }
 async function noRegion(): Promise<unknown> {
-  serverSays({ [`${PROTO.GET_ADDRESS_DETAIL}/1`]: () => ({ ...address, region: null }) })
-  const { form } = await show(MallAddressPanel, PAGE_CONFIG.MALL_ADDRESS_PANEL, {})
-  await form.edit(address)
+  const detail = { ...address, region: null }
+  serverSays({ [PROTO.ME_SHOPPING_GET_ADDRESS]: [address], [`${PROTO.GET_ADDRESS_DETAIL}/1`]: detail })
+  const { form, _list_address } = await show(MallAddressPanel, PAGE_CONFIG.MALL_ADDRESS_PANEL, {})
+  await tapSoon(() => (_list_address.getCell(0) as AddressListItem).btnEdit)
+  await clock.advance(100)
   return form._input_address.text
 }
 const make = { id: 1, attribute: null, actualPrice: 9, originPrice: null, iconUrl: '', category: 1 }
@@ -141,7 +146,7 @@ async function neverDearer(): Promise<unknown> {
   return [details._label_produce_price_old, panel.boxDiscount, orders.txtPrice2, plan.imgHot].map((it) => it.visible)
 }
 async function unpaidOrder(): Promise<unknown> {
-  serverSays({ [PROTO.ME_SHOPPING_MY_ORDER_LIST]: () => [{ orderNum: 'A1', paidAmount: null, status: 1 }] })
+  serverSays({ [PROTO.ME_SHOPPING_MY_ORDER_LIST]: [{ orderNum: 'A1', paidAmount: null, status: 1 }] })
   const { _list_orders } = await show(MyShoppingHome, PAGE_CONFIG.ME_SHOPPING_HOME)
   await clock.advance(100)
   return (_list_orders.getCell(0) as MyShoppingHomeOrderCard)._lab_price.text
@@ -150,10 +155,11 @@ async function unpaidOrder(): Promise<unknown> {
 async function petWithoutTasks(): Promise<unknown> {
   await startPet()
   const pet = { ...petAt(3), taskInfoList: null }
-  petServerSays({ [PROTO_SPIRITBABY.ENTERSPRITE]: pet, [PROTO_SPIRITBABY.TAST_PANEL]: pet })
+  serverSays({ [PROTO_SPIRITBABY.ENTERSPRITE]: pet, [PROTO_SPIRITBABY.TAST_PANEL]: pet })
   const { btn_pk, _ske_biaoqing } = await show(tbOne, PageConfig.TBONE)
   await clock.advance(500)
-  tap(btn_pk.getChildAt(0))
+  const arena = btn_pk.toStage(409, 213)
+  tapAt(arena.x, arena.y)
   await opened('new_pkmain')
   return _ske_biaoqing.curAniName
 }
@@ -168,7 +174,7 @@ async function arenaNeverPlayed(): Promise<unknown> {
 }
 async function arenaWithoutPlace(): Promise<unknown> {
   await startPet()
-  petServerSays({ [PROTO_SPIRITBABY.GETGAMERANK]: { currentUser: null, userList: [{ rankingNum: 1 }] } })
+  serverSays({ [PROTO_SPIRITBABY.GETGAMERANK]: { currentUser: null, userList: [{ rankingNum: 1 }] } })
   const { _list, status } = await show(new_pkmain, PageConfig.NEW_PKMAIN)
   await clock.advance(100)
   return [_list.length, status.text]

@@ -1,14 +1,17 @@
-import { beforeEach, expect, test, vi } from 'vitest'
-import { isOpen, PAGE_CONFIG, ViewUtil } from '../../core'
-import { start, views } from '../../core/fixture'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { isOpen, PAGE_CONFIG } from '../../core'
+import { views } from '../../core/fixture'
+import { finish, prepare, show } from '../../core/pageFixture'
 import { clock, type Label } from '../../engine'
+import { draw, finger, tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { cutText } from './cutText'
 import { MustReadBeforeBuyPanel } from './MustReadBeforeBuyPanel'
 import { UnlockAlertView } from './UnlockAlertView'
 import { UserAgreement_view } from './UserAgreement_view'
 
-beforeEach(start)
+beforeEach(prepare)
+afterEach(finish)
 
 const line = '一二三四五六七八九\n'
 
@@ -23,9 +26,7 @@ test.each([
 })
 
 async function openAgreement(params: object) {
-  const page = new UserAgreement_view()
-  views.UserAgreement_view = page
-  await mantle.openUI({ ...PAGE_CONFIG.USER_AREEMENTS, params })
+  const page = await show(UserAgreement_view, PAGE_CONFIG.USER_AREEMENTS, params)
   await clock.advance(400)
   const texts = () => {
     const labels = [...page._panel.children] as Label[]
@@ -35,27 +36,28 @@ async function openAgreement(params: object) {
 }
 
 test('an agreement is read from its first to its last line, and back', async () => {
-  const content = Array.from({ length: 900 }, (_, i) => `第${i}条`).join('\n')
+  const content = Array.from({ length: 150 }, (_, i) => `第${i}条${'一'.repeat(26)}`).join('\n')
   const { page, bar, texts } = await openAgreement({ title: '用户服务协议', content })
   const pieces = cutText(content)
   const seen = new Set<string>()
-  const read = () => {
-    const [upper, lower] = texts()
-    expect(lower!.y).toBe(upper!.y + upper!.height)
-    expect(bar.value).toBeGreaterThanOrEqual(upper!.y)
-    for (const { text } of texts()) seen.add(text)
+  /** As far as the text goes. */
+  const swipe = async (from: number, to: number) => {
+    for (let last = Number.NaN; bar.value !== last; ) {
+      last = bar.value
+      await draw([667, from], [667, to], 3)
+      finger('up', 667, to)
+      await clock.advance(200)
+      const [upper, lower] = texts()
+      expect(lower!.y).toBe(upper!.y + upper!.height)
+      expect(bar.value).toBeGreaterThanOrEqual(upper!.y)
+      for (const { text } of texts()) seen.add(text)
+    }
   }
-  while (bar.value < bar.max) {
-    bar.value += 90
-    read()
-  }
+  await swipe(600, 300)
   expect([...seen]).toEqual(pieces)
   expect(texts()[1]!.text).toBe(pieces.at(-1))
   expect(page._img_progress.y).toBe(370 - 76)
-  while (bar.value > 0) {
-    bar.value -= 90
-    read()
-  }
+  await swipe(300, 600)
   expect(texts().map(({ text, y }) => [text, y])[0]).toEqual([pieces[0], 0])
   expect([page._lab_title.text, page._img_progress.y]).toEqual(['用户服务协议', 0])
 })
@@ -67,9 +69,7 @@ test('without a text the built-in agreement is shown', async () => {
 })
 
 test('the notice to buyers comes from the server and can be scrolled to its end', async () => {
-  const page = new MustReadBeforeBuyPanel()
-  views.MustReadBeforeBuyPanel = page
-  await mantle.openUI(PAGE_CONFIG.MUST_READ_BEFORE_BUY)
+  const page = await show(MustReadBeforeBuyPanel, PAGE_CONFIG.MUST_READ_BEFORE_BUY)
   expect(page.txtDesc.text).toBe('')
   await vi.waitFor(() => expect(page.txtDesc.text).toContain('购买须知'))
   expect(page._panel.vScrollBar.max).toBe(page.txtDesc.height - 360)
@@ -81,9 +81,7 @@ test('an unlock notice has its words in colours and tells the page that asked', 
   })
   views.HomePage = { unlocked }
   await mantle.openUI(PAGE_CONFIG.HOME_PAGE)
-  const page = new UnlockAlertView()
-  views.UnlockAlertView = page
-  await ViewUtil.showUnlockAlertView({
+  const page = await show(UnlockAlertView, PAGE_CONFIG.UNLOCK_ALERT, {
     noticeWord: '使用|50金币-#FF8400|解锁',
     btnLabel: '解锁',
     callPage: PAGE_CONFIG.HOME_PAGE,
@@ -97,7 +95,8 @@ test('an unlock notice has its words in colours and tells the page that asked', 
     ['解锁', '#984E20'],
   ])
   expect(page._box_labels.width).toBe(labels[2]!.x + labels[2]!.width)
-  page._bt_ok.event('click')
+  await clock.advance(500)
+  tap(page._bt_ok)
   expect(unlocked.mock.calls).toEqual([[7]])
   expect(unlocked.mock.results[0]!.value).toBe(mantle.getPage(PAGE_CONFIG.HOME_PAGE)?.mPageNode)
   expect(isOpen(PAGE_CONFIG.UNLOCK_ALERT)).toBe(false)

@@ -1,11 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { Brio } from '../../bridge'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { NoticeManager } from '../../core'
 import { Downloader } from '../../core/Downloader'
 import { views } from '../../core/fixture'
-import { finish, opened, phoneSays, prepare } from '../../core/pageFixture'
-import { clock, stage } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { comes, finish, pageOf, phoneSays, prepare, tapSoon } from '../../core/pageFixture'
 import { AlertView } from './AlertView'
 
 beforeEach(prepare)
@@ -14,25 +11,19 @@ afterEach(() => {
   finish()
 })
 
-test.each([
-  ['继续下载', 1],
-  ['取消下载', 0],
-  ['the cross', 0],
-  ['nothing, and the question goes', 0],
-])('on mobile data a child taps %s: %i download', async (answer, downloads) => {
+test.each<[string, downloads: number, answer: () => unknown]>([
+  ['继续下载', 1, () => tapSoon(() => pageOf(AlertView)._bt_right)],
+  ['取消下载', 0, () => tapSoon(() => pageOf(AlertView)._bt_left)],
+  ['the cross', 0, () => tapSoon(() => pageOf(AlertView)._bt_close)],
+  ['nothing, and the question goes', 0, () => pageOf(AlertView).destroy()],
+])('on mobile data a child taps %s: %i download', async (_, downloads, answer) => {
   NoticeManager.instance.updateSettingVo({ wifiNotification: true })
   // no free download, no Wi-Fi
-  phoneSays({ hello: { value: 0 } })
-  const alert = new AlertView()
-  alert.size(stage.width, stage.height)
-  views.AlertView = stage.addChild(alert)
+  const phone = phoneSays({ hello: { value: 0 } })
+  views.AlertView = AlertView
   const started = new Downloader().start({ type: 'course' })
-  await opened('AlertView')
-  await clock.advance(500)
-  const { _bt_left, _bt_right, _bt_close } = alert
-  const button = [_bt_left, _bt_right].find(({ label }) => label === answer) ?? _bt_close
-  if (answer.startsWith('nothing')) alert.destroy()
-  else tap(button)
+  await comes(() => [pageOf(AlertView)._bt_left.label, pageOf(AlertView)._bt_right.label], ['取消下载', '继续下载'])
+  await answer()
   await started
-  expect(vi.mocked(Brio.callNative).mock.calls.filter(([action]) => action === 'download')).toHaveLength(downloads)
+  expect(phone.mock.calls.filter(([action]) => action === 'download')).toHaveLength(downloads)
 })
