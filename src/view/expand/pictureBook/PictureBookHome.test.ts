@@ -94,6 +94,7 @@ test('what has changed of a book is shown, also when the loop is just turning', 
   serverSays({ [PROTO.PICUREBOOK_LIST]: books(5).map((book) => ({ ...book, unlockType: 2 })) })
   finger('up', 600, 420)
   await clock.advance(100)
+  expect(page.mouseEnabled).toBe(false)
   Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
   await clock.advance(1000)
   expect([loop(), page.mouseEnabled, cards().map(({ myIndex }) => myIndex)]).toEqual(['甲乙丙2', true, [0, 1, 2, 3, 4]])
@@ -110,6 +111,7 @@ test('a shelf that is not looked at is filled anew without covering what is', as
 test('a finger that is dragging when new cards come does not turn them', async () => {
   await open(5)
   await draw([700, 420], [600, 420])
+  expect(cards()[0]!.mouseEnabled).toBe(false)
   Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
   await clock.advance(100)
   finger('up', 600, 420)
