@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { COURSE_CODE, EVENT_NAME, isOpen, PAGE_CONFIG, PROTO, VideoManager, type VideoRequest } from '../../core'
 import { built } from '../../core/fixture'
-import { answer, finish, prepare, type Replies, show } from '../../core/pageFixture'
+import { finish, prepare, serverSays, show, underCover } from '../../core/pageFixture'
 import { clock } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { tapAt } from '../../engine/display/testing'
 import { Course } from './Course'
 
 const lesson = {
@@ -31,24 +31,22 @@ const section = (enumCode: string, more: object = {}) => ({
 })
 
 let page: Course
-let replies: Replies
-let asked: ReturnType<typeof answer>
+let asked: ReturnType<typeof serverSays>
 
 beforeEach(async () => {
   await prepare()
-  replies = {}
-  asked = answer(replies)
+  asked = serverSays()
 })
 afterEach(finish)
 
 async function open(...sections: object[]): Promise<void> {
-  replies[PROTO.SECTION] = () => structuredClone(sections)
+  serverSays({ [PROTO.SECTION]: () => structuredClone(sections) })
   page = await show(Course, PAGE_CONFIG.COURSE_DETAIL, lesson)
   await clock.advance(400)
   asked.mockClear()
 }
 /** The button of a row. */
-const tapRow = (row: number) => tap(1146, 182 + row * 103)
+const tapRow = (row: number) => tapAt(1146, 182 + row * 103)
 
 test('a lesson shows its sections, and which one comes next', async () => {
   const stars = [2, 2, 0, 1]
@@ -88,7 +86,7 @@ test.each([
   ['REVIEW_3', undefined, undefined, undefined],
 ])('%s asks for %s', async (code, path, data, opened) => {
   await open(section(code))
-  if (path) replies[path] = () => chapters
+  if (path) serverSays({ [path]: chapters })
   built.length = 0
   tapRow(0)
   await clock.advance(100)
@@ -98,7 +96,7 @@ test.each([
 
 test('a lesson package knows what it is played for', async () => {
   await open(section('REVIEW_1', { studyStar: 2 }))
-  replies[PROTO.SI_WEI_FENG_BAO] = () => chapters
+  serverSays({ [PROTO.SI_WEI_FENG_BAO]: chapters })
   tapRow(0)
   await clock.advance(100)
   const { mParam } = PAGE_CONFIG.PROGRESS_VIEW.params as { mParam: object[] }
@@ -114,7 +112,7 @@ test.each([true, false])('after the video the pages load anew if the server know
   await open(section(COURSE_CODE.ZONG_JIE_LV_DONG))
   const fresh = vi.fn()
   Brio.eventBus.on(EVENT_NAME.FRESH_COURSELIST, fresh, fresh)
-  if (known) replies[PROTO.ADD_STUDY_LOG] = () => null
+  serverSays({ [PROTO.ADD_STUDY_LOG]: known ? null : new Error('offline') })
   tapRow(0)
   video!.endCallback!({} as never)
   await clock.advance(50)
@@ -127,9 +125,15 @@ test.each([true, false])('after the video the pages load anew if the server know
 
 test('the way back slides the page down first', async () => {
   await open()
-  tap(100, 60)
+  tapAt(100, 60)
   await clock.advance(200)
   expect(isOpen(PAGE_CONFIG.COURSE_DETAIL)).toBe(true)
   await clock.advance(200)
   expect(isOpen(PAGE_CONFIG.COURSE_DETAIL)).toBe(false)
+})
+
+test('the lesson can be left before its sections are there', async () => {
+  serverSays({ [PROTO.SECTION]: () => new Promise(() => {}) })
+  page = await show(Course, PAGE_CONFIG.COURSE_DETAIL, lesson)
+  expect([asked.mock.calls.length, underCover()]).toEqual([1, []])
 })
