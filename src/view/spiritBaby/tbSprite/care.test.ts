@@ -1,13 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { built } from '../../../core/fixture'
-import { comes, serverSays, show } from '../../../core/pageFixture'
+import { comes, finish, serverSays, show } from '../../../core/pageFixture'
 import { clock, type FontClip } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
-import { BreathingAui } from '../BreathingAui'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
-import { EVENT_QIPAO, UPDATEDAOJU } from '../constants'
+import { UPDATEDAOJU } from '../constants'
 import { petAt, startPet } from '../fixture'
 import { PageConfig } from '../PageConfig'
 import type { TalkParam } from '../SpiritViewUtil'
@@ -19,32 +18,28 @@ const { TAST_PANEL, GETUSEREQUIPMENT, USEEQUIPMENT } = PROTO_SPIRITBABY
 const bath = { taskId: 8, equipments: '14' }
 const teeth = { taskId: 9, equipments: '13' }
 const fruit = { taskId: 5, equipments: '4,5,6' }
+const vegetables = { taskId: 6, equipments: '7,8,9' }
 const drink = { taskId: 7, equipments: '10,11,12' }
 const stock = [4, 10, 14].map((equipmentId) => ({ equipmentId, counts: 2 }))
 
-let says: Record<string, unknown>
 let sent: ReturnType<typeof serverSays>
 let page: cleanMode | EatMode
 
 beforeEach(async () => {
   await startPet()
-  says = { [GETUSEREQUIPMENT]: stock, [USEEQUIPMENT]: null }
-  sent = serverSays(says)
+  sent = serverSays({ [GETUSEREQUIPMENT]: stock, [USEEQUIPMENT]: null })
 })
-afterEach(() => {
-  page.destroy()
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 const scenes = { CLEAN: cleanMode, EATMODE: EatMode }
 async function enter(key: keyof typeof scenes, tasks: object[], level = 6): Promise<void> {
-  says[TAST_PANEL] = petAt(level, tasks)
-  page = await open<cleanMode | EatMode>(key, scenes[key])
+  serverSays({ [TAST_PANEL]: petAt(level, tasks) })
+  page = await show<cleanMode | EatMode>(scenes[key], PageConfig[key])
   await comes(() => asked(GETUSEREQUIPMENT).length, 1)
 }
 const button = (item: string) => page.items.find(({ name }) => name === item)!
 const countOf = (item: string) => (button(item)?.getChildByName('n_num') as FontClip | undefined)?.value
-const asked = (proto: string) => sent.mock.calls.map(([request]) => request).filter((it) => it.proto === proto)
+const asked = (proto: string) => sent.mock.calls.flatMap(([path, data]) => (path === proto ? [data] : []))
 const talk = () => mantle.getPage(PageConfig.SPIRITTALK)?.getData().params as TalkParam
 
 /** Every move that the pet makes from now on. */
@@ -66,18 +61,18 @@ test.each([
   await enter(key, [task])
   await comes(() => page.ske_jingling.curAniName, need)
   const made = moves()
-  says[TAST_PANEL] = petAt(6)
-  if (page instanceof EatMode) page.onClickSelect(page._box_item.getChildIndex(button(item).parent!))
+  serverSays({ [TAST_PANEL]: petAt(6) })
+  if (task === drink) tap((page as EatMode)._drinks)
   tap(button(item))
   tap(button(item))
   await comes(() => made, chain)
-  expect(asked(USEEQUIPMENT).map(({ reqData }) => reqData)).toEqual([{ counts: 1, equipmentId: item, spriteId: 7 }])
+  expect(asked(USEEQUIPMENT)).toEqual([{ counts: 1, equipmentId: item, spriteId: 7 }])
   expect(page._menu._lipao.visible).toBe(false)
 })
 
 test('a refused item leaves the pet alive and the next one free', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  says[USEEQUIPMENT] = new Error('道具不足')
+  serverSays({ [USEEQUIPMENT]: new Error('道具不足') })
   await enter('CLEAN', [bath])
   const made = moves()
   tap(button('14'))
@@ -90,10 +85,11 @@ test('an item that may have been used is not used again before the pet has been 
   vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   await enter('CLEAN', [bath])
-  says[USEEQUIPMENT] = says[TAST_PANEL] = new Error('offline')
+  const offline = new Error('offline')
+  serverSays({ [USEEQUIPMENT]: offline, [TAST_PANEL]: offline })
   tap(button('14'))
   await comes(() => asked(TAST_PANEL).length, 2)
-  says[TAST_PANEL] = petAt(6, [teeth])
+  serverSays({ [TAST_PANEL]: petAt(6, [teeth]) })
   tap(button('14'))
   await comes(() => asked(TAST_PANEL).length, 3)
   tap(button('14'))
@@ -121,8 +117,8 @@ test.each([
   ['EATMODE', 8, 'manji_bianshen', 'mainSprite'],
 ] as const)('%s: the pet reaches level %i', async (key, level, move, next) => {
   await enter(key, [], level - 1)
-  says[TAST_PANEL] = petAt(level)
-  page.on_getTaskPanel()
+  serverSays({ [TAST_PANEL]: petAt(level) })
+  tap(page.items[0]!)
   await comes(() => page.ske_shengji.curAniName, move)
   if (next) await comes(() => built.at(-1), next)
   else await comes(() => [page.ske_shengji.visible, page.ske_jingling.visible], [false, true])
@@ -132,11 +128,11 @@ test.each([
 test('one tap asks for all that the pet lacks', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const offline = new Error('offline')
-  Object.assign(says, { [TAST_PANEL]: offline, [GETUSEREQUIPMENT]: offline })
+  serverSays({ [TAST_PANEL]: offline, [GETUSEREQUIPMENT]: offline })
   page = await show(EatMode, PageConfig.EATMODE)
   await comes(() => asked(GETUSEREQUIPMENT).length, 1)
   expect(countOf('4')).toBe('')
-  Object.assign(says, { [TAST_PANEL]: petAt(6, [fruit]), [GETUSEREQUIPMENT]: stock })
+  serverSays({ [TAST_PANEL]: petAt(6, [fruit]), [GETUSEREQUIPMENT]: stock })
   tap(page)
   await comes(() => [countOf('4'), page.ske_jingling.curAniName], ['x2', '6_chi_hungry'])
 })
@@ -144,22 +140,22 @@ test('one tap asks for all that the pet lacks', async () => {
 test('the need bubble makes its item pulse until it is tapped; a lucky star is counted', async () => {
   await enter('CLEAN', [bath])
   const wash = button('14')
-  Brio.eventBus.event(EVENT_QIPAO, 7)
+  tap(page._menu.img_qipao)
   await clock.advance(700)
   expect(wash.scaleX).toBeGreaterThan(1.05)
   expect(button('13').scaleX).toBe(1)
-  wash.getScript(BreathingAui)!.stopAui()
+  tap(wash)
   expect(wash.scaleX).toBe(1)
-  says[GETUSEREQUIPMENT] = [{ equipmentId: 14, counts: 3 }]
+  serverSays({ [GETUSEREQUIPMENT]: [{ equipmentId: 14, counts: 3 }] })
   Brio.eventBus.event(UPDATEDAOJU)
   await comes(() => [countOf('14'), countOf('13')], ['x3', 'x0'])
 })
 
 test('each tab shows its food, and its pulse stops with the first of it', async () => {
-  await enter('EATMODE', [fruit])
+  await enter('EATMODE', [vegetables])
   const table = page as EatMode
-  Brio.eventBus.event(EVENT_QIPAO, 5)
-  table._vegetables.event('click')
+  tap(table._menu.img_qipao)
+  tap(table._vegetables)
   await clock.advance(700)
   expect([table.box_fruit, table.box_vegetables, table.box_drinks].map(({ visible }) => visible)).toEqual([
     false,

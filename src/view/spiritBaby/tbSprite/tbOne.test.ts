@@ -1,32 +1,32 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { PROTO, request } from '../../../core'
-import { built } from '../../../core/fixture'
-import { comes, serverSays, show } from '../../../core/pageFixture'
+import { built, views } from '../../../core/fixture'
+import { comes, finish, pageOf, serverSays, show, tapSoon } from '../../../core/pageFixture'
 import { type FontClip, type Node, SkeletonTemplate } from '../../../engine'
-import { tap } from '../../../engine/display/testing'
+import { tap, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { petAt, startPet } from '../fixture'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import type { TalkParam } from '../SpiritViewUtil'
+import { SpiritTalk } from '../taskSystem/SpiritTalk'
 import { tbOne } from './tbOne'
 
 let page: tbOne
 
 beforeEach(async () => {
   await startPet()
+  views.SpiritTalk = SpiritTalk
   Global.spriteDto = null
 })
-afterEach(() => {
-  page.destroy()
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 const enter = async () => {
   page = await show(tbOne, PageConfig.TBONE)
 }
 const talk = () => mantle.getPage(PageConfig.SPIRITTALK)?.getData().params as TalkParam
+const hearOut = () => tapSoon(() => pageOf(SpiritTalk))
 const counts = () => page.imgBox.children.map((button) => (button.getChildByName('n_num') as FontClip).value)
 
 const give = async (button: Node, exp: number) => {
@@ -47,6 +47,7 @@ test.each([
   await expect.poll(() => [page.mouseEnabled, page.imgBox.visible, page._menu.visible]).toEqual([false, false, false])
   await comes(() => page.imgBox.visible, true)
   expect(talk().title).toBe('您已获得精灵种子，现在开始培养精灵吧！')
+  await hearOut()
   await comes(counts, ['x2', 'x2', 'x2'])
   await give(page.btn_shaoshui, 10)
   await comes(counts, ['x1', 'x2', 'x2'])
@@ -67,7 +68,8 @@ test('the plant lets the mascot speak, and complains at a tap', async () => {
   await enter()
   await comes(() => page.ske_use.curAniName, 'idle_sad1')
   expect(voices()).toEqual(['get_1'])
-  tap(page.upRect)
+  await hearOut()
+  await tapSoon(() => page.upRect)
   expect(voices()).toEqual(['get_1', 'sound_water'])
 })
 
@@ -88,13 +90,14 @@ test.each([
   await comes(counts, ['x0', 'x0', 'x0'])
   tap(page[button])
   expect(talk()).toEqual(said)
-  expect(sent.mock.calls.map(([{ proto }]) => proto)).not.toContain(USEEQUIPMENT)
+  expect(sent).not.toHaveBeenCalledWith(USEEQUIPMENT, expect.anything())
 })
 
 test('the arena wins what the open task lacks', async () => {
   serverSays({ ...replies, [TAST_PANEL]: petAt(3, [water]) })
   await enter()
-  tap(page.btn_pk.getChildAt(0))
+  const arena = page.btn_pk.toStage(409, 213)
+  tapAt(arena.x, arena.y)
   await comes(() => built.at(-1), 'new_pkmain')
   expect([Global.saveGetItemId, Global.IsGetItem, Global.saveRamdomIndex >= 0]).toEqual([1, false, true])
 })
@@ -117,21 +120,18 @@ test('a seed in hand is planted when the child has read of it', async () => {
     [TAST_PANEL]: petAt(1, [water]),
   })
   await enter()
-  await comes(() => !!talk()?.callback, true)
-  talk().callback!.call(page)
+  await hearOut()
   expect(page.mouseEnabled).toBe(false)
   await comes(() => [page.mouseEnabled, page.imgBox.visible, page.ske_use.curAniName], [true, true, 'idle_sad1'])
-  const planted = sent.mock.calls.find(([{ proto }]) => proto === activationSpriteSeed)
-  expect(planted![0].reqData).toEqual({ isFirstSpeed: false, newUserTask: false })
+  expect(sent).toHaveBeenCalledWith(activationSpriteSeed, { isFirstSpeed: false, newUserTask: false })
 })
 
 test('the pet grows once for a new bound, and at level 5 it moves', async () => {
-  const says: Record<string, unknown> = { ...replies, [TAST_PANEL]: petAt(4, [water]) }
-  serverSays(says)
+  serverSays({ ...replies, [TAST_PANEL]: petAt(4) })
   await enter()
-  await comes(() => page.ske_use.curAniName, 'idle_sad4')
-  says[TAST_PANEL] = { ...petAt(5, [water]), finishMsg: '休息一会儿吧' }
-  page.on_getTaskPanel()
+  await comes(() => page._ske_biaoqing.curAniName, 'daiji01_4')
+  serverSays({ [TAST_PANEL]: { ...petAt(5, [water]), finishMsg: '休息一会儿吧' } })
+  tap(page.btn_shaoshui)
   await comes(() => built.at(-1), 'mainSprite')
   expect([page.ske_shengji.curAniName, talk()]).toEqual(['shengji_04', undefined])
 })
@@ -145,7 +145,7 @@ test.each([
   if (fresh) Global.enter(reply)
   page = await show(tbOne, PageConfig.TBONE, fresh ? reply : { ...reply, ifNewUserTask: true })
   await comes(() => page.ske_use.curAniName, 'idle_sad3')
-  expect(sent.mock.calls.filter(([{ proto }]) => proto === ENTERSPRITE)).toHaveLength(asked)
+  expect(sent.mock.calls.filter(([path]) => path === ENTERSPRITE)).toHaveLength(asked)
 })
 
 test.each([
@@ -155,9 +155,10 @@ test.each([
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const sent = serverSays({ [path]: new Error('offline') })
   await enter()
-  await comes(() => sent.mock.calls.some(([{ proto }]) => proto === path), true)
-  sent.mockRestore()
-  tap(page)
+  await comes(() => sent.mock.calls.some(([asked]) => asked === path), true)
+  finish()
+  if (path === activationSpriteSeed) await hearOut()
+  await tapSoon(() => page)
   await comes(counts, ['x2', 'x2', 'x2'])
   expect(page._menu.visible).toBe(true)
 })
@@ -166,9 +167,8 @@ test('a pet that cannot be asked for leaves the way back open', async () => {
   serverSays({ [ENTERSPRITE]: new Error('offline') })
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await enter()
-  const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
-  page.btnBreak.event('click')
-  expect(switched.mock.calls[0]![0]).toMatchObject({ page: 'tbOne' })
+  tap(page.btnBreak)
+  await comes(() => built.at(-1), 'ExpandHome')
 })
 
 test.each([
