@@ -1,6 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { comes, serverSays, show, underCover } from '../../../core/pageFixture'
+import { comes, finish, serverSays, show, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
@@ -9,6 +9,7 @@ import { startPet } from '../fixture'
 import type { GameLevelItem } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { backToMap } from './backToMap'
+import type { LevelMap } from './LevelMap'
 import { calculate_game_select } from './calculate/calculate_game_select'
 import { sudoku_game_select } from './sudoku/sudoku_game_select'
 import { difficult_select } from './watch_game/difficult_select'
@@ -17,10 +18,8 @@ import { difficult_select } from './watch_game/difficult_select'
 const levels = (open: number) =>
   [1, 2, 3].map((gameConfigId) => ({ gameId: 2, gameConfigId, unlock: gameConfigId <= open }) as GameLevelItem)
 
-beforeEach(async () => {
-  vi.restoreAllMocks()
-  await startPet()
-})
+beforeEach(startPet)
+afterEach(finish)
 
 test.each([
   [
@@ -40,7 +39,7 @@ test.each([
   ],
 ] as const)('%s keeps its levels when the new ones can not be had', async (key, Made, openOn) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  const page = await open(key, Made as never, levels(1))
+  const page = await show<difficult_select | LevelMap>(Made, PageConfig[key], levels(1))
   const opened = () => openOn(page as never).length
   const failing = serverSays({ [P.GETGAMEBEHAVIOR]: new Error('offline') })
   Brio.eventBus.event(EVENT_WATCH_UPDATE_LIST)

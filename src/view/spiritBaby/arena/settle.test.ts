@@ -1,10 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { PAGE_CONFIG } from '../../../core'
+import { isOpen } from '../../../core'
 import { built, views } from '../../../core/fixture'
-import { comes, serverSays } from '../../../core/pageFixture'
-import { clock, stage } from '../../../engine'
-import { tap } from '../../../engine/display/testing'
+import { comes, finish, opened, pageOf, serverSays, tapSoon, told } from '../../../core/pageFixture'
 import { mantle } from '../../../framework'
 import { Resend } from '../../common/Resend'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
@@ -17,54 +15,50 @@ import { settle } from './settle'
 const reloaded = vi.fn()
 
 /** A game of this level ends. */
-function end(gameConfigId: number): Resend {
+async function end(gameConfigId: number): Promise<void> {
+  await mantle.openUI({ ...PageConfig.CALCULATE })
   Global.watch_gameInfo = { gameConfigId } as never
-  const dialog = new Resend()
-  dialog.size(stage.width, stage.height)
-  views.Resend = stage.addChild(dialog)
   settle({ score: 60, lives: 2, cross: 3, seconds: 40 })
-  return dialog
+}
+
+async function backOnMap(): Promise<void> {
+  await comes(() => isOpen(PageConfig.CALCULATE), false)
+  expect(reloaded).toHaveBeenCalledOnce()
+  expect(built).not.toContain('pk_settle')
 }
 
 beforeEach(async () => {
-  vi.restoreAllMocks()
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   await startPet()
+  views.Resend = Resend
   reloaded.mockClear()
   Brio.eventBus.on(EVENT_WATCH_UPDATE_LIST, null, reloaded)
 })
+afterEach(finish)
 
 test('a refused result is told, and the child is back on the map', async () => {
-  end(0)
-  await comes(() => PAGE_CONFIG.TIPS.params, expect.objectContaining({ content: '没有这个关卡' }))
-  await comes(() => reloaded.mock.calls.length, 1)
-  expect(built).not.toContain('pk_settle')
+  await end(0)
+  await told('没有这个关卡')
+  await backOnMap()
 })
 
 test('a result that could not be sent is kept until it is', async () => {
-  const failing = serverSays({ [P.SAVEGAMEBEHAVIOR]: new Error('offline') })
-  const dialog = end(101)
-  await comes(() => built.includes('Resend'), true)
-  failing.mockRestore()
-  const sent = serverSays({ [P.SAVEGAMEBEHAVIOR]: null })
-  await clock.advance(1000)
+  const sent = serverSays({ [P.SAVEGAMEBEHAVIOR]: new Error('offline') })
+  await end(101)
+  await opened('Resend')
+  serverSays({ [P.SAVEGAMEBEHAVIOR]: null })
   // another level, meanwhile
   Global.watch_gameInfo.gameConfigId = 102
-  tap(dialog.btnSend)
-  await comes(() => built.includes('pk_settle'), true)
-  expect(sent.mock.calls.map(([{ reqData }]) => reqData)).toEqual([
-    expect.objectContaining({ gameConfigId: 101, score: 60, bestMark: 2 }),
-  ])
+  await tapSoon(() => pageOf(Resend).btnSend)
+  await opened('pk_settle')
+  const result = expect.objectContaining({ gameConfigId: 101, score: 60, bestMark: 2 })
+  expect(sent.mock.calls).toEqual(Array(2).fill([P.SAVEGAMEBEHAVIOR, result]))
   expect(PageConfig.PK_SETTLE.params).toEqual({ numScore: 60, cross: 3, times: 40 })
 })
 
 test('whoever goes without it is back on the map', async () => {
   serverSays({ [P.SAVEGAMEBEHAVIOR]: new Error('offline') })
-  const closed = vi.spyOn(mantle, 'closeUI')
-  const dialog = end(101)
-  await comes(() => built.includes('Resend'), true)
-  await clock.advance(1000)
-  tap(dialog.btnLeave)
-  await comes(() => reloaded.mock.calls.length, 1)
-  expect(closed).toHaveBeenCalledWith({ type: 4 })
+  await end(101)
+  await tapSoon(() => pageOf(Resend).btnLeave)
+  await backOnMap()
 })

@@ -1,21 +1,23 @@
-import { beforeEach, expect, test, vi } from 'vitest'
-import { Brio } from '../../../../bridge'
-import { type AlertParam, PAGE_CONFIG } from '../../../../core'
-import { built, loadPictures, views } from '../../../../core/fixture'
-import { comes, serverSays, show } from '../../../../core/pageFixture'
-import { clock, type Image, loader, type Node } from '../../../../engine'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { isOpen, openPage, PAGE_CONFIG } from '../../../../core'
+import { built, engine, loadPictures, views } from '../../../../core/fixture'
+import { comes, finish, pageOf, serverSays, show, tapSoon } from '../../../../core/pageFixture'
+import { clock, type Image, loader, type Node, stage } from '../../../../engine'
 import { drag, tap } from '../../../../engine/display/testing'
-import { mantle } from '../../../../framework'
+import { AlertView } from '../../../common/AlertView'
 import type { DropObj } from '../../../mini_game/DropObj'
+import { PROTO_SPIRITBABY as P } from '../../ConfigNet_SpiritBaby'
 import { startPet } from '../../fixture'
+import type { GameLevelItem } from '../../Global'
 import { PageConfig } from '../../PageConfig'
 import { CSudoInfo } from './CSudoInfo'
-import { art, EVENT_CLOSE_TWO_PK, EVENT_RESET_TIPE_YES_SUDOKU } from './constants'
+import { art } from './constants'
+import { reset_tip } from './reset_tip'
+import { sodu_game_close } from './sodu_game_close'
 import { soduku_control } from './soduku_control'
 import { sudo_feedback_win } from './sudo_feedback_win'
 
 const config = JSON.stringify({ S1: '0', Smax: 100, Smin: 20, Tmax: 180, Tmin: 100 })
-const SAVE = '/business/v1/park/gameUser/saveGameBehavior'
 
 let page: soduku_control
 
@@ -51,11 +53,12 @@ const digits = () =>
     .join('')
 
 beforeEach(async () => {
-  vi.restoreAllMocks()
   await startPet()
+  Object.assign(views, { AlertView, reset_tip, sodu_game_close, sudo_feedback_win })
   // a button is as large as its picture
   await loader.loadAll(['config_share', 'startimg', '5x5'].map((folder) => `res/atlas/${art}/${folder}.atlas`))
 })
+afterEach(finish)
 
 test('tiles are placed, exchanged, taken back and cleared', async () => {
   await play('100000000')
@@ -86,36 +89,26 @@ test('tiles are placed, exchanged, taken back and cleared', async () => {
   await place(3, 8)
   tap(board().btnReset)
   expect(digits()).toBe('100000003')
-  Brio.eventBus.event(EVENT_RESET_TIPE_YES_SUDOKU)
+  await tapSoon(() => pageOf(reset_tip).btnYes)
   expect(digits()).toBe('100000000')
   expect(board().boxDrag.children).toHaveLength(6)
 })
 
-const showVerdicts = () =>
-  Object.defineProperty(views, 'sudo_feedback_win', { get: () => new sudo_feedback_win(), configurable: true })
-
 test('a next board whose pictures cannot be had is offered again', async () => {
   await play('023231312')
-  showVerdicts()
   vi.spyOn(console, 'error').mockReturnValue()
-  vi.spyOn(mantle.getPage(PageConfig.SODUKU_CONTROL)!.mPageNode!.mParamRespOpenUI!, 'loadAtlas')
-    .mockRejectedValueOnce(new Error('expected here'))
-    .mockRejectedValueOnce(new Error('expected here'))
+  const lost = vi.spyOn(engine, 'loadPlist').mockRejectedValue(new Error('expected here'))
   const first = board()
   await place(1, 0)
   tap(first.btnOver)
-  await comes(() => built.includes('AlertView'), true)
+  await tapSoon(() => pageOf(AlertView)._bt_left)
+  await comes(() => built.filter((name) => name === 'AlertView').length, 2)
   expect(board()).toBe(first)
-  ;(PAGE_CONFIG.ALERT.params as AlertParam).btLeftCallback!()
-  await clock.advance(100)
-  expect(board()).toBe(first)
-  // the alert was closed without an answer
-  tap(page)
+  await tapSoon(() => pageOf(AlertView)._bt_close)
+  lost.mockRestore()
+  await tapSoon(() => page)
   await comes(() => board() !== first && digits(), '023231312')
-  const second = board()
-  tap(page)
-  await clock.advance(100)
-  expect(board()).toBe(second)
+  expect(() => tap(page)).toThrow('hears nothing')
 })
 
 test('the background of a board goes with it, and the last one with the page', async () => {
@@ -123,7 +116,6 @@ test('the background of a board goes with it, and the last one with the page', a
   const chance = vi.spyOn(Math, 'random').mockReturnValue(0)
   const kept = () => [1, 2, 3, 4, 5].filter((it) => loader.has(`${art}/main_page/sudu_bg_00${it}.jpg`))
   await play('023231312')
-  showVerdicts()
   expect(kept()).toEqual([1])
   chance.mockReturnValue(0.99)
   const first = board()
@@ -135,16 +127,17 @@ test('the background of a board goes with it, and the last one with the page', a
 })
 
 test('a level is three boards, each judged once', async () => {
-  const sent = serverSays({ [SAVE]: null })
+  const sent = serverSays({ [P.SAVEGAMEBEHAVIOR]: null })
   await play('023231312')
-  showVerdicts()
   const played = new Set<unknown>()
   for (const digit of [1, 3, 1]) {
-    await comes(() => played.has(board()), false)
+    // the verdict lies over the next board for a while
+    await comes(() => !played.has(board()) && board().holds(stage.nodeOver(tile(digit))), true)
     played.add(board())
     await place(digit, 0)
     tap(board().btnOver)
-    tap(board().btnOver)
+    expect(() => tap(board().btnOver)).toThrow('deaf')
+    await clock.advance(1600)
   }
   await comes(
     () => built.filter((name) => /win|settle/.test(name)),
@@ -152,8 +145,8 @@ test('a level is three boards, each judged once', async () => {
   )
   expect(PageConfig.PK_SETTLE.params).toMatchObject({ numScore: 200, cross: 2 })
   expect(page.ImgXinAdd.children.map((heart) => (heart as Image).skin!.includes('light'))).toEqual([true, true, false])
-  const saved = sent.mock.calls.find(([{ proto }]) => proto === SAVE)!
-  expect(saved[0].reqData).toMatchObject({ gameConfigId: 101, score: 200, bestMark: 2, status: 1 })
+  const result = expect.objectContaining({ gameConfigId: 101, score: 200, bestMark: 2, status: 1 })
+  expect(sent).toHaveBeenCalledWith(P.SAVEGAMEBEHAVIOR, result)
 })
 
 test.each([
@@ -162,17 +155,18 @@ test.each([
   ['no known variant', 'chess_1_8'],
 ])('a level with %s closes and says so', async (_, gameLevelCode) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  const closed = vi.spyOn(mantle, 'closeUI')
-  page = await show(soduku_control, PageConfig.SODUKU_CONTROL, { gameLevelCode, config })
-  await comes(() => closed.mock.calls.length, 1)
+  views.soduku_control = soduku_control
+  await openPage(PageConfig.SODUKU_CONTROL, { gameLevelCode, config } as GameLevelItem)
+  await comes(() => built, ['soduku_control', 'Toast'])
+  expect(isOpen(PageConfig.SODUKU_CONTROL)).toBe(false)
   expect(PAGE_CONFIG.TOAST.params).toMatchObject({ content: '题目还没有准备好，请稍后再来哦！' })
 })
 
 test('giving up saves nothing', async () => {
-  const closed = vi.spyOn(mantle, 'closeSelfUI')
+  const asked = serverSays()
   await play('023231312')
   tap(page.btnAllBack)
-  await comes(() => built.includes('sodu_game_close'), true)
-  Brio.eventBus.event(EVENT_CLOSE_TWO_PK)
-  expect(closed).toHaveBeenCalledWith(page)
+  await tapSoon(() => pageOf(sodu_game_close).btn_ok)
+  await comes(() => isOpen(PageConfig.SODUKU_CONTROL), false)
+  expect(asked).not.toHaveBeenCalled()
 })

@@ -1,13 +1,14 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { PAGE_CONFIG } from '../../../../core'
 import { built } from '../../../../core/fixture'
-import { comes, serverSays, show } from '../../../../core/pageFixture'
+import { comes, finish, serverSays, show } from '../../../../core/pageFixture'
 import { clock, type Label, loader, type Node } from '../../../../engine'
 import { tap } from '../../../../engine/display/testing'
 import { EVENT_WATCH_UPDATE_LIST } from '../../constants'
 import { startPet } from '../../fixture'
 import { Global } from '../../Global'
+import { PageConfig } from '../../PageConfig'
 import { MAP_ART } from '../layouts/levelMap'
 import { sudoku_game_select } from './sudoku_game_select'
 
@@ -23,10 +24,10 @@ const levels = (open: number, last = -1) =>
   }))
 
 beforeEach(async () => {
-  vi.restoreAllMocks()
   await startPet()
   await loader.load(`res/atlas/${MAP_ART}.atlas`)
 })
+afterEach(finish)
 
 const panelNames = ['panel', 'panel1', 'panel2'] as const
 
@@ -61,7 +62,7 @@ test('the pet flies to an open level, which starts; a closed one opens with the 
   await comes(() => PAGE_CONFIG.TOAST.params, expect.objectContaining({ content: '上一关还没有完成哦！' }))
   tap(first!)
   await clock.advance(600)
-  tap(second!)
+  expect(() => tap(second!)).toThrow('deaf')
   expect(page.pet_1.x).toBeLessThan(452)
   await comes(() => built.at(-1), 'soduku_control')
   expect(page.pet_1.x).toBe(452)

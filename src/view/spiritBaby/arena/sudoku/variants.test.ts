@@ -3,7 +3,6 @@ import { Brio } from '../../../../bridge'
 import { type Class, classes } from '../../../../engine'
 import { mantle } from '../../../../framework'
 import { startPet } from '../../fixture'
-
 import type { BoardView } from './BoardView'
 import { CSudoInfo } from './CSudoInfo'
 import { EVENT_SHOW_JB, SODUTIMECLEAR } from './constants'

@@ -1,11 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
-import { ViewUtil } from '../../../../core'
 import { built } from '../../../../core/fixture'
+import { finish, serverSays, told } from '../../../../core/pageFixture'
 import { clock, stage } from '../../../../engine'
+import { PROTO_SPIRITBABY } from '../../ConfigNet_SpiritBaby'
 import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE } from '../../constants'
 import { startPet } from '../../fixture'
-
 import { Global } from '../../Global'
 import { game_main } from './game_main'
 
@@ -17,6 +17,7 @@ beforeEach(async () => {
   Global.watch_gameInfo = { gameLevel: 3, gameConfigId: 203, config: JSON.stringify(rule) } as never
   frame = stage.addChild(new game_main())
 })
+afterEach(finish)
 
 /** A topic of so many seconds. */
 async function topic(seconds: number, right: boolean): Promise<void> {
@@ -42,11 +43,10 @@ test.each([
 
 test('a refused result is told, and sent only once', async () => {
   Global.watch_gameInfo.gameConfigId = 0
-  const sent = vi.spyOn(Brio, 'requestDataByPath')
-  const tips = vi.spyOn(ViewUtil, 'tips')
+  const asked = serverSays()
   for (let i = 0; i < 4; i++) await topic(1, true)
-  await vi.waitFor(() => expect(tips).toHaveBeenCalledWith({ content: '没有这个关卡' }))
+  await told('没有这个关卡')
   await topic(1, true)
-  expect(sent.mock.calls.filter(([path]) => path.includes('saveGameBehavior'))).toHaveLength(1)
+  expect(asked.mock.calls.map(([path]) => path)).toEqual([PROTO_SPIRITBABY.SAVEGAMEBEHAVIOR])
   expect(built).not.toContain('pk_settle')
 })

@@ -1,16 +1,16 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
-import { built, engine } from '../../../../core/fixture'
-import { show } from '../../../../core/pageFixture'
-import { clock, loader, stage } from '../../../../engine'
-import { finger, tap, tapAt } from '../../../../engine/display/testing'
+import { engine } from '../../../../core/fixture'
+import { finish, opened, show, tapSoon } from '../../../../core/pageFixture'
+import { type Class, clock, loader, stage } from '../../../../engine'
+import { drag, tap, tapAt } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import type { DragObj } from '../../../mini_game/DragObj'
 import { EVENT_WATCH_GAME_ANI_COMPLETE } from '../../constants'
 import { startPet } from '../../fixture'
 import { type GameLevelItem, Global } from '../../Global'
-import { PageConfig } from '../../PageConfig'
+import { PageConfig, type PageKey } from '../../PageConfig'
 import { getGameBehavior, getUserEquipment } from '../../requests'
 import { game_1 } from './game_1'
 import { game_2 } from './game_2'
@@ -37,12 +37,14 @@ import type { game_main } from './game_main'
 let levels: GameLevelItem[]
 
 beforeEach(async () => {
-  vi.restoreAllMocks()
   await startPet()
   levels = await getGameBehavior({ gameId: 2 })
   Global.saveGetItemId = 7
 })
+afterEach(finish)
 
+const openGame = (key: PageKey, Game: unknown) =>
+  show(Game as Class<game_3>, PageConfig[key], levels[Number(key.slice(5)) - 1])
 const frameOf = (game: { _ui: unknown }) => game._ui as game_main
 
 /** None can be had. */
@@ -63,13 +65,13 @@ async function answer(game: game_14, right: boolean): Promise<void> {
 test('a won game gives the item that the pet lacks, and opens the settlement', async () => {
   const game = await show(game_14, PageConfig.GAME_14, levels[13])
   const frame = frameOf(game)
-  await clock.advance(20_000)
+  await clock.advance(20_100)
   await answer(game, true)
   expect([frame.currentScore, game.currentLevel]).toEqual([84, 2])
   await answer(game, false)
   await answer(game, true)
   await answer(game, true)
-  await vi.waitFor(() => expect(built).toContain('pk_settle'))
+  await opened('pk_settle')
   expect(PageConfig.PK_SETTLE.params).toEqual({ numScore: 284, cross: 3, times: 20 })
   expect(frame.currentLift).toBe(2)
   expect((await getUserEquipment()).find(({ equipmentId }) => equipmentId === 7)?.counts).toBe(3)
@@ -77,19 +79,20 @@ test('a won game gives the item that the pet lacks, and opens the settlement', a
 
 test('three topics that ran out of time end the game without a prize', async () => {
   const game = await show(game_14, PageConfig.GAME_14, levels[13])
-  await clock.advance(180_000)
+  await clock.advance(180_100)
   expect([frameOf(game).currentLift, game.wrongCount]).toEqual([2, 1])
   await clock.advance(2 * 182_000)
-  await vi.waitFor(() => expect(built).toContain('pk_settle'))
+  await opened('pk_settle')
   expect(PageConfig.PK_SETTLE.params).toEqual({ numScore: 0, cross: 0, times: 540 })
 })
 
 test('pieces are dragged to their partners, and change places on the way', async () => {
   const game = await show(game_17, PageConfig.GAME_17, levels[16])
-  const place = (index: number) => game.dv.toStage(1392, [593, 846, 1122][index])
-  finger('down', place(1).x, place(1).y)
-  finger('move', place(2).x, place(2).y)
-  finger('up', place(2).x, place(2).y)
+  const place = (index: number) => {
+    const { x, y } = game.dv.toStage(1392, [593, 846, 1122][index])
+    return [x, y] as const
+  }
+  await drag(place(1), place(2))
   expect((game.dv.BoxDrag.children as DragObj[]).map(({ y }) => y)).toEqual([593, 1122, 846])
   tap(game.btnJudge)
   expect(frameOf(game).currentRightNum).toBe(1)
@@ -115,12 +118,8 @@ test.each([
   ['GAME_16', game_16],
   ['GAME_18', game_18],
 ] as const)('%s: no answer is a wrong one, and the next topic comes', async (key, Game) => {
-  const game = await open(key, Game as typeof game_3, levels[Number(key.slice(5)) - 1])
-  await vi.waitFor(async () => {
-    await clock.advance(100)
-    expect([game.btnJudge.visible, game.btnJudge.mouseEnabled]).toEqual([true, true])
-  })
-  tap(game.btnJudge)
+  const game = await openGame(key, Game)
+  await tapSoon(() => game.btnJudge)
   expect(frameOf(game).currentLift).toBe(2)
   await vi.waitFor(async () => {
     await clock.advance(500)
@@ -131,18 +130,16 @@ test.each([
 
 test('a game whose later background is late has not begun', async () => {
   const spoken = vi.spyOn(mantle, 'playSound')
-  const come = engine.hold(PageConfig.GAME_7!.image!.at(-1)!)
+  const last = PageConfig.GAME_7!.image!.at(-1)!
+  vi.spyOn(engine, 'loadImage').mockImplementation(async (path) => {
+    if (path === last) await new Promise<void>((come) => clock.once(5000, null, come))
+    return path
+  })
   const { countDown } = frameOf(await show(game_7, PageConfig.GAME_7, levels[6]))
-  const seen: unknown[] = []
-  for (let i = 0; i < 2; i++) {
-    await clock.advance(3100)
-    seen.push([countDown.text, spoken.mock.calls.length])
-    come()
-  }
-  expect(seen).toEqual([
-    ['00:00', 0],
-    ['00:03', 1],
-  ])
+  await clock.advance(4000)
+  expect([countDown.text, spoken.mock.calls.length]).toEqual(['00:00', 0])
+  await clock.advance(4100)
+  expect([countDown.text, spoken.mock.calls.length]).toEqual(['00:03', 1])
 })
 
 test('three creatures like the one beside them win the topic, which waits for a late file', async () => {
@@ -158,10 +155,10 @@ test('three creatures like the one beside them win the topic, which waits for a 
   const hitAll = async (wanted: boolean) => {
     await vi.waitFor(async () => {
       await clock.advance(200)
-      for (const [i, hole] of game.selectBox.children.entries()) {
+      for (const hole of game.selectBox.children) {
         const creature = hole.getChildByName('box')!.getChildByName('sk') as typeof game.sk
         const up = creature.visible && creature.curAniName === 'idle'
-        if (up && (creature.skinName === game.sk.skinName) === wanted) game.seleClick(i)
+        if (up && (creature.skinName === game.sk.skinName) === wanted) tap(hole)
       }
       expect([game.currentTrueCount, game.currentFalseCount]).toContain(3)
     })
@@ -182,7 +179,7 @@ test.each([
   ['GAME_15', game_15],
 ] as const)('%s cannot be played without its figures, and offers to load them again', async (key, Game) => {
   const lost = loseFigures()
-  const { countDown } = frameOf(await open(key, Game as typeof game_15, levels[Number(key.slice(5)) - 1]))
+  const { countDown } = frameOf(await openGame(key, Game))
   const begun = vi.fn()
   Brio.eventBus.on(EVENT_WATCH_GAME_ANI_COMPLETE, null, begun)
   for (const still of [true, false]) {
@@ -208,15 +205,11 @@ test.each([
   ['GAME_10', game_10],
 ] as const)('%s: where no figure can react, a double tap costs one heart', async (key, Game) => {
   loseFigures()
-  const game = await open(key, Game as typeof game_3, levels[Number(key.slice(5)) - 1])
-  await vi.waitFor(async () => {
-    await clock.advance(100)
-    expect(game.btnJudge.visible).toBe(true)
-  })
-  for (let i = 0; i < 2; i++) {
-    tap(game.btnJudge)
-    await clock.advance(250)
-  }
+  const game = await openGame(key, Game)
+  await tapSoon(() => game.btnJudge)
+  await clock.advance(250)
+  expect(() => tap(game.btnJudge)).toThrow('hidden')
+  await clock.advance(250)
   expect([frameOf(game).currentLift, game.currentLevel]).toEqual([2, 1])
   await clock.advance(1500)
   expect([frameOf(game).currentLift, game.currentLevel]).toEqual([2, 2])
@@ -240,6 +233,7 @@ test('a found difference is ringed in both pictures on every topic, and stars te
 
 test('all pairs linked win the topic; two unlike tiles are let go', async () => {
   const game = await show(game_20, PageConfig.GAME_20, levels[19])
+  await clock.advance(100)
   const { pictures } = game
   const other = pictures.findIndex((skin) => skin !== pictures[0])
   tap(game.itemBox.getChildAt(0))
