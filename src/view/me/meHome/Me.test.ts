@@ -1,15 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { type AlertParam, E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
-import { built } from '../../../core/fixture'
+import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
+import { built, views } from '../../../core/fixture'
 import {
   comes,
   finish,
   opened,
+  pageOf,
+  phoneSays,
   prepare,
   type Replies,
   serverSays,
   show,
+  tapSoon,
   tips,
   told,
   underCover,
@@ -17,7 +20,7 @@ import {
 import { clock } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
-import { phone } from '../fixture'
+import { AlertView } from '../../common/AlertView'
 import { Me } from './Me'
 import { MeHomeModifyFace } from './MeHomeModifyFace'
 
@@ -43,23 +46,20 @@ const settings: Record<string, unknown> = {}
 let page: Me
 const open = async (more: Replies = {}) => {
   const asked = serverSays({
-    [PROTO.ME_HOME]: () => home,
-    [`${PROTO.ME_USER_INFO}7`]: () => user,
-    [PROTO.ME_SETTINGS_GET_APP_STATE]: () => settings,
-    [PROTO.ME_SETTINGS_UPDATE_APP_STATE]: () => null,
+    [PROTO.ME_HOME]: home,
+    [`${PROTO.ME_USER_INFO}7`]: user,
+    [PROTO.ME_SETTINGS_GET_APP_STATE]: settings,
+    [PROTO.ME_SETTINGS_UPDATE_APP_STATE]: null,
     ...more,
   })
   page = await show(Me, PAGE_CONFIG.ME, {})
   await clock.advance(500)
   return asked
 }
-const alerted = async () => {
-  await opened('AlertView')
-  return PAGE_CONFIG.ALERT.params as AlertParam
-}
 
 beforeEach(async () => {
   await prepare()
+  Object.assign(views, { AlertView, MeHomeModifyFace })
   Object.assign(user, { userName: '乐乐', userAvatarUrl: '', userAvatarStatus: 1 })
   Object.assign(settings, { ifNotify: false, uploadAvatarTimes: 0 })
   await centre.setData(TYPE_LOGIN_DATA, { userId: 7 })
@@ -90,11 +90,13 @@ test('the first level shows at once, another one when it is chosen', async () =>
 })
 
 test('the abilities of a level that could not be had come with a tap', async () => {
-  await open()
+  await open({ [PROTO.ME_USER_RADAR_DATA + 2]: new Error() })
+  tap(page._box_combo)
+  await clock.advance(150)
   tap(page._box_stepList.getChildAt(1).children[1]!)
   await told('请求思维数据失败')
   expect(page._box_point.visible).toBe(false)
-  serverSays({ [PROTO.ME_USER_RADAR_DATA + 2]: () => rates(0.25, [0, '0']) })
+  serverSays({ [PROTO.ME_USER_RADAR_DATA + 2]: rates(0.25, [0, '0']) })
   tap(page._img_radar)
   await clock.advance(50)
   expect([page._label_step.text, page._box_point.visible, spoke('_0')]).toEqual(['S2', true, 9])
@@ -112,7 +114,7 @@ test.each([
   Object.assign(settings, { uploadAvatarTimes })
   Object.assign(user, { userAvatarStatus })
   tap(page._img_user)
-  if (refusal) expect((await alerted()).desc).toBe(refusal)
+  if (refusal) await comes(() => pageOf(AlertView)._label_desc.text, refusal)
   else await opened('MeHomeModifyFace')
 })
 
@@ -123,17 +125,16 @@ test.each([
   await centre.setData(TYPE_USER_DATA, { userAvatarStatus: 2 })
   await centre.setData(TYPE_USER_SETTING, { ifNotify: true, uploadAvatarTimes })
   const asked = await open()
-  const { desc, btLeftCallback } = await alerted()
-  expect(desc).toContain(text)
-  btLeftCallback!.call(page)
-  expect(asked).toHaveBeenCalledWith(PROTO.ME_SETTINGS_UPDATE_APP_STATE, { ifNotify: false })
+  await tapSoon(() => pageOf(AlertView)._bt_left)
+  expect(pageOf(AlertView)._label_desc.text).toContain(text)
+  await comes(() => asked.mock.lastCall, [PROTO.ME_SETTINGS_UPDATE_APP_STATE, { ifNotify: false }])
   expect(centre.getData(TYPE_USER_SETTING, 'ifNotify')).toBe(false)
 })
 
 test('without the home data the page still works, and says so', async () => {
-  await open({ [PROTO.ME_HOME]: () => null })
+  await open({ [PROTO.ME_HOME]: null })
   await told('请求年级数据失败')
-  phone({ customer: { code: 2 } })
+  phoneSays({ customer: { code: 2 } })
   tap(page._bt_service)
   await told('打开客服失败')
   tap(page._bt_settings)
@@ -153,20 +154,24 @@ test('the friend comes back when no page has opened', async () => {
 
 const signature = { ossDomain: 'common/', path: 'image/img_star.png', id: 5 }
 const upload: Replies = {
-  [PROTO.GET_SIGN]: () => signature,
-  [PROTO.NOTIFY]: () => null,
-  [PROTO.ME_HOME_AVATAR]: () => null,
+  [PROTO.GET_SIGN]: signature,
+  [PROTO.NOTIFY]: null,
+  [PROTO.ME_HOME_AVATAR]: null,
 }
-const showPopup = async () => {
-  const popup = await show(MeHomeModifyFace, PAGE_CONFIG.ME_HOME_MODIFY_FACE, {})
-  phone({ image: { code: 1, path: '/photos/a.b.png' }, upload: { returnCode: 0, param: { id: 5, status: 1 } } })
-  return popup
+const pick = async (more: Replies = {}) => {
+  phoneSays({
+    image: { code: 1, path: '/photos/a.b.png' },
+    upload: { returnCode: 0, param: { id: 5, status: 1 } },
+    ...more,
+  })
+  tap(page._img_user)
+  await tapSoon(() => pageOf(MeHomeModifyFace)._bt_pick)
+  return pageOf(MeHomeModifyFace)
 }
 
 test('a new picture becomes the avatar, once for two taps', async () => {
   const asked = await open(upload)
-  const popup = await showPopup()
-  tap(popup._bt_pick)
+  const popup = await pick()
   tap(popup._bt_pick)
   await told('修改头像成功')
   expect(asked).toHaveBeenCalledWith(PROTO.GET_SIGN, expect.objectContaining({ name: 'a.b.png', ext: '.png' }))
@@ -177,13 +182,10 @@ test('a new picture becomes the avatar, once for two taps', async () => {
 
 test('a phone that never answers the upload holds up nobody', async () => {
   await open(upload)
-  const popup = await showPopup()
-  phone({ image: { code: 1, path: '/photos/a.png' } })
-  tap(popup._bt_pick)
+  await pick({ upload: () => new Promise(() => {}) })
   await clock.advance(100)
   await clock.advance(60_000)
   await told('上传头像失败')
-  popup.destroy()
 })
 
 test.each([
@@ -191,19 +193,16 @@ test.each([
   [PROTO.NOTIFY, '上传头像失败'],
   [PROTO.ME_HOME_AVATAR, '修改头像失败'],
 ])('the popup stays when %s fails', async (path, tip) => {
-  const { [path]: _, ...rest } = upload
-  await open(rest)
-  const popup = await showPopup()
-  tap(popup._bt_pick)
+  await open({ ...upload, [path]: new Error() })
+  const popup = await pick()
   await told(tip)
   expect([popup.mouseEnabled, tips.mock.calls.flat().includes('修改头像成功')]).toEqual([true, false])
   expect(built).not.toContain('AlertView')
-  popup.destroy()
 })
 
 test('after a change of name the page above can be used at once; who taps the avatar waits', async () => {
-  await open()
-  const asked = serverSays()
+  const asked = await open()
+  asked.mockClear()
   Brio.eventBus.event(EVENT_NAME.FREHS_ME_HOME)
   await comes(() => asked.mock.calls.length, 2)
   expect(underCover()).toEqual([PROTO.ME_HOME])

@@ -1,21 +1,26 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
+import { E_TYPE_DATA, GlobalDataCenter, isOpen, NoticeManager, PAGE_CONFIG, PROTO, TIME } from '../../../core'
+import { views } from '../../../core/fixture'
 import {
-  type AlertParam,
-  E_TYPE_DATA,
-  GlobalDataCenter,
-  isOpen,
-  NoticeManager,
-  PAGE_CONFIG,
-  PROTO,
-  TIME,
-} from '../../../core'
-import { built, views } from '../../../core/fixture'
-import { finish, opened, prepare, type Replies, serverSays, show, told } from '../../../core/pageFixture'
+  comes,
+  finish,
+  opened,
+  pageOf,
+  phoneSays,
+  prepare,
+  type Replies,
+  serverSays,
+  show,
+  tapSoon,
+  told,
+} from '../../../core/pageFixture'
 import { clock, type Image, type Label, type Node } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
-import { phone } from '../fixture'
+import { AlertView } from '../../common/AlertView'
+import { ParentAuth } from '../../common/ParentAuth'
+import { Me } from '../meHome/Me'
 import { CacheClearNoticeView } from './CacheClearNoticeView'
 import { EyeProtectView } from './EyeProtectView'
 import { MySettingsHome } from './MySettingsHome'
@@ -28,7 +33,6 @@ const stored = {
   autoClear: false,
   autoClearDay: 2,
 }
-const accepts: Replies = { [PROTO.ME_SETTINGS_UPDATE_APP_STATE]: () => null }
 
 beforeEach(prepare)
 afterEach(finish)
@@ -36,19 +40,26 @@ afterEach(finish)
 /** The shell's storage, which can be cleared. */
 const storage = (code = 1) => {
   const sizes: Record<string, number> = { '/orra/quibo/pictureBook': 2048, '/course': 3 * 1024 ** 2 }
-  return vi.spyOn(Brio, 'callNative').mockImplementation((action, data, reply) => {
-    if (action !== 'storage') return
-    const { type, path = [] } = data as { type: number; path?: string[] }
-    if (type === 2 && code === 1) for (const folder of path) sizes[folder] = 0
-    if (type === 1) reply?.({ code: 1, value: path.map((folder) => sizes[folder]) } as never)
-    else reply?.({ code: type === 2 ? code : 1, used: 3 * GIB, total: 12 * GIB } as never)
+  return phoneSays({
+    storage: ({ type, path = [] }: { type: number; path?: string[] }) => {
+      if (type === 2 && code === 1) for (const folder of path) sizes[folder] = 0
+      if (type === 1) return { code: 1, value: path.map((folder) => sizes[folder]) }
+      return { code: type === 2 ? code : 1, used: 3 * GIB, total: 12 * GIB }
+    },
   })
 }
 
-const open = async (replies: Replies = accepts) => {
-  const asked = serverSays({ [PROTO.ME_SETTINGS_GET_APP_STATE]: () => stored, ...replies })
-  const home = await show(MySettingsHome, PAGE_CONFIG.ME_SETTING_HOME, {})
-  await clock.advance(50)
+const open = async (replies: Replies = {}) => {
+  const asked = serverSays({
+    [PROTO.ME_SETTINGS_GET_APP_STATE]: stored,
+    [PROTO.ME_SETTINGS_UPDATE_APP_STATE]: null,
+    ...replies,
+  })
+  views.MySettingsHome = MySettingsHome
+  const me = await show(Me, PAGE_CONFIG.ME)
+  await tapSoon(() => me._bt_settings)
+  await comes(() => pageOf(MySettingsHome)._box_main.scaleX, 1)
+  const home = pageOf(MySettingsHome)
   const [wifi, eye, cache] = home._box_views.children as [Node, Node, Node]
   return { asked, home, wifi, eye, cache }
 }
@@ -69,7 +80,7 @@ test('a switch shows what the server has stored', async () => {
 })
 
 test('a refused change is told, and asked again by the next tap', async () => {
-  const { asked, wifi } = await open({})
+  const { asked, wifi } = await open({ [PROTO.ME_SETTINGS_UPDATE_APP_STATE]: new Error() })
   for (let i = 0; i < 2; i++) {
     tap(wifi.getChildByName('btnSwitch')!)
     await told('保存wifi提醒开关数据失败')
@@ -83,7 +94,8 @@ test('a refused change is told, and asked again by the next tap', async () => {
 
 test('sizes and clearing', async () => {
   const sent = storage()
-  const { cache } = await open()
+  const { home, cache } = await open()
+  tap(home._bt_clearCache)
   const sizes = () => [textOf(cache, 'labBookCache'), textOf(cache, 'labCourseCache')]
   expect([...sizes(), textOf(cache, 'labAllCache')]).toEqual(['2.00KB', '3.00MB', '3.00GB/12.00GB'])
   expect(cache.getChildByName('imgProgressBg')!.getChildByName('imgProgress')!.width).toBe(105)
@@ -98,25 +110,26 @@ test('sizes and clearing', async () => {
 })
 
 test('a shell that never answers gives the stage back after a minute', async () => {
-  const { cache } = await open()
-  phone({})
+  const { home, cache } = await open()
+  phoneSays({ storage: () => new Promise(() => {}) })
+  tap(home._bt_clearCache)
   tap(cache.getChildByName('btnClearCourseCache')!)
   await clock.advance(60_000)
   await told('清理课程缓存失败')
 })
 
 test('the age of what clears itself can be chosen once that is on', async () => {
-  const replies = { ...accepts }
-  const { cache } = await open(replies)
+  const { home, cache } = await open()
+  tap(home._bt_clearCache)
   const options = cache.getChildByName('boxAutoClearLabel')!
   const marked = () => options.children.findIndex((option) => option.getChildByName('img')!.visible) + 1
-  expect([marked(), options.mouseEnabled]).toEqual([2, false])
+  expect(marked()).toBe(2)
+  expect(() => tap(options.children[2]!)).toThrow('deaf')
   tap(cache.getChildByName('btnSwitchAutoClear')!)
   await clock.advance(20)
-  expect(options.mouseEnabled).toBe(true)
   tap(options.children[2]!)
   expect(marked()).toBe(3)
-  vi.spyOn(mantle, 'reqProto').mockRejectedValue(new Error('offline'))
+  serverSays({ [PROTO.ME_SETTINGS_UPDATE_APP_STATE]: new Error('offline') })
   tap(options.children[0]!)
   expect(marked()).toBe(1)
   await told('保存自动清理课程缓存开关数据失败')
@@ -124,26 +137,25 @@ test('the age of what clears itself can be chosen once that is on', async () => 
 })
 
 test.each([
-  ['who logs out', () => null],
-  ['who logs out of a login that has ended', () => Promise.reject(new mantle.CSDKError('', undefined, { code: 401 }))],
+  ['who logs out', null],
+  ['who logs out of a login that has ended', new mantle.CSDKError('', undefined, { code: 401 })],
 ])('%s lands on the login page, and the next start knows nobody', async (_, reply) => {
-  const { home } = await open({ [PROTO.LOGOUT]: reply })
+  views.AlertView = AlertView
+  const { asked, home } = await open({ [PROTO.LOGOUT]: reply })
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { loginToken: 'a' })
   await mantle.saveJsonDataToHardDisk({ key: 'loginResult', value: { loginToken: 'a' } })
-  tap(home._bt_loginOut)
-  await opened('AlertView')
-  const { desc, btLeftCallback } = PAGE_CONFIG.ALERT.params as AlertParam
-  expect(desc).toBe('确定要退出登录吗？')
   vi.spyOn(console, 'error').mockReturnValue()
   const switched = vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Error('no file'))
-  btLeftCallback!.call(home)
-  await vi.waitFor(() => expect(switched).toHaveBeenCalledOnce())
+  tap(home._bt_loginOut)
+  await tapSoon(() => pageOf(AlertView)._bt_left)
+  expect(pageOf(AlertView)._label_desc.text).toBe('确定要退出登录吗？')
+  await comes(() => switched.mock.calls.length, 1)
   expect(isOpen(PAGE_CONFIG.ME_SETTING_HOME)).toBe(true)
-  // the server no longer knows who asks
-  const asked = serverSays({})
-  btLeftCallback!.call(home)
+  tap(home._bt_loginOut)
+  await tapSoon(() => pageOf(AlertView)._bt_left)
   await opened('Login')
-  expect(asked).not.toHaveBeenCalled()
+  // the server no longer knows who asks
+  expect(asked.mock.calls.filter(([path]) => path === PROTO.LOGOUT)).toHaveLength(1)
   expect(isOpen(PAGE_CONFIG.ME_SETTING_HOME)).toBe(false)
   await expect(mantle.loadJsonDataFromHardDisk({ key: 'loginResult' })).rejects.toBeDefined()
 })
@@ -161,28 +173,24 @@ test.each([
     totalCache: '1.50',
   })
   expect(prompt._label_desc.text).toContain('已达1.50GB，')
-  tap(prompt[button])
+  await tapSoon(() => prompt[button])
   if (tip) await told(tip)
   await clock.advance(200)
   expect([callback.mock.calls.length, isOpen(PAGE_CONFIG.ME_SETTING_CACHE_NOTICE)]).toEqual([1, false])
   expect(sent.mock.calls.some(([action]) => action === 'storage')).toBe(clears)
 })
 
-const rest = async (countDownTime: number) => {
-  const view = await show(EyeProtectView, PAGE_CONFIG.EYE_PROTECT, { countDownTime })
-  return view
-}
+const rest = () => show(EyeProtectView, PAGE_CONFIG.EYE_PROTECT, { countDownTime: TIME.TIME_EYE_PROTECT })
 
 test('the rest counts only while the app is seen, and closes the gate with it', async () => {
   const again = vi.spyOn(NoticeManager.instance.getNoticeCountDown(), 'startEyeProtectCountDown')
-  const view = await rest(TIME.TIME_EYE_PROTECT)
+  const view = await rest()
   expect(view._lab_time.text).toBe('休息倒计时：')
   await clock.advance(1000)
   Brio.eventBus.event('backGround')
   await clock.advance(5000)
   expect(view._lab_time.text).toBe('休息倒计时：04:59')
   Brio.eventBus.event('frontGround')
-  views.ParentAuth = {}
   tap(view._bt_end)
   await opened('ParentAuth')
   await clock.advance(298_000)
@@ -193,12 +201,15 @@ test('the rest counts only while the app is seen, and closes the gate with it', 
 })
 
 test('a parent can end the rest, also when a gate had been left open', async () => {
+  views.ParentAuth = ParentAuth
   await mantle.openUI(PAGE_CONFIG.PARENT_AUTH)
   await clock.advance(1000)
-  built.length = 0
-  const view = await rest(TIME.TIME_EYE_PROTECT)
+  const view = await rest()
+  expect(isOpen(PAGE_CONFIG.PARENT_AUTH)).toBe(false)
   tap(view._bt_end)
-  await opened('ParentAuth')
-  ;(PAGE_CONFIG.PARENT_AUTH.params as { success(): void }).success()
+  await comes(() => pageOf(ParentAuth).visible, true)
+  const { _num1, _num2, _box_option } = pageOf(ParentAuth)
+  for (const digit of String(Number(_num1.text) * Number(_num2.text)))
+    await tapSoon(() => _box_option.getChildAt(Number(digit)))
   expect(isOpen(PAGE_CONFIG.EYE_PROTECT)).toBe(false)
 })
