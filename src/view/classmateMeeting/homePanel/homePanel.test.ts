@@ -1,15 +1,13 @@
-import { beforeEach, expect, test, vi } from 'vitest'
-import { Brio } from '../../../bridge'
-import { PAGE_CONFIG } from '../../../core'
-import { start, views } from '../../../core/fixture'
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import { PAGE_CONFIG, PROTO } from '../../../core'
+import { views } from '../../../core/fixture'
+import { comes, finish, opened, pageOf, prepare, serverSays, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock, stage } from '../../../engine'
-import { startStage, tap } from '../../../engine/display/testing'
-import { mantle } from '../../../framework'
-import { registerClasses } from '../../../registrations'
+import { tap } from '../../../engine/display/testing'
 import type { MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { Status } from '../StudentItem'
 import { ClassmateMeetingHomePanel } from './ClassmateMeetingHomePanel'
-import { voicesOf } from './ClassmateMeetingWelcomePage'
+import { ClassmateMeetingWelcomePage, voicesOf } from './ClassmateMeetingWelcomePage'
 import { Classroom } from './Classroom'
 import { Ticker } from './Ticker'
 
@@ -59,57 +57,49 @@ test('news shows names as they are written', () => {
   expect(lines[1]!.text.text).toBe('')
 })
 
-const enter = async (answers: Record<string, unknown>) => {
-  vi.spyOn(mantle, 'reqProto').mockImplementation((async ({ proto }: { proto: string }) => {
-    const [, data] = Object.entries(answers).find(([path]) => proto.endsWith(path)) ?? []
-    if (data instanceof Error) throw data
-    return { proto, respData: data, protoData: { code: 200, data } }
-  }) as never)
-  const page = new ClassmateMeetingHomePanel()
-  page.size(stage.width, stage.height)
-  stage.addChild(page)
-  views.ClassmateMeetingHomePanel = page
-  const entry = PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL
-  entry.params = { data: { from: PAGE_CONFIG.HOME_PAGE } }
-  await mantle.openUI(entry)
+const me = member(9, { ifAi: 0, rank: 3 })
+
+/** Into a class of these members. */
+async function enter(list: MeetingClassUser[] | Error, welcomed = true): Promise<ClassmateMeetingHomePanel> {
+  serverSays({
+    [PROTO.GET_MEETING_INDEX_DATA]: { classId: 7, className: '第1期 小熊班', userId: me.userId, passPoint: 2 },
+    [PROTO.GET_CLASS_USER]: list,
+    [PROTO.GET_MEETING_WELCOME_EVENT_LOG]: welcomed,
+  })
+  const data = { from: PAGE_CONFIG.HOME_PAGE }
+  const page = await show(ClassmateMeetingHomePanel, PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL, { data })
   await clock.advance(100)
   return page
 }
 
-const me = member(9, { ifAi: 0, rank: 3 })
-const server = (list: MeetingClassUser[]) => ({
-  getOneByCode: { meetingGameConfigVO: {} },
-  getMeetingIndexData: { classId: 7, className: '第1期 小熊班', userId: me.userId, passPoint: 2 },
-  getClassUser: list,
-  getMeetingWelcomeEventLog: true,
-})
-
-beforeEach(async () => {
-  vi.restoreAllMocks()
-  registerClasses()
-  await startStage()
-  stage.destroyChildren()
-  await start()
-})
+beforeEach(prepare)
+afterEach(finish)
 
 test('the room fills; who has not raced is missing in the ranking', async () => {
-  const page = await enter(server([...members(6), me]))
-  expect(page.className.text + page.lab_online_c.text + page.lab_total.text).toMatch(/^第1期 小熊班 \([67]\/30\)$/)
+  const page = await enter([...members(6), me])
+  await comes(
+    () => page.className.text + page.lab_online_c.text + page.lab_total.text,
+    expect.stringMatching(/^第1期 小熊班 \([67]\/30\)$/),
+  )
   expect(page.ranking_list.list_rank.array).toHaveLength(7)
   expect(page.ranking_list.lab_me_rank.text).toBe('未参与')
-  const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
-  page.img_start.event('click')
-  page.btn_close.event('click')
-  expect(switched.mock.calls.map(([, { page }]) => page)).toEqual(['ParkourGameMatchPanel', 'HomePage'])
+})
+
+test.each([
+  ['img_start', 'ParkourGameMatchPanel'],
+  ['btn_close', 'HomePage'],
+] as const)('%s leads to %s', async (button, next) => {
+  const page = await enter([...members(6), me])
+  await tapSoon(() => page[button])
+  await opened(next)
 })
 
 test('a finger opens the ranking of everybody, and never reaches the room behind it', async () => {
   const everybody = members(50).map((one) => (one.userId === me.userId ? { ...one, rank: 42, grade: 80 } : one))
-  const { ranking_list: ranking } = await enter({ ...server([...members(6), me]), getFullServiceUser: everybody })
-  await clock.advance(500)
-  tap(ranking.tab_all_off)
-  await clock.advance(100)
-  expect(ranking.list_rank.array).toHaveLength(30 + 1)
+  const { ranking_list: ranking } = await enter([...members(6), me])
+  serverSays({ [PROTO.GET_FULL_SERVICE_USER]: everybody })
+  await tapSoon(() => ranking.tab_all_off)
+  await comes(() => ranking.list_rank.array.length, 30 + 1)
   expect(ranking.lab_me_rank.text).toBe('42')
   expect(ranking.holds(stage.nodeOver(ranking.lab_me_name))).toBe(true)
   tap(ranking.tab_class_off)
@@ -117,18 +107,17 @@ test('a finger opens the ranking of everybody, and never reaches the room behind
 })
 
 test('an empty class is asked for again after the welcome', async () => {
-  const answers = { ...server([]), getMeetingWelcomeEventLog: false }
-  const page = await enter(answers)
+  views.ClassmateMeetingWelcomePage = ClassmateMeetingWelcomePage
+  const page = await enter([], false)
   expect(page.box_position.children).toHaveLength(0)
-  answers.getClassUser = [...members(6), me]
-  Brio.eventBus.event('refresh_classHome')
-  await clock.advance(100)
-  expect(page.box_position.children.length).toBeGreaterThan(5)
+  serverSays({ [PROTO.GET_CLASS_USER]: [...members(6), me] })
+  await tapSoon(() => pageOf(ClassmateMeetingWelcomePage).btn_ok)
+  await comes(() => page.box_position.children.length > 5, true)
 })
 
 test('a failed request is told, and the way back stays', async () => {
-  const run = vi.fn()
-  views.Tips = { run }
-  await enter({ ...server([]), getClassUser: new Error('no') })
-  expect(run.mock.calls).toEqual([[{ content: '请求班级排名列表失败' }]])
+  const page = await enter(new Error('no'))
+  await told('请求班级排名列表失败')
+  tap(page.btn_close)
+  await opened('HomePage')
 })
