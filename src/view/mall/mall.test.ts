@@ -1,12 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
-import { built, engine, loadPictures } from '../../core/fixture'
-import { finish, opened, prepare, show, told } from '../../core/pageFixture'
-import { type Class, clock, loader, type View } from '../../engine'
-import { mantle, type ParamReqProto } from '../../framework'
-import type { Address } from '../common/address/AddressForm'
+import { built, engine, loadPictures, views } from '../../core/fixture'
+import { comes, finish, opened, pageOf, prepare, serverSays, show, tapSoon, told } from '../../core/pageFixture'
+import { type Class, clock, type View } from '../../engine'
+import { tap } from '../../engine/display/testing'
+import { mantle } from '../../framework'
+import { AlertView } from '../common/AlertView'
+import { ParentAuth } from '../common/ParentAuth'
 import { CLIENT_ORDER_TYPE, type Goods, PAY_SUCCESS, type Spec } from '../common/shop/goods'
+import { PayBindPhone } from '../pay/PayBindPhone'
 import type { AddressListItem } from './AddressListItem'
 import { MallAddressPanel } from './MallAddressPanel'
 import { columnsOf, MallHome } from './MallHome'
@@ -20,10 +24,16 @@ const open = <Page extends View>(Made: Class<Page>, key: PageKey, params?: objec
   show(Made, PAGE_CONFIG[key], params)
 const login = (isVisitor: boolean) => GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isVisitor })
 const paramsOf = <Params = Record<string, unknown>>(key: PageKey) => PAGE_CONFIG[key].params as Params
-const passGate = () => paramsOf<{ success: () => void }>('PARENT_AUTH').success()
+const passGate = async () => {
+  await comes(() => pageOf(ParentAuth).visible, true)
+  const { _num1, _num2, _box_option } = pageOf(ParentAuth)
+  for (const digit of String(Number(_num1.text) * Number(_num2.text)))
+    await tapSoon(() => _box_option.getChildAt(Number(digit)))
+}
 
 beforeEach(async () => {
   await prepare()
+  Object.assign(views, { AlertView, MallAddressPanel, ParentAuth })
   await login(false)
   CUtils.mIsIos = false
 })
@@ -32,16 +42,6 @@ afterEach(() => {
   CUtils.mIsIos = undefined
 })
 
-/** What the server says to some paths; an error is its refusal. */
-const server = (replies: Record<string, unknown>) => {
-  const { reqProto } = mantle
-  vi.spyOn(mantle, 'reqProto').mockImplementation((async (request: ParamReqProto) => {
-    if (!(request.proto in replies)) return reqProto(request)
-    const reply = replies[request.proto]
-    if (reply instanceof Error) throw reply
-    return { respData: reply }
-  }) as typeof reqProto)
-}
 const refusal = (code: number, message: string) => new mantle.CSDKError('', undefined, { code, message })
 
 const spec = (more: Partial<Spec> = {}): Spec => ({
@@ -76,10 +76,8 @@ test.each([
 
 const mall = async (params?: object) => {
   const home = await open(MallHome, 'MALL_HOME', params)
-  await vi.waitFor(async () => {
-    await clock.advance(600)
-    expect(home.goodsList.length).toBe(7)
-  })
+  await clock.advance(600)
+  await comes(() => home.goodsList.length, 7)
   return home
 }
 const card = (home: MallHome, index: number) => home.goodsList.getCell(index) as MallItem
@@ -88,13 +86,14 @@ test('a parent is asked once a visit, then sees details and buys', async () => {
   const home = await mall()
   const first = card(home, 0)
   expect([first.txtName.text, first.txtCurrentPrice.text]).toEqual(['S1启蒙课程', '1980元'])
-  first.box.event('click')
+  views.ProductDetails = ProductDetails
+  tap(first.box)
   await opened('ParentAuth')
   expect(built).not.toContain('ProductDetails')
-  passGate()
-  await opened('ProductDetails')
+  await passGate()
+  await tapSoon(() => pageOf(ProductDetails)._bt_back)
   expect(paramsOf('PRODUCT_DETAILS')).toMatchObject({ goodsName: 'S1启蒙课程' })
-  card(home, 1).btnBuy.event('click')
+  await tapSoon(() => card(home, 1).btnBuy)
   await opened('ProductSpecs')
   expect(paramsOf('PRODUCT_SPECS')).toMatchObject({
     data: { goodsName: '算盘教具盒' },
@@ -107,31 +106,35 @@ test('a visitor gives a phone number before buying', async () => {
   await login(true)
   const home = await mall()
   expect(home.txtName.text).toBe('游客登录')
-  home.hasParentAuth = true
-  card(home, 1).btnBuy.event('click')
-  await opened('PayBindPhone')
-  await login(false)
+  tap(card(home, 1).btnBuy)
+  await passGate()
+  views.PayBindPhone = PayBindPhone
+  serverSays({ [PROTO.PHONE_BIND]: { loginToken: 'login-known', userId: 1, isCompleteUser: true } })
+  await tapSoon(() => pageOf(PayBindPhone)._input_phoneNumber)
+  const { _bt_getCode, _input_code, _bt_login } = pageOf(PayBindPhone)
+  await userEvent.keyboard(`138${String(Date.now()).slice(-8)}`)
+  tap(_bt_getCode)
+  await comes(() => _input_code.text, expect.stringMatching(/^\d{6}$/))
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, { userName: '小星星' })
-  paramsOf<{ callback: () => void }>('PAY_BIND_PHONE').callback()
-  expect(home.txtName.text).toBe('小星星')
+  tap(_bt_login)
   await opened('ProductSpecs')
+  expect(home.txtName.text).toBe('小星星')
 })
 
 test('the way back leads to whoever opened the shop', async () => {
   const home = await mall({ from: PAGE_CONFIG.COURSE_LIST })
-  home.btnBack.event('click')
+  tap(home.btnBack)
   await opened('CourseList')
   expect(isOpen(PAGE_CONFIG.MALL_HOME)).toBe(false)
 })
 
 test('an empty shop says so, and a payment is confirmed', async () => {
-  server({ [PROTO.MALL_GET_GOODS_LIST]: [] })
+  serverSays({ [PROTO.MALL_GET_GOODS_LIST]: [] })
   const home = await open(MallHome, 'MALL_HOME')
   await clock.advance(600)
   expect([home.goodsList.visible, home.lab_no_list.visible]).toEqual([false, true])
   Brio.eventBus.event(PAY_SUCCESS)
-  await opened('AlertView')
-  expect(paramsOf('ALERT')).toMatchObject({ desc: '购买成功，快去开启思维成长之旅吧！' })
+  await comes(() => pageOf(AlertView)._label_desc.text, '购买成功，快去开启思维成长之旅吧！')
 })
 
 // ---- details and specs
@@ -163,15 +166,18 @@ test.each<[string, Spec, string, PageKey, object]>([
   ['lessons', { ...lessons, quantity: 3 }, 'PayPanel', 'PAY_PANEL', { payData: { quantity: 1, clientOrderType: 2 } }],
 ])('buying %s from the details', async (_, chosen, next, key, params) => {
   const page = await open(ProductDetails, 'PRODUCT_DETAILS', goods([chosen]))
-  page._btn_buy.event('click')
-  await opened('ParentAuth')
-  passGate()
+  await tapSoon(() => page._btn_buy)
+  await passGate()
   await opened(next)
   expect(paramsOf(key)).toMatchObject(params)
 })
 
-const choose = (list: Spec[], closeType = SpecsCloseType.BUY_NOW) =>
-  open(ProductSpecs, 'PRODUCT_SPECS', { data: goods(list), closeType })
+const choose = async (list: Spec[], closeType = SpecsCloseType.BUY_NOW) => {
+  const page = await open(ProductSpecs, 'PRODUCT_SPECS', { data: goods(list), closeType })
+  // its buttons rest as long as a double tap may last
+  await clock.advance(600)
+  return page
+}
 
 test('four specs need two rows, and each has its own limit', async () => {
   const list = [
@@ -196,11 +202,10 @@ test('four specs need two rows, and each has its own limit', async () => {
   expect(page.showingBtnList[0]!.label).toBe('二十片入门...')
   const state = () => [page._label_sel.text, page._label_price.text, page._btn_reduce.disabled, page._btn_plus.disabled]
   expect(state()).toEqual(['已选：二十片入门款', '19.9元', true, false])
-  page._btn_plus.event('click')
-  page._btn_plus.event('click')
-  page._btn_plus.event('click')
+  tap(page._btn_plus, 2)
   expect(state()).toEqual(['已选：二十片入门款*3', '59.7元', false, true])
-  page._box_class.event('click', { target: page.showingBtnList[1] })
+  expect(() => tap(page._btn_plus)).toThrow('deaf')
+  tap(page.showingBtnList[1]!)
   expect(state()).toEqual(['已选：六十片', '49.5元', true, false])
 })
 
@@ -208,8 +213,8 @@ test('the details get the choice back', async () => {
   const page = await choose([spec()], SpecsCloseType.BACK_TO_DETAIL)
   const chosen = vi.fn()
   Brio.eventBus.once('selectSpecs', null, chosen)
-  page._btn_plus.event('click')
-  page._btn_result.event('click')
+  tap(page._btn_plus)
+  tap(page._btn_result)
   expect(chosen).toHaveBeenCalledWith(expect.objectContaining({ id: 10, quantity: 2 }))
   await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.PRODUCT_SPECS)).toBe(false))
 })
@@ -220,9 +225,9 @@ test.each([
   ['a plain no', false, '商品下单失败'],
 ])('Apple sells nothing that the server refuses with %s', async (_, reply, text) => {
   CUtils.mIsIos = true
-  server({ [PROTO.APPLE_ORDER_IF_LEGAL]: reply })
+  serverSays({ [PROTO.APPLE_ORDER_IF_LEGAL]: reply })
   const page = await choose([lessons])
-  page._btn_result.event('click')
+  tap(page._btn_result)
   await told(text)
   expect(built).not.toContain('PayPanel')
 })
@@ -235,12 +240,20 @@ const confirm = async (data = spec(), quantity = 3) => {
   return page
 }
 
+const addressesOf = async (order: ShopConfirmOrder) => {
+  tap(order._box_select_specs)
+  await comes(() => pageOf(MallAddressPanel)._list_address.length, 2)
+  const panel = pageOf(MallAddressPanel)
+  return { panel, second: panel._list_address.getCell(1) as AddressListItem }
+}
+
 test('the order goes to the default address, with the buyer’s message', async () => {
   const page = await confirm()
   await vi.waitFor(() => expect(page._label_adr.text).toBe('王小星妈妈  138****0000  浙江 杭州 西湖 文...'))
   expect(page.txtTotalPrice.text).toBe('应付：59.70元')
-  page.txtMsg.text = '请放在门口'
-  page._btn_result.event('click')
+  tap(page.txtMsg)
+  await userEvent.keyboard('请放在门口')
+  tap(page._btn_result)
   await opened('PayPanel')
   expect(paramsOf('PAY_PANEL')).toMatchObject({
     payData: { clientOrderType: CLIENT_ORDER_TYPE.GOODS, addressId: 1, quantity: 3, msg: '请放在门口' },
@@ -256,7 +269,7 @@ test('after a restart the order still goes where the parent has sent it, and now
     address: '杭州',
     ifDefault: id === 1,
   }))
-  server({ [PROTO.ME_SHOPPING_GET_ADDRESS]: addresses })
+  serverSays({ [PROTO.ME_SHOPPING_GET_ADDRESS]: addresses })
   const restart = async () => {
     const entry = { ...PAGE_CONFIG.SHOP_CONFIRM_ORDER }
     const { params } = mantle.getPage(entry)!.getData()
@@ -268,63 +281,56 @@ test('after a restart the order still goes where the parent has sent it, and now
   }
   const page = await confirm()
   expect(page._label_adr.text).toBe('1  138  杭州')
-  page.updateAddress(addresses[1])
+  const { panel, second } = await addressesOf(page)
+  tap(second.box)
+  tap(panel.btnConfirm)
   expect(await restart()).toBe('2  138  杭州')
   addresses.pop()
   expect([await restart(), await restart()]).toEqual(['未添加地址', '未添加地址'])
 })
 
 test('no order without an address', async () => {
-  server({ [PROTO.ME_SHOPPING_GET_ADDRESS]: [] })
+  serverSays({ [PROTO.ME_SHOPPING_GET_ADDRESS]: [] })
   const page = await confirm()
   expect(page._label_adr.text).toBe('未添加地址')
-  page._btn_result.event('click')
+  tap(page._btn_result)
   await told('未添加地址，请选择您的地址')
 })
 
 test('Apple sells lessons one by one, and only to an address that the server has taken', async () => {
   CUtils.mIsIos = true
-  server({ [PROTO.APPLE_PAY_BIND_ADDRESS]: false })
+  serverSays({ [PROTO.APPLE_PAY_BIND_ADDRESS]: false })
   const page = await confirm({ ...lessons, mustAddress: true })
   expect(page.txtTotalPrice.text).toBe('应付：19.90元')
   await vi.waitFor(() => expect(page._label_adr.text).toContain('王小星'))
-  page._btn_result.event('click')
+  tap(page._btn_result)
   await told('内购添加地址失败!')
   expect(built).not.toContain('PayPanel')
 })
 
 test('another address is chosen, and forgotten once it is deleted', async () => {
-  await loader.load('res/atlas/pages/mall/image.atlas', { kind: 'atlas' })
   const order = await confirm()
   // its own request ends before anybody chooses
-  await vi.waitFor(() => expect(order._label_adr.text).toContain('138****0000'))
-  const chosen = vi.spyOn(order, 'updateAddress')
-  const params = { callPage: PAGE_CONFIG.SHOP_CONFIRM_ORDER, callback: order.updateAddress, selectedId: 1 }
-  const page = await open(MallAddressPanel, 'MALL_ADDRESS_PANEL', params)
-  const listed = async (count: number) => {
-    await vi.waitFor(async () => {
-      await clock.advance(250)
-      expect(page._list_address.length).toBe(count)
-    })
-    await clock.advance(50)
-  }
-  await listed(2)
-  const second = page._list_address.getCell(1) as AddressListItem
-  second.box.event('click')
+  await comes(() => order._label_adr.text, expect.stringContaining('138****0000'))
+  const { panel, second } = await addressesOf(order)
+  tap(second.box)
   await clock.advance(50)
   expect(second.iconSelect.skin).toContain('icon_selected')
-  second.btnEdit.event('click')
-  await vi.waitFor(() => expect(page._box_addressDetail.visible).toBe(true))
-  expect(page.form._input_phone.text).toBe('13900000001')
-  page._bt_back.event('click')
-  expect(chosen).toHaveBeenLastCalledWith(expect.objectContaining({ id: 2 } satisfies Partial<Address>))
-  expect(isOpen(PAGE_CONFIG.MALL_ADDRESS_PANEL)).toBe(true)
+  tap(second.btnEdit)
+  await comes(() => panel._box_addressDetail.visible, true)
+  expect(panel.form._input_phone.text).toBe('13900000001')
+  tap(panel._bt_back)
+  expect([order._label_adr.text, panel._box_addressDetail.visible]).toEqual([
+    expect.stringContaining('139****0001'),
+    false,
+  ])
 
-  await mantle.reqProto({ proto: PROTO.ME_SHOPPING_DELETE_ADDRESS, reqData: { addressId: 2 } })
-  page.form.closeHandler!(true, 2)
-  await listed(1)
+  tap(second.btnEdit)
+  await tapSoon(() => panel.form._bt_delect_address)
+  await tapSoon(() => pageOf(AlertView)._bt_left)
+  await comes(() => panel._list_address.length, 1)
   expect(order._label_adr.text).toBe('未添加地址')
-  page.btnConfirm.event('click')
-  await vi.waitFor(() => expect(isOpen(PAGE_CONFIG.MALL_ADDRESS_PANEL)).toBe(false))
-  expect(chosen).toHaveBeenCalledTimes(2)
+  tap(panel.btnConfirm)
+  await comes(() => isOpen(PAGE_CONFIG.MALL_ADDRESS_PANEL), false)
+  expect(order._label_adr.text).toBe('未添加地址')
 })
