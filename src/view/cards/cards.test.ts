@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import { PAGE_CONFIG } from '../../core'
-import { built, start, views } from '../../core/fixture'
+import { PAGE_CONFIG, PROTO } from '../../core'
+import { EmptyPage } from '../../core/fixture'
+import { finish, opened, pageOf, prepare, serverSays, show, tapSoon } from '../../core/pageFixture'
 import { clock } from '../../engine'
-import { mantle } from '../../framework'
-import { Page } from '../../framework/fixture'
+import { CourseList } from '../courseList/CourseList'
 import { CardCourse } from './CardCourse'
 import { CardThinking } from './CardThinking'
 import type { Lesson } from './lesson'
 
-beforeEach(start)
+beforeEach(prepare)
 
 const day = (days: number) => {
   const at = new Date(Date.now() + days * 24 * 3600 * 1000)
@@ -32,6 +32,7 @@ const shown = async (lesson: object) => {
   }
 }
 afterEach(() => {
+  finish()
   // cards come out of a pool with all they showed before: the same one serves every case
   card?.setData(0, { ...open, lessonType: 2, studyStatus: 2, unLock: 2, unlockTime: '2020-01-01 00:00:00' })
 })
@@ -67,13 +68,14 @@ test('the next lesson swells and shrinks, until the card shows another one', asy
 })
 
 test('the report button leads to the report of that evaluation', async () => {
-  const report = new Page()
-  Object.assign(views, { SpecialEvaluationReport: report })
-  await mantle.openUI(PAGE_CONFIG.COURSE_LIST)
-  await shown({ lessonType: 2, studyStatus: 2, lessonId: 31 })
-  card._bt_report.event('click')
-  await expect.poll(() => built).toContain('SpecialEvaluationReport')
-  expect(report.told).toEqual([{ evaluationId: 31 }])
+  serverSays({
+    [PROTO.COURSE_LIST]: [{ levelName: 'S1', subjectList: [{}] }],
+    [PROTO.SUBJECT_LIST]: [{ ...open, lessonType: 2, studyStatus: 2, lessonId: 31 }],
+  })
+  const { _list } = await show(CourseList, PAGE_CONFIG.COURSE_LIST)
+  await tapSoon(() => _list.getCell(0)!.getChildAt<CardCourse>(0)._bt_report)
+  await opened('SpecialEvaluationReport')
+  expect(pageOf(EmptyPage).told).toEqual([{ evaluationId: 31 }])
 })
 
 test.each([

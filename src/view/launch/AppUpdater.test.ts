@@ -1,40 +1,29 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { Brio } from '../../bridge'
 import { CUtils, PROTO, RES_CACHE_KEY, Switch } from '../../core'
 import { start } from '../../core/fixture'
-import { mantle } from '../../framework'
+import { finish, serverSays } from '../../core/pageFixture'
 import { AppUpdater } from './AppUpdater'
 
 beforeEach(start)
 afterEach(() => {
   Switch.SWITCH_IOS_APP_STORE_REVIEW = false
   CUtils.mIsIos = undefined
-  vi.restoreAllMocks()
+  finish()
 })
-
-/** What the server says to some requests; the others it answers itself. */
-const server = (replies: Record<string, unknown>) => {
-  const { reqProto } = mantle
-  return vi
-    .spyOn(mantle, 'reqProto')
-    .mockImplementation(((request) =>
-      request.proto in replies
-        ? Promise.resolve({ respData: replies[request.proto] })
-        : reqProto(request)) as typeof reqProto)
-}
 
 test('only what is out of date comes back', async () => {
   Object.assign(Brio.nativeInfo, { version: '1.3.2', device: 'd1', platform: 'Android' })
   const quibo_main_base = { name: 'quibo_main_base', version: '1.0.1', md5: 'm' }
   await Brio.setLocalData(RES_CACHE_KEY, { quibo_main_base })
-  const asked = vi.spyOn(mantle, 'reqProto')
+  const asked = serverSays()
   const { appUpdateInfo, moduleUpdaterList } = await new AppUpdater().checkUpdate(['main'])
   expect(appUpdateInfo).toBeNull()
   expect(moduleUpdaterList.map(({ name, version }) => [name, version])).toEqual([
     ['quibo_main_tumbobaby_res', '1.0.1'],
     ['quibo_main_zorbit_res', '1.0.1'],
   ])
-  expect(asked.mock.calls.at(-1)![0].reqData).toMatchObject({
+  expect(asked.mock.calls.at(-1)![1]).toMatchObject({
     baseWhitelistingRuleList: [
       { ruleType: 1 },
       { ruleType: 2, conditionValue: '1' },
@@ -66,7 +55,7 @@ test.each([
   Brio.nativeInfo.version = '1'
   await Brio.rmLocalData('ios_app_store_review', 'app')
   Switch.SWITCH_IOS_APP_STORE_REVIEW = true
-  server({ [PROTO.CHECK_APP_UPDATE]: offered, [PROTO.GET_MODULE_RESOURCES]: [] })
+  serverSays({ [PROTO.CHECK_APP_UPDATE]: offered, [PROTO.GET_MODULE_RESOURCES]: [] })
   const { appUpdateInfo, moduleUpdaterList } = await new AppUpdater().checkUpdate(['main'])
   expect([!!appUpdateInfo, moduleUpdaterList]).toEqual([isUpdate, []])
   expect(Switch.SWITCH_IOS_APP_STORE_REVIEW).toBe(review)

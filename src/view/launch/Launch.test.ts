@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import {
   ACTION_BACK,
@@ -11,40 +11,26 @@ import {
   Quibo,
   RES_CACHE_KEY,
 } from '../../core'
-import { built, start, views } from '../../core/fixture'
-import { clock, stage } from '../../engine'
-import { startStage, tap } from '../../engine/display/testing'
+import { built, views } from '../../core/fixture'
+import { comes, finish, opened, pageOf, phoneSays, prepare, serverSays } from '../../core/pageFixture'
+import { clock } from '../../engine'
+import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
-import { registerClasses } from '../../registrations'
 import { Launch } from './Launch'
 
 const { START, PROGRESS, COMPLETE, ERROR_DOWNLOAD, ERROR_MD5 } = ACTION_BACK
 const LAUNCH_INFO = 'orra_launch_info'
 
 let page: Launch
-let downloads: object[]
-let sent: string[]
 
-beforeAll(async () => {
-  registerClasses()
-  await startStage()
-})
 beforeEach(async () => {
-  await start()
+  await prepare()
   await Brio.rmLocalData([LOGIN_RESULT, LAUNCH_INFO, RES_CACHE_KEY])
-  downloads = []
-  sent = []
-  const { callNative } = Brio
-  vi.spyOn(Brio, 'callNative').mockImplementation((action, data, result) => {
-    sent.push(action)
-    if (action === 'download') downloads.push(data!)
-    else callNative(action, data, result)
-  })
+  phoneSays({ download: () => new Promise(() => {}) })
 })
 afterEach(() => {
   CUtils.mIsAndroid = undefined
-  page.destroy()
-  vi.restoreAllMocks()
+  finish()
 })
 
 const openLaunch = () => mantle.openUI(PAGE_CONFIG.LAUNCH)
@@ -52,24 +38,21 @@ const openLaunch = () => mantle.openUI(PAGE_CONFIG.LAUNCH)
 async function open({ phone = false, version = '1.3.2', by = openLaunch } = {}): Promise<void> {
   CUtils.mIsAndroid = phone
   Brio.nativeInfo.version = version
-  page = new Launch()
-  page.size(stage.width, stage.height)
-  stage.addChild(page)
-  views.Launch = page
-  await vi.waitFor(() => expect(page._ske_earth.getSke()).toBeTruthy())
+  views.Launch = Launch
   await by()
+  await vi.waitFor(() => expect(pageOf(Launch)._ske_earth.getSke()).toBeTruthy())
+  page = pageOf(Launch)
 }
 
+/** What the shell was asked for by an action. */
+const sent = (action: string) => phoneSays().mock.calls.flatMap(([asked, data]) => (asked === action ? [data] : []))
 const fromShell = (action: string, data?: object) => Brio.nativeInstance!.onNativeCall({ action, msgid: '', data })
 const result = (type: string, action: ACTION_BACK, progress?: number) =>
   fromShell('downloadResult', { type, action, progress })
 
 /** Until the page gives way to another one. */
 const next = async () => {
-  await vi.waitFor(async () => {
-    await clock.advance(100)
-    expect(mantle.getPage(PAGE_CONFIG.LAUNCH)).toBeUndefined()
-  })
+  await comes(() => mantle.getPage(PAGE_CONFIG.LAUNCH), undefined)
   return built.filter((name) => !['Launch', 'Cross', 'Tips', 'Toast'].includes(name)).at(-1)
 }
 
@@ -108,13 +91,7 @@ test.each([
   ['is turned away loses', { code: 403, message: '[403]:https://server' }, undefined],
 ])('a family that %s its login', async (_, data, kept) => {
   await Brio.setLocalData(LOGIN_RESULT, { loginToken: 'login-family' })
-  const { reqProto } = mantle
-  vi.spyOn(mantle, 'reqProto').mockImplementation(((request) =>
-    request.proto === PROTO.LOGIN_WITH_TOKEN
-      ? data
-        ? Promise.reject(new mantle.CSDKError('', undefined, data))
-        : Promise.resolve({ respData: null })
-      : reqProto(request)) as typeof reqProto)
+  serverSays({ [PROTO.LOGIN_WITH_TOKEN]: data && new mantle.CSDKError('', undefined, data) })
   await open()
   expect(await next()).toBe('HomePage')
   const { value } = await Brio.getLocalData<{ loginToken: string }>(LOGIN_RESULT)
@@ -132,10 +109,7 @@ test('a family whose first answer gets lost comes in as itself', async () => {
 test('while the next page cannot be had, a tap asks for it again', async () => {
   await open()
   const asked = vi.spyOn(mantle, 'openUI').mockRejectedValueOnce(new Error('expected here'))
-  await vi.waitFor(async () => {
-    await clock.advance(100)
-    expect(asked).toHaveBeenCalledOnce()
-  })
+  await comes(() => asked.mock.calls.length, 1)
   await clock.advance(1000)
   tap(page)
   expect(await next()).toBe('HomePage')
@@ -158,17 +132,17 @@ test('an old app is offered the new one, which is installed; who then declines m
   fromShell('launch', {})
   await clock.advance(100)
   expect(page._lab_desc.text.split('\n')).toHaveLength(4)
-  page._btn_update.event('click')
+  tap(page._btn_update)
   await clock.advance(100)
-  expect(downloads).toEqual([expect.objectContaining({ type: 'apk', fileName: 'maths-thinking-1.3.2.apk' })])
+  expect(sent('download')).toEqual([expect.objectContaining({ type: 'apk', fileName: 'maths-thinking-1.3.2.apk' })])
   result('apk', PROGRESS, 50)
   expect([page.progress_bar.width, page.progress_adorn.x]).toEqual([361.5, 361.5])
   result('apk', COMPLETE)
   expect([page._btn_update.visible, page._btn_un_update.visible]).toEqual([true, true])
-  page._btn_update.event('click')
-  expect([sent.filter((action) => action === 'install').length, downloads.length]).toEqual([2, 1])
+  tap(page._btn_update)
+  expect([sent('install').length, sent('download').length]).toEqual([2, 1])
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: false })
-  page._btn_un_update.event('click')
+  tap(page._btn_un_update)
   expect(await next()).toBe('HomePage')
   // the main pages have their music
   expect(GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_STATUS, 'openningVideoEnd')).toBe(true)
@@ -180,24 +154,23 @@ test('new modules are fetched and the app starts anew; then the login follows at
   await open({ phone: true })
   await vi.waitFor(() => expect(page.haseModuleUpdate).toBe(true))
   fromShell('launch', {})
-  await vi.waitFor(() => expect(downloads).toHaveLength(1))
+  await vi.waitFor(() => expect(sent('download')).toHaveLength(1))
   result('module', START)
   result('module', PROGRESS, 50)
   expect(page.module_progress_bar.width).toBe(300.5)
   result('module', COMPLETE)
-  await vi.waitFor(() => expect(built).toContain('Toast'))
+  await opened('Toast')
   const { value } = await Brio.getLocalData<object>(RES_CACHE_KEY)
   expect(Object.keys(value!)).toEqual(['other', 'quibo_main_base', 'quibo_main_tumbobaby_res', 'quibo_main_zorbit_res'])
   await clock.advance(2000)
-  expect(sent.at(-1)).toBe('reload')
+  expect(sent('reload')).toHaveLength(1)
 
-  page.destroy()
   await mantle.closeUI(PAGE_CONFIG.LAUNCH)
   await clock.advance(1000)
-  const asked = vi.spyOn(mantle, 'reqProto')
+  const asked = serverSays()
   await open({ phone: true })
   expect(await next()).toBe('HomePage')
-  expect(asked.mock.calls.map(([{ proto }]) => proto)).not.toContain(PROTO.CHECK_APP_UPDATE)
+  expect(asked.mock.calls.map(([path]) => path)).not.toContain(PROTO.CHECK_APP_UPDATE)
   expect((await Brio.getLocalData(LAUNCH_INFO)).value).toEqual({ type: 'module', isReload: false })
 })
 
@@ -209,16 +182,23 @@ test.each([
   await vi.waitFor(() => expect(page.haseModuleUpdate).toBe(true))
   fromShell('launch', {})
   for (const [i, action] of results.entries()) {
-    await vi.waitFor(() => expect(downloads).toHaveLength(i + 1))
+    await vi.waitFor(() => expect(sent('download')).toHaveLength(i + 1))
     result('module', action)
   }
   expect(await next()).toBe('HomePage')
-  expect(downloads).toHaveLength(tries)
+  expect(sent('download')).toHaveLength(tries)
 })
 
 test('when the check takes longer than the opening, its result no longer counts', async () => {
-  await open({ phone: true, version: '1.0.0' })
+  let come = (_: object) => {}
+  serverSays({
+    [PROTO.CHECK_APP_UPDATE]: () => new Promise((resolve) => (come = resolve)),
+    [PROTO.GET_MODULE_RESOURCES]: [],
+  })
+  await open({ phone: true })
   fromShell('launch', {})
-  expect(await next()).toBe('HomePage')
+  come({ versionNumber: '2', downloadUrl: 'app.apk' })
+  await clock.advance(100)
   expect(page._box_app_update.visible).toBe(false)
+  expect(await next()).toBe('HomePage')
 })
