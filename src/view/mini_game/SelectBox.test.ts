@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { box, build, clock, stage } from '../../engine'
-import { startStage, tapAt } from '../../engine/display/testing'
+import { startStage, tap } from '../../engine/display/testing'
 import type { SelectableObj } from './SelectableObj'
 import type { SelectBox } from './SelectBox'
 import './SelectableObj'
@@ -19,7 +19,7 @@ function lay(upperLimit: number, fg = false): SelectableObj[] {
   return select.children as SelectableObj[]
 }
 const pick = (...numbers: number[]) => {
-  for (const number of numbers) tapAt(100 + number * 100, 100)
+  for (const number of numbers) tap(select.getChildAt(number))
 }
 
 beforeAll(startStage)

@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { box, build, clock, type Image, stage } from '../../engine'
-import { drag, startStage, tapAt } from '../../engine/display/testing'
+import { drag, startStage, tap, tapAt } from '../../engine/display/testing'
 import {
   EVENT_TYPEALLRIGHT,
   EVENT_TYPELINE,
@@ -41,8 +41,8 @@ beforeEach(() => {
     game.on(type, null, () => told(type))
 })
 
-const touch = (...numbers: number[]) => {
-  for (const number of numbers) tapAt(...middle([...left, ...right][number]!))
+const pick = (...numbers: number[]) => {
+  for (const number of numbers) tap(items[number]!)
 }
 const lines = () => game.getChildByName('boxLines')!.children as Image[]
 const shown = () =>
@@ -53,7 +53,7 @@ const events = () => told.mock.calls.flat()
 
 test('tapped one after the other, two items are joined; the line grows', async () => {
   expect([lines().length, shown()]).toEqual([9, []])
-  touch(0, 5)
+  pick(0, 5)
   expect([shown(), events()]).toEqual([['item0_item5'], [EVENT_TYPELINE, EVENT_TYPERIGHT]])
   const line = lines().find((it) => it.visible)!
   await clock.advance(187)
@@ -65,16 +65,16 @@ test('tapped one after the other, two items are joined; the line grows', async (
 
 test('a line may be drawn, removed and drawn elsewhere; a full item takes no more', async () => {
   await drag(middle(left[0]!), middle(right[0]!))
-  touch(0, 4)
+  pick(0, 4)
   expect([shown(), game.lastItemName]).toEqual([['item0_item3'], 'item4'])
   tapAt(600, 150)
   expect([shown(), items[0]!.partners, game.lastItemName]).toEqual([[], [], 'abcdefg'])
-  touch(5, 0)
+  pick(5, 0)
   expect(shown()).toEqual(['item0_item5'])
 })
 
 test('items of one group are not joined: the second one waits instead', () => {
-  touch(0, 1)
+  pick(0, 1)
   expect([events(), game.lastItemName, items[0]!.isSelected, items[1]!.isSelected]).toEqual([
     [EVENT_TYPEWRONG],
     'item1',
@@ -84,7 +84,7 @@ test('items of one group are not joined: the second one waits instead', () => {
 })
 
 test('all right is when every item has its partners, or one of those that will do', () => {
-  touch(0, 5, 1, 3, 2, 4)
+  pick(0, 5, 1, 3, 2, 4)
   expect(game.allRight).toBe(false)
   for (const i of [1, 2]) items[i]!.rightItemNames = 'item3|item4'
   for (const i of [3, 4]) items[i]!.rightItemNames = 'item1|item2'

@@ -1,20 +1,20 @@
-import { beforeEach, expect, test, vi } from 'vitest'
-import { Capture, isOpen, PAGE_CONFIG, type PageKey, type PageParams, Share, ViewUtil } from '../../../core'
-import { start, views } from '../../../core/fixture'
-import { clock, type Label, loader, type Node, stage, type View } from '../../../engine'
-import { startStage, tap, tapAt } from '../../../engine/display/testing'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { isOpen, openPage, PAGE_CONFIG, type PageParams, PROTO } from '../../../core'
+import { built, views } from '../../../core/fixture'
+import { comes, finish, opened, prepare, serverSays, show, tips, told } from '../../../core/pageFixture'
+import { clock, type Label, type Node, stage } from '../../../engine'
+import { tap, tapAt } from '../../../engine/display/testing'
 import { mantle, Refusal } from '../../../framework'
-import { registerClasses } from '../../../registrations'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
-import { pictures } from '../people'
-import { GameLevelPanel } from './GameLevelPanel'
+import type { GameLevelPanel } from './GameLevelPanel'
 import { GameResultPanel } from './GameResultPanel'
 import type { GameSharePanel } from './GameSharePanel'
 import { ParkourGame } from './ParkourGame'
 import { ParkourGameLoadingPanel } from './ParkourGameLoadingPanel'
 import { ParkourGameMatchPanel } from './ParkourGameMatchPanel'
-import { type ParkourGameMatchRoleItem, Relation } from './ParkourGameMatchRoleItem'
+import type { ParkourGameMatchRoleItem } from './ParkourGameMatchRoleItem'
 import { rateFor } from './ParkourRole'
+import type { RaceResult } from './RaceResult'
 import type { ShareCard } from './ShareCard'
 import { ANSWER } from './SubjectPanel'
 import { SubjectLevel, sumOf, topics } from './topics'
@@ -45,41 +45,28 @@ const config = (rate: number) => ({
   aiAnswerErrorStayTime: 1,
 })
 
-const server = (answers: Record<string, unknown>) =>
-  vi.spyOn(mantle, 'reqProto').mockImplementation((async ({ proto }: { proto: string }) => {
-    const [, data] = Object.entries(answers).find(([path]) => proto.endsWith(path)) ?? []
-    if (data instanceof Error) throw data
-    return { proto, respData: data, protoData: { code: 200, data } }
-  }) as never)
-
-async function open<P extends View>(key: PageKey, page: P, params?: object): Promise<P> {
-  const entry = PAGE_CONFIG[key]
-  page.size(stage.width, stage.height)
-  stage.addChild(page)
-  views[entry.page] = page
-  entry.params = params
-  await mantle.openUI(entry)
-  return page
-}
-
 beforeEach(async () => {
-  vi.restoreAllMocks()
-  registerClasses()
-  await startStage()
-  stage.size(1334, 750)
-  stage.destroyChildren()
-  await start()
+  await prepare()
   Manager.init([runner(1, { ifAi: 0 })])
   Manager.passPoint = 0
   Manager.passPointNew = 0
 })
+afterEach(() => {
+  finish()
+  stage.size(1334, 750)
+})
+
+/** Only the next change of pages is refused. */
+const refuseOnce = () => vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Refusal(''))
+const middle = (node: Node) => node.toStage(node.width / 2, node.height / 2)
 
 test('after a restart a page of the race makes way for the classroom, which leads on to the home page', async () => {
   Manager.init([])
-  await open('PARKOUR_GAME_MATCH_PANEL', new ParkourGameMatchPanel())
-  await expect.poll(() => isOpen(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL)).toBe(true)
+  views.ParkourGameMatchPanel = ParkourGameMatchPanel
+  await openPage(PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, {})
+  const data = { from: PAGE_CONFIG.HOME_PAGE }
+  await comes(() => PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL.params, { data })
   expect(isOpen(PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL)).toBe(false)
-  expect(PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL.params).toEqual({ data: { from: PAGE_CONFIG.HOME_PAGE } })
 })
 
 test('sums keep to their topic', () => {
@@ -111,12 +98,14 @@ test('who leads is right less often', () => {
   expect([-5, -3, 0, 3, 9].map(rateFor)).toEqual([90, 90, 50, 10, 10])
 })
 
-const race = async (rate: number) => {
-  // buttons are as large as their picture
-  for (const button of ['btn_number', 'btnPause']) await loader.load(`${pictures}/${button}.png`)
+const lineUp = () => ({
+  dataList: [Manager.myData, runner(2), runner(3), runner(4)],
+  subjectIndex: 0,
+  subjectTitle: topics[0]!,
+})
+const race = (rate: number) => {
   Manager.gameConfig = config(rate)
-  const dataList = [Manager.myData, runner(2), runner(3), runner(4)]
-  return open('PARKOUR_GAME', new ParkourGame(), { dataList, subjectIndex: 0, subjectTitle: topics[0] })
+  return show(ParkourGame, PAGE_CONFIG.PARKOUR_GAME, lineUp())
 }
 const untilSeen = async (what: () => boolean, most = 300) => {
   for (let i = 0; i < most && !what(); i++) await clock.advance(1000)
@@ -144,50 +133,44 @@ const refusal = new mantle.CSDKError('', undefined, { code: 800, message: '成�
 
 test.each([
   ['the server hears of it', { gameLevel: 1, gameExperience: 90, needExperience: 100 }, 90, 1, []],
-  ['keeps the time when the server refuses it', refusal, 40, 0, [[{ content: '成绩异常' }]]],
+  ['keeps the time when the server refuses it', refusal, 40, 0, [['成绩异常']]],
 ])(
   'a child who answers everything wins: %s',
-  async (_, settle, gameExperience, opened, told) => {
-    const asked = server({ settle })
-    const run = vi.fn()
-    views.Tips = { run }
+  async (_, settle, gameExperience, earned, said) => {
+    const asked = serverSays({ [PROTO.SEND_PARKOUR_GAME_RESULT]: settle })
     const page = await race(0)
     await win(page)
-    const switched = vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Refusal('')).mockResolvedValue()
     await untilSeen(() => page.imgContinue.visible)
-    expect(run.mock.calls).toEqual(told)
-    for (let i = 0; i < 2; i++) {
-      page.boxEnd.event('click')
-      await clock.advance(50)
-    }
-    const [, result] = switched.mock.calls[1]!
-    expect(result.page).toBe('GameResultPanel')
-    expect(Manager.passPointNew).toBe(opened)
-    const { grade, ...sent } = asked.mock.lastCall![0].reqData as { grade: number }
+    expect(tips.mock.calls).toEqual(said)
+    refuseOnce()
+    tap(page.boxEnd)
+    await clock.advance(50)
+    tap(page.boxEnd)
+    await opened('GameResultPanel')
+    expect(Manager.passPointNew).toBe(earned)
+    const { grade, ...sent } = asked.mock.lastCall![1] as { grade: number }
     expect(sent).toMatchObject({ classUserId: 1, passPoint: 1, rank: 1 })
-    const { resultData, roleDataList } = result.params as PageParams['PARKOUR_GAME_RESULT_PANEL']
-    expect(resultData).toEqual({ gameLevel: 1, gameExperience, needExperience: 100, grade })
-    expect(roleDataList.map((it) => it.clientGameTempRank).sort()).toEqual([1, 2, 3, 4])
+    const result = PAGE_CONFIG.PARKOUR_GAME_RESULT_PANEL.params as PageParams['PARKOUR_GAME_RESULT_PANEL']
+    expect(result.resultData).toEqual({ gameLevel: 1, gameExperience, needExperience: 100, grade })
+    expect(result.roleDataList.map((it) => it.clientGameTempRank).sort()).toEqual([1, 2, 3, 4])
   },
   60_000,
 )
 
 test('a child who answers nothing is told how to do better, and may tap twice on the way', async () => {
-  for (const picture of [`${pictures}/btn_buy.png`, 'common/image/bt_close.png']) await loader.load(picture)
   const page = await race(100)
   await untilSeen(() => page.boxEnd.visible)
   await untilSeen(() => page.imgContinue.visible)
-  const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
-  const { x, y } = page.btnBuy.parent!.toStage(page.btnBuy.x, page.btnBuy.y)
+  const { x, y } = middle(page.btnBuy)
   for (let i = 0; i < 2; i++) {
     tapAt(x, y)
     await clock.advance(250)
   }
-  expect([page.boxEnd.visible, page.boxTips.visible, switched.mock.calls]).toEqual([false, true, []])
+  expect([page.boxEnd.visible, page.boxTips.visible, built]).toEqual([false, true, ['ParkourGame']])
   expect(Manager.myData.isFinished).toBe(false)
   await clock.advance(500)
   tap(page.btnCloseTips)
-  await vi.waitFor(() => expect(switched.mock.lastCall![1].page).toBe('GameResultPanel'))
+  await opened('GameResultPanel')
 }, 60_000)
 
 test('however fast wrong answers are tapped, they stay in their place', async () => {
@@ -212,10 +195,10 @@ test('on a long phone a double tap on the right number leaves the next sum, whic
   page.subject.on(ANSWER, null, answered)
   for (let sum = 1; sum <= 4; sum++) {
     const number = await solution(page)
-    for (let i = 0; i < 2; i++) {
-      tap(number)
-      await clock.advance(250)
-    }
+    tap(number)
+    await clock.advance(250)
+    expect(() => tap(number)).toThrow('deaf')
+    await clock.advance(250)
     expect(answered.mock.calls.map(([, right]) => right)).toEqual(Array(sum).fill(true))
   }
 })
@@ -232,81 +215,79 @@ test('the count before the start can be paused, and nothing answers below the pa
   expect([page.boxPause.visible, page.boxReady.visible]).toEqual([false, false])
 })
 
-test('four players gather before the race can start', async () => {
+const match = (aiData?: MeetingClassUser) => {
   let id = 10
-  const asked = vi.spyOn(mantle, 'reqProto').mockImplementation((async ({ proto }: { proto: string }) => {
-    const data = runner(id++)
-    return { proto, respData: data, protoData: { code: 200, data } }
-  }) as never)
-  const page = await open('PARKOUR_GAME_MATCH_PANEL', new ParkourGameMatchPanel(), { aiData: runner(2) })
+  serverSays({ [PROTO.GET_RANDOM_CLASS_AI_USER]: () => runner(id++) })
+  return show(ParkourGameMatchPanel, PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, { aiData })
+}
+
+test('four players gather before the race can start', async () => {
+  const page = await match(runner(2))
   expect(page.btnStart.disabled).toBe(true)
   await clock.advance(3500)
   expect(page.btnStart.disabled).toBe(false)
-  expect(asked.mock.calls.at(-1)![0].reqData).toMatchObject({ userNames: ['选手10'] })
-  const slots = page.roleBox.children as ParkourGameMatchRoleItem[]
-  slots[3]!.btnKit.event('click')
+  expect(serverSays().mock.lastCall![1]).toMatchObject({ userNames: ['选手10'] })
+  tap(page.roleBox.getChildAt<ParkourGameMatchRoleItem>(3).btnKit)
   expect(page.btnStart.disabled).toBe(true)
   await clock.advance(2500)
-  const switched = vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Refusal('')).mockResolvedValue()
-  for (let i = 0; i < 2; i++) {
-    page.btnStart.event('click')
-    await clock.advance(50)
-  }
-  expect(switched.mock.calls[1]![1].params).toMatchObject({ subjectIndex: 0, subjectTitle: '5以内加法' })
+  refuseOnce()
+  tap(page.btnStart)
+  await clock.advance(50)
+  tap(page.btnStart)
+  await opened('ParkourGameLoadingPanel')
+  const chosen = { subjectIndex: 0, subjectTitle: '5以内加法' }
+  await comes(() => PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL.params, expect.objectContaining(chosen))
 })
 
 test('a double tap that closes the advert sends no player away', async () => {
-  server({})
-  for (const picture of [`${pictures}/icon_x.png`, `${pictures}/btnTips.png`, 'common/image/bt_close.png'])
-    await loader.load(picture)
-  const page = await open('PARKOUR_GAME_MATCH_PANEL', new ParkourGameMatchPanel(), { aiData: runner(2) })
+  const page = await match(runner(2))
   const third = page.roleBox.getChildAt<ParkourGameMatchRoleItem>(2)
-  third.updateRole(runner(3), Relation.UNKNOW)
+  await comes(() => third.boxReady.visible, true)
   tap(page.btnTips)
-  expect(page.boxTips.visible).toBe(true)
   await clock.advance(1000)
-  for (let i = 0; i < 2; i++) {
-    tap(page.btnCloseTips)
+  const { x, y } = middle(page.btnCloseTips)
+  for (const shown of [true, false]) {
+    expect(page.boxTips.visible).toBe(shown)
+    tapAt(x, y)
     await clock.advance(250)
   }
-  expect([page.boxTips.visible, third.isEmpty]).toEqual([false, false])
+  expect(third.isEmpty).toBe(false)
   await clock.advance(300)
-  tap(page.btnCloseTips)
+  tapAt(x, y)
   expect(third.isEmpty).toBe(true)
 })
 
 test('a race that can not be loaded starts at a tap', async () => {
-  const dataList = [Manager.myData, runner(2), runner(3), runner(4)]
-  const race = { dataList, subjectIndex: 0, subjectTitle: topics[0] }
-  const switched = vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Refusal('')).mockResolvedValue()
-  const page = await open('PARKOUR_GAME_LOADING_PANEL', new ParkourGameLoadingPanel(), race)
+  const page = await show(ParkourGameLoadingPanel, PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, lineUp())
+  refuseOnce()
   await clock.advance(6000)
-  expect(switched).toHaveBeenCalledTimes(1)
+  expect(built).not.toContain('ParkourGame')
   tap(page.boxAgain)
-  expect(switched.mock.calls[1]![1]).toMatchObject({ page: 'ParkourGame', params: race })
+  await opened('ParkourGame')
+  await comes(() => PAGE_CONFIG.PARKOUR_GAME.params, lineUp())
 })
 
 test('a closed topic can not be chosen; an earned one opens by itself', async () => {
-  const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
-  server({})
   Manager.passPointNew = 1
-  const page = await open('PARKOUR_GAME_MATCH_PANEL', new ParkourGameMatchPanel())
-  page.passList.selectedIndex = 4
+  const page = await match()
+  tap(page.passList.getCell(4)!)
   expect([page.passList.selectedIndex, page.labTitle.text]).toEqual([0, '5以内加法'])
-  expect(tips).toHaveBeenCalledWith({ content: '上一关还没有完成哦！' })
+  await told('上一关还没有完成哦！')
   await untilSeen(() => page.labTitle.text === '5以内减法', 20)
   expect(Manager.passPoint).toBe(1)
 })
 
-test('a double tap that sends a card does nothing on what lies below it', async () => {
-  server({})
-  vi.spyOn(Capture.getInstance(), 'capture').mockResolvedValue('')
-  vi.spyOn(Share.getInstance(), 'wechatFriend').mockResolvedValue(undefined as never)
-  const left = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
-  const roleDataList = [1, 2, 3, 4].map((id) => runner(id, { clientGameTempRank: id }))
-  const result = { subjectTitle: '', subjectIndex: 0, roleDataList }
-  const page = await open('PARKOUR_GAME_RESULT_PANEL', new GameResultPanel(), result)
+const prizeGiving = async (resultData?: RaceResult) => {
+  const roleDataList = [Manager.myData, runner(2), runner(3), runner(4)]
+  for (const [i, role] of roleDataList.entries()) role.clientGameTempRank = i + 1
+  const result = { subjectTitle: '', subjectIndex: 0, roleDataList, resultData }
+  const page = await show(GameResultPanel, PAGE_CONFIG.PARKOUR_GAME_RESULT_PANEL, result)
   const [level, podium] = page.children.slice(-2) as [GameLevelPanel, GameSharePanel]
+  return { page, level, podium }
+}
+
+test('a double tap that sends a card does nothing on what lies below it', async () => {
+  const { page, level, podium } = await prizeGiving()
   const send = async (card: ShareCard) => {
     await vi.waitFor(async () => {
       await clock.advance(500)
@@ -327,25 +308,23 @@ test('a double tap that sends a card does nothing on what lies below it', async 
   await clock.advance(1000)
   tap(level.btnShare)
   await send(level.children.at(-1) as ShareCard)
-  expect(left).not.toHaveBeenCalled()
+  expect(built).not.toContain('ParkourGameMatchPanel')
   tap(level.btnBack)
-  expect(left).toHaveBeenCalled()
+  await opened('ParkourGameMatchPanel')
 })
 
 test('experience fills the ring and raises the level', async () => {
-  const leave = vi.fn()
-  const panel = stage.addChild(new GameLevelPanel(leave))
-  panel.init(Manager.myData)
-  panel.showOpen({ gameLevel: 2, gameExperience: 20, needExperience: 150, grade: 60 })
+  const gained = { gameLevel: 2, gameExperience: 20, needExperience: 150 }
+  const { page, level } = await prizeGiving({ ...gained, grade: 60 })
+  tap(page.btnContinue)
   // a child may leave at once
-  expect(Manager.myData).toMatchObject({ gameLevel: 2, gameExperience: 20, needExperience: 150 })
+  expect(Manager.myData).toMatchObject(gained)
   await clock.advance(300)
-  tap(panel.btnBack)
-  expect(leave).not.toHaveBeenCalled()
+  expect(() => tap(level.btnBack)).toThrow('deaf')
   await clock.advance(700)
-  expect(panel.txtAddExp.text).toBe('经验值+80')
+  expect(level.txtAddExp.text).toBe('经验值+80')
   await clock.advance(3000)
-  expect(panel.emblem.txtLv.text).toBe('Lv2')
-  tap(panel.btnBack)
-  expect(leave).toHaveBeenCalledOnce()
+  expect(level.emblem.txtLv.text).toBe('Lv2')
+  tap(level.btnBack)
+  await opened('ParkourGameMatchPanel')
 })

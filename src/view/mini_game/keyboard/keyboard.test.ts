@@ -1,8 +1,9 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { box, build, loader, type Node, stage } from '../../../engine'
-import { finger, startStage, tapAt } from '../../../engine/display/testing'
+import { finger, startStage, tap, tapAt } from '../../../engine/display/testing'
 import type { InputBox } from './InputBox'
 import type { VxBaseKeyboard } from './VxBaseKeyboard'
+import type { VxKey } from './VxKey'
 import { VxKeyboardEvent } from './VxKeyboardEvent'
 import './InputBox'
 import './VxBaseKeyboard'
@@ -30,11 +31,7 @@ function lay(pattern: number, place = 2, camp = -1, more: object = {}): void {
   stage.addChild(page)
 }
 const press = (...outputs: string[]) => {
-  for (const output of outputs) {
-    const { x, y } = (keys() as (Node & { output: string })[]).find((key) => key.output === output)!
-    const at = keys()[0]!.parent!.toStage(x, y)
-    tapAt(at.x, at.y)
-  }
+  for (const output of outputs) tap((keys() as VxKey[]).find((key) => key.output === output)!)
 }
 const texts = () => [0, 1].map((i) => input.getFontImage(i).fontClipValue)
 
