@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, IServerType, PAGE_CONFIG } from '../../core'
 import { built } from '../../core/fixture'
-import { serverSays } from '../../core/pageFixture'
+import { finish, serverSays } from '../../core/pageFixture'
 import { pages } from '../../core/pages'
 import { loader } from '../../engine'
 import { ConfigNet_SpiritBaby, PROTO_SPIRITBABY } from './ConfigNet_SpiritBaby'
@@ -17,9 +17,7 @@ beforeEach(async () => {
   await startPet()
   await pet.init()
 })
-afterEach(() => {
-  vi.restoreAllMocks()
-})
+afterEach(finish)
 
 const login = (userId: number) => GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId })
 

@@ -1,10 +1,9 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { isOpen, Quibo } from '../../core'
 import { built, views } from '../../core/fixture'
-import { comes, finish, serverSays, show } from '../../core/pageFixture'
+import { comes, finish, pageOf, serverSays, show, tapSoon } from '../../core/pageFixture'
 import { getCustomSaveData, restoreCustomSaveData } from '../../core/savedData'
 import { clock, type Node } from '../../engine'
-import { tap } from '../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle } from '../../framework'
 import { AdvanceTestManager } from './advanceTest/AdvanceTestManager'
 import { AdvanceTestMap1UI } from './advanceTest/layouts/AdvanceTestMapUI'
@@ -15,6 +14,7 @@ import { petAt, startPet } from './fixture'
 import { Global } from './Global'
 import { PageConfig } from './PageConfig'
 import { SpiritBaby } from './SpiritBaby'
+import { pkMainReward } from './taskSystem/pkMainReward'
 import { SpirteGetItems } from './taskSystem/SpirteGetItems'
 
 const DRINK = 12
@@ -36,7 +36,7 @@ function restart(): void {
 }
 
 async function leave(button: Node, scene: string): Promise<void> {
-  tap(button)
+  await tapSoon(() => button)
   await comes(() => built.includes(scene), true)
 }
 
@@ -57,11 +57,13 @@ test('a restart in the arena leaves the errand, and the way back to where its it
   const card = Global.saveRamdomIndex
   restart()
   await clock.advance(1000)
+  views.pkMainReward = pkMainReward
   serverSays({ [P.ENTERSPRITE]: petAt(6) })
   const hub = await show(new_pkmain, PageConfig.NEW_PKMAIN)
   const cards = [hub.btnSodoku, hub.btnObserve, hub.btnCalculate]
   await comes(() => cards.findIndex(({ gray }) => !gray), card)
   expect([Global.saveGetItemId, Global.IsGetItem]).toEqual([DRINK, false])
+  await tapSoon(() => pageOf(pkMainReward).btn_ok)
   await leave(hub.btnBreak, 'EatMode')
 })
 

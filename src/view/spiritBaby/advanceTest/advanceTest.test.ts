@@ -1,13 +1,12 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
-import { TRY_AGAIN, ViewUtil } from '../../../core'
+import { TRY_AGAIN } from '../../../core'
 import { expectCourseResult } from '../../../core/courseResult'
 import { built, views } from '../../../core/fixture'
-import { comes, serverSays, show } from '../../../core/pageFixture'
-import { clock, type Image, stage } from '../../../engine'
+import { comes, finish, pageOf, serverSays, show, tapSoon, tips, told } from '../../../core/pageFixture'
+import { clock, type Image } from '../../../engine'
 import { tap, tapAt } from '../../../engine/display/testing'
-import { mantle } from '../../../framework'
 import { Resend } from '../../common/Resend'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
 import { UPDATE_MAP } from '../constants'
@@ -37,12 +36,10 @@ const openMap = async (map: object, more: object = {}) => {
 }
 const slots = (page: AdvanceTestMap1UI) => page.itemBox.children as Image[]
 const requests = (asked: ReturnType<typeof serverSays>, proto: string) =>
-  asked.mock.calls.filter(([request]) => request.proto === proto).map(([{ reqData }]) => reqData)
+  asked.mock.calls.flatMap(([path, data]) => (path === proto ? [data] : []))
 
-beforeEach(async () => {
-  vi.restoreAllMocks()
-  await startPet()
-})
+beforeEach(startPet)
+afterEach(finish)
 
 // biome-ignore format: a table
 test.each([
@@ -71,23 +68,19 @@ test('the pet flies place by place to the tapped lesson, which then starts', asy
 })
 
 test('a locked lesson says what is missing', async () => {
-  const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
   const { page } = await openMap(mapWith([PASS, PASS], READY))
   await comes(() => page.spiritSk.visible, true)
-  for (const slot of [3, 4]) tap(slots(page)[slot]!)
-  expect(tips.mock.calls).toEqual([
-    [{ content: '小朋友先把前面的宝箱开启吧！' }],
-    [{ content: '这个关卡还没有解锁哦!' }],
-  ])
+  tap(slots(page)[3]!)
+  await comes(() => tips.mock.calls, [['小朋友先把前面的宝箱开启吧！']])
+  tap(slots(page)[4]!)
+  await comes(() => tips.mock.lastCall, ['这个关卡还没有解锁哦!'])
 })
 
 test('the lesson that was played is reported until it arrives, and the map shows it', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const { page, asked } = await openMap(mapWith([UNLOCK, LOCK]), { [P.SPIRIT_GROW_UP_PLAY_END]: new Error('offline') })
   await comes(() => page.spiritSk.visible, true)
-  const dialog = new Resend()
-  dialog.size(stage.width, stage.height)
-  views.Resend = stage.addChild(dialog)
+  views.Resend = Resend
   const loads = requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA).length
   const recoverData = JSON.stringify({ index: 0, mapData: mapWith([UNLOCK, LOCK]) })
   page.levelPlayEnd({ courseResult: { correctCount: 3, startTime: 'a', endTime: 'b' }, recoverData })
@@ -95,7 +88,7 @@ test('the lesson that was played is reported until it arrives, and the map shows
   await clock.advance(1000)
   expect(requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA)).toHaveLength(loads)
   serverSays({ [P.SPIRIT_GROW_UP_PLAY_END]: null, [P.GET_SPIRIT_GROW_UP_MAP_DATA]: mapWith([PASS, UNLOCK]) })
-  tap(dialog.btnSend)
+  await tapSoon(() => pageOf(Resend).btnSend)
   await comes(() => requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA).length, loads + 1)
   const end = { ifRedo: false, bestMark: 3, startTime: 'a', endTime: 'b', id: 100, level: 1, status: 2 }
   expect(requests(asked, P.SPIRIT_GROW_UP_PLAY_END)).toEqual([end, end])
@@ -119,7 +112,7 @@ test('a result that the app was closed over is handed in by the map, and lies th
   await comes(() => requests(asked, P.SPIRIT_GROW_UP_PLAY_END).length, 1)
   expect(await left()).toMatchObject({ correctCount: 3 })
   arrive()
-  await comes(left, null)
+  await expect.poll(left).toBeNull()
 })
 
 test('a figure answers where its body is, and not below', async () => {
@@ -139,9 +132,8 @@ test('a figure answers where its body is, and not below', async () => {
 test('a ready box opens once, and its seed leads to the garden', async () => {
   const { page, asked } = await openMap(mapWith([PASS, PASS], READY, 3), { [P.SPIRIT_GROW_UP_GET_REWARD]: null })
   await comes(() => page.spiritSk.visible, true)
-  const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
-  for (let i = 0; i < 2; i++) tap(slots(page)[2]!)
-  await comes(() => switched.mock.calls[0]?.[1], PageConfig.TBONE)
+  tap(slots(page)[2]!, 2)
+  await comes(() => built.at(-1), 'tbOne')
   expect(requests(asked, P.SPIRIT_GROW_UP_GET_REWARD)).toEqual([{ id: 101 }])
   expect(Global.spriteDto).toBeNull()
 })
@@ -152,7 +144,6 @@ test.each([
   ['a ready box', [PASS, PASS], 2, P.SPIRIT_GROW_UP_GET_REWARD],
 ])('%s that the server does not give is told, and can be tapped again', async (_, statuses, slot, path) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
   const lesson = { chapterInfo: { resourceCode: 'R', courseVersion: '1' } }
   const { page, asked } = await openMap(mapWith(statuses, READY), {
     [P.SPIRIT_GROW_UP_START_GAME]: lesson,
@@ -162,12 +153,11 @@ test.each([
   for (const times of [1, 2]) {
     tap(slots(page)[slot]!)
     await comes(() => tips.mock.calls.length, times)
-    expect([tips.mock.lastCall, requests(asked, path).length]).toEqual([[{ content: TRY_AGAIN }], times])
+    expect([tips.mock.lastCall, requests(asked, path).length]).toEqual([[TRY_AGAIN], times])
   }
 })
 
 test('a box whose answer was lost on its way stands open', async () => {
-  vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
   const { page } = await openMap(mapWith([PASS, PASS], READY))
   await comes(() => page.spiritSk.visible, true)
   serverSays({
@@ -212,26 +202,25 @@ test.each<[string, GrowMap | Error]>([
   await clock.advance(500)
   arrive(mapWith([UNLOCK, LOCK]))
   await clock.advance(500)
-  // a button that asks again stands in the middle, or the map has come
   serverSays({ [P.GET_SPIRIT_GROW_UP_MAP_DATA]: mapWith([PASS, UNLOCK]) })
-  tap(page)
+  // a button that asks again stands in the middle
+  if (after instanceof Error) tap(page)
   const locked = () => [0, 1].map((i) => slots(page)[i]!.skin?.endsWith('img_lock.png'))
   await comes(locked, [false, false])
 })
 
 test('the preview asks for nothing, and only the way back works', async () => {
-  const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
-  const asked = serverSays({})
+  const asked = serverSays()
   const page = await show(AdvanceTestMap1UI, PageConfig.ADVANCE_TEST_MAP_1, { isPreview: true })
   // after a restart, too
   expect(PageConfig.ADVANCE_TEST_MAP_1.params).toEqual({ isPreview: true })
-  tap(slots(page)[0]!)
-  expect(tips.mock.calls).toEqual([[{ content: '小朋友，需要精灵满级后才能到这里来获取新的精灵种子哦！' }]])
+  expect(() => tap(slots(page)[0]!)).toThrow('covered by AdvanceTestMap1UI.previewBg')
+  tap(page.previewBg)
+  await told('小朋友，需要精灵满级后才能到这里来获取新的精灵种子哦！')
   expect(asked).not.toHaveBeenCalled()
-  const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
   AdvanceTestManager.beforeEnterPage = PageConfig.MAINSPRITE
-  page.btnBack.event('click')
-  expect(switched).toHaveBeenCalledOnce()
+  tap(page.btnBack)
+  await comes(() => built.at(-1), 'mainSprite')
 })
 
 test('boxes are filled when both lessons of their pair are there', async () => {
@@ -244,32 +233,29 @@ test('boxes are filled when both lessons of their pair are there', async () => {
 })
 
 test('the server says which map comes next', async () => {
-  const switched = vi.spyOn(mantle, 'switchUI').mockResolvedValue()
-  const tips = vi.spyOn(ViewUtil, 'tips').mockResolvedValue()
   let mapCode = '1'
-  const says: Record<string, unknown> = {
-    get [P.GET_SPIRIT_GROW_UP_CURRENT_MAP]() {
-      return { mapCode }
-    },
+  const { page, asked } = await openMap(mapWith(Array(8).fill(PASS), OPENED), {
+    [P.GET_SPIRIT_GROW_UP_CURRENT_MAP]: () => ({ mapCode }),
     [P.SPIRIT_GROW_UP_NEXT_MAP]: false,
-  }
-  const asked = serverSays(says)
-  const go = () => AdvanceTestManager.goNextMap(PageConfig.ADVANCE_TEST_MAP_1)
-  await go()
-  expect(tips).toHaveBeenLastCalledWith({ content: '还不能开启下一关哦' })
-  Object.defineProperty(says, P.SPIRIT_GROW_UP_NEXT_MAP, {
-    get() {
-      mapCode = '2'
-      return new Error('its answer got lost')
-    },
   })
-  await go()
-  expect(tips).toHaveBeenLastCalledWith({ content: TRY_AGAIN })
-  expect(switched).not.toHaveBeenCalled()
-  await go()
-  expect(switched).toHaveBeenCalledWith(PageConfig.ADVANCE_TEST_MAP_1, PageConfig.ADVANCE_TEST_MAP_2)
+  await comes(() => page.spiritSk.visible, true)
+  tap(page.btnNextMap)
+  await told('还不能开启下一关哦')
+  const lost = () => {
+    mapCode = '2'
+    return new Error('its answer got lost')
+  }
+  serverSays({ [P.SPIRIT_GROW_UP_NEXT_MAP]: lost })
+  tap(page.btnNextMap)
+  await told(TRY_AGAIN)
+  expect(built).not.toContain('AdvanceTestMap2')
+  tap(page.btnNextMap)
+  await comes(() => built.at(-1), 'AdvanceTestMap2')
   expect(requests(asked, P.SPIRIT_GROW_UP_NEXT_MAP)).toHaveLength(2)
+})
+
+test('a map that cannot be asked for leaves the child where it is, with a word', async () => {
   serverSays({ [P.GET_SPIRIT_GROW_UP_CURRENT_MAP]: new Error('offline') })
   await expect(AdvanceTestManager.start(PageConfig.TBONE)).rejects.toBeUndefined()
-  expect(tips).toHaveBeenLastCalledWith({ content: TRY_AGAIN })
+  await told(TRY_AGAIN)
 })
