@@ -196,7 +196,8 @@ test.each([
   await open({ ...upload, [path]: new Error() })
   const popup = await pick()
   await told(tip)
-  expect([popup.mouseEnabled, tips.mock.calls.flat().includes('修改头像成功')]).toEqual([true, false])
+  expect(tips.mock.calls.flat()).not.toContain('修改头像成功')
+  await tapSoon(() => popup._bt_close)
   expect(built).not.toContain('AlertView')
 })
 
