@@ -203,11 +203,12 @@ test.each([
 
 test('after a change of name the page above can be used at once; who taps the avatar waits', async () => {
   const asked = await open()
-  asked.mockClear()
+  await comes(() => asked.mock.calls.length, 3)
+  const atFirst = underCover().length
   Brio.eventBus.event(EVENT_NAME.FREHS_ME_HOME)
-  await comes(() => asked.mock.calls.length, 2)
-  expect(underCover()).toEqual([PROTO.ME_HOME])
+  await comes(() => asked.mock.calls.length, 5)
+  expect(underCover().length).toBe(atFirst)
   tap(page._img_user)
   await opened('MeHomeModifyFace')
-  expect(underCover()).toEqual([PROTO.ME_HOME, `${PROTO.ME_USER_INFO}7`, PROTO.ME_SETTINGS_GET_APP_STATE])
+  expect(underCover().slice(atFirst)).toEqual([`${PROTO.ME_USER_INFO}7`, PROTO.ME_SETTINGS_GET_APP_STATE])
 })

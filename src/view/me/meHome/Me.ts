@@ -77,7 +77,7 @@ export class Me extends MeUI implements IUIPage {
     this.copyModels()
     this.bindEvent()
     logged(this.requestHomeData())
-    Brio.eventBus.on(EVENT_NAME.FREHS_ME_HOME, this, this.updateQuiboData)
+    Brio.eventBus.on(EVENT_NAME.FREHS_ME_HOME, this, this.updateQuiboData, [{ loading: false }])
     centre.regObserver(this, [E_TYPE_DATA.TYPE_USER_DATA, E_TYPE_DATA.TYPE_USER_SETTING])
     this.updateQuiboData()
     this.faceStatusModify()
@@ -201,8 +201,8 @@ export class Me extends MeUI implements IUIPage {
     Object.assign(this, { ifNotify, uploadAvatarTimes, userAvatarStatus })
   }
 
-  /** Nobody waits for it, unless told otherwise. Tells whether all came; who fails has told it already. */
-  async updateQuiboData(asking: Asking = { loading: false }): Promise<boolean> {
+  /** Tells whether all came; who fails has told it already. */
+  async updateQuiboData(asking?: Asking): Promise<boolean> {
     const sent = send<UserRecord | null>(PROTO.ME_USER_INFO + userId(), {}, asking)
     const user = await load(this, sent, { failed: '请求用户信息失败' })
     if (!user) return false
@@ -241,7 +241,7 @@ export class Me extends MeUI implements IUIPage {
   }
 
   private async onModifyFace(): Promise<void> {
-    if (!(await this.updateQuiboData({ loading: true })) || this.destroyed) return
+    if (!(await this.updateQuiboData()) || this.destroyed) return
     const waiting = this.userAvatarStatus === Review.WAITING
     if (this.used && !waiting) this.tell(USED_UP)
     else if (this.uploadAvatarTimes !== 0 && waiting) this.tell('请等待上一次的审核结果。')
