@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { Button, clock, Image, Label, Node, type Script, stage } from '../engine'
-import { finger, startStage } from '../engine/display/testing'
+import { finger, startStage, tap } from '../engine/display/testing'
 import { mantle } from '../framework'
 import { Ani_breath } from './Ani_breath'
 import { LengthLimitedText } from './LengthLimitedText'
@@ -105,14 +105,14 @@ test.each([
 
 test('of a row of buttons one looks chosen', async () => {
   const row = new Node()
-  for (const name of ['a', 'b']) {
+  for (const [i, name] of ['a', 'b'].entries()) {
     const icon = Object.assign(new Image(), { name: 'img', skin: `test/${name}.png` })
-    row.addChild(new Button()).addChild(icon)
+    row.addChild(new Button().size(50, 100).pos(i * 50, 0)).addChild(icon)
   }
   const look = () => row.children.map((it) => [(it as Button).skin, it.getChildByName<Image>('img')!.skin].join(' '))
   const skins = { btSkin: 'test/off.png', btSelectSkin: 'test/on.png', imgSelectSkinSuffix: '_1' }
   await place(row, Object.assign(new RadioBoxScript(), skins, { selectedIdx: 0 }))
   expect(look()).toEqual(['test/on.png test/a_1.png', 'test/off.png test/b.png'])
-  row.children[1]!.event('click', { currentTarget: row.children[1] })
+  tap(row.children[1]!)
   expect(look()).toEqual(['test/off.png test/a.png', 'test/on.png test/b_1.png'])
 })

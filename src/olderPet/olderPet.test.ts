@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../bridge'
 import { openPage, PAGE_CONFIG, viewOf } from '../core'
-import { built, start, views } from '../core/fixture'
+import { built, loadPictures, views } from '../core/fixture'
+import { finish, pageOf, prepare, serverSays, tapSoon } from '../core/pageFixture'
 import { type Class, clock, loader, music, type Node, stage, type View } from '../engine'
-import { startStage, tap, tapAt } from '../engine/display/testing'
+import { tapAt } from '../engine/display/testing'
 import { E_UI_TYPE, mantle, type ParamRespOpenUI } from '../framework'
 import { PROTO_SPIRITBABY } from '../view/spiritBaby/ConfigNet_SpiritBaby'
 import { mainSprite } from './mainSprite'
@@ -12,14 +13,10 @@ import { tbOne } from './tbOne'
 import '../components/Quibo_ScaleButton'
 import '../components/VxSkeleton'
 
-beforeEach(async () => {
-  await startStage()
-  stage.destroyChildren()
-  await start()
-})
+beforeEach(prepare)
 afterEach(() => {
   Global.reset()
-  vi.restoreAllMocks()
+  finish()
 })
 
 function show<P extends View & { setPageData(resp?: ParamRespOpenUI): void }>(Made: Class<P>): P {
@@ -35,40 +32,36 @@ test('loaded into the app, it opens its garden with files of its own, until it i
   const alwaysThere = { model: 'common', page: 'Cross', type: E_UI_TYPE.STATIC_TOP }
   await openPage(home)
   await openPage(alwaysThere)
-  const page = Object.assign(new tbOne(), { width: stage.width, height: stage.height })
-  views.tbOne = stage.addChild(page)
+  views.tbOne = tbOne
+  loadPictures()
   built.length = 0
   const module = await import('.')
   await module.rootScene.ready
   expect(built).toEqual(['tbOne'])
   expect([Brio.formatType, loader.url('a.png')]).toEqual([0, `${location.origin}/bin/a.png`])
-  await expect.poll(() => page.btnBreak.width).toBeGreaterThan(0)
-  tap(page.btnBreak)
+  await tapSoon(() => pageOf(tbOne).btnBreak)
   await expect.poll(() => viewOf<View>(home)!.visible).toBe(true)
   expect([Brio.formatType, loader.url('a.png').includes('/bin/')]).toEqual([1, false])
 })
 
+const { FINISHNEWUSERTASK, activationSpriteSeed, GETSPRITEINFO } = PROTO_SPIRITBABY
+
 test.each([
-  ['all agree', [1, 1, 1], 3],
-  ['the task is not finished', [0, 1, 1], 1],
-  ['the seed is not planted', [1, 0, 1], 2],
-  ['the network fails', [new Error(), 1, 1], 1],
+  ['all agree', {}, 3],
+  ['the task is not finished', { [FINISHNEWUSERTASK]: { data: 0 } }, 1],
+  ['the seed is not planted', { [activationSpriteSeed]: { data: 0 } }, 2],
+  ['the network fails', { [FINISHNEWUSERTASK]: new mantle.CSDKError('') }, 1],
 ])('a new child is greeted step by step: %s', async (_, replies, steps) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  const asked: unknown[] = []
-  vi.spyOn(mantle, 'reqProto').mockImplementation((async ({ proto, reqData }) => {
-    const reply = replies[asked.push([proto, reqData]) - 1]
-    if (reply instanceof Error) throw reply
-    return { respData: { data: reply } }
-  }) as typeof mantle.reqProto)
+  const agreed = { data: 1 }
+  const asked = serverSays({ [FINISHNEWUSERTASK]: agreed, [activationSpriteSeed]: agreed, ...replies })
   await greetNewChild()
-  const { FINISHNEWUSERTASK, activationSpriteSeed, GETSPRITEINFO } = PROTO_SPIRITBABY
   const all = [
     [FINISHNEWUSERTASK, { taskId: 0 }],
     [activationSpriteSeed, { isFirstSpeed: true }],
     [GETSPRITEINFO, {}],
   ]
-  expect(asked).toEqual(all.slice(0, steps))
+  expect(asked.mock.calls).toEqual(all.slice(0, steps))
 })
 
 test('the seedling rests, and does something else every half a minute', async () => {
