@@ -2,7 +2,7 @@ import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vi
 import { Brio } from '../../../../bridge'
 import { closePage } from '../../../../core'
 import { finish, show } from '../../../../core/pageFixture'
-import { type Class, clock, type FontClip, type Image, Node, stage } from '../../../../engine'
+import { type Class, clock, type FontClip, type Image, loader, Node, stage } from '../../../../engine'
 import { drag, tap } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import type { DragObj } from '../../../mini_game/DragObj'
@@ -26,6 +26,8 @@ beforeAll(() => {
 })
 beforeEach(async () => {
   await startPet()
+  // the game below the questions has the pictures of the keys
+  await loader.loadAll(PageConfig.CALCULATE.atlas!)
   verdicts.length = 0
 })
 afterEach(finish)
