@@ -1,10 +1,10 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { Brio } from '../bridge'
 import { clock } from '../engine/common'
-import { mantle } from '../framework'
 import { AutoOpenPage } from './AutoOpenPage'
 import { built, start } from './fixture'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
+import { finish, serverSays } from './pageFixture'
 import { PROTO } from './paths'
 
 beforeEach(async () => {
@@ -13,6 +13,7 @@ beforeEach(async () => {
   await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isNewUser: false })
   await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { createTime: new Date().toLocaleString('sv') })
 })
+afterEach(finish)
 
 /** Opens whatever is next, as a main page does when it is shown. */
 async function next(): Promise<string | undefined> {
@@ -50,15 +51,8 @@ test.each([
   [1, 'ReviewCourse', 2],
   [2, 'WrongBookReview', 3],
 ])('a forced review of kind %i', async (reviewType, page, count) => {
-  const { reqProto } = mantle
   const items = [1, 2, 3].map((id) => ({ id, reviewType }))
-  const server = vi
-    .spyOn(mantle, 'reqProto')
-    .mockImplementation(((request) =>
-      request.proto === PROTO.REVIEW_CONSTRAIN
-        ? Promise.resolve({ respData: items })
-        : reqProto(request)) as typeof reqProto)
+  serverSays({ [PROTO.REVIEW_CONSTRAIN]: items })
   const opened = await AutoOpenPage.requestConstraintReview()
-  server.mockRestore()
   expect(opened).toMatchObject({ page, params: { data: items.slice(0, count), force: true } })
 })

@@ -1,9 +1,9 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { Brio } from '../bridge'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { loader, type NativeRuntime } from '../engine/common'
 import { Capture } from './Capture'
 import { CUtils } from './CUtils'
 import { start } from './fixture'
+import { finish, phoneSays } from './pageFixture'
 
 const picture = { data: new Uint8Array([1, 2]), width: 30, height: 20 }
 const files = new Map<string, unknown>()
@@ -11,18 +11,16 @@ const runtime: NativeRuntime = {
   grabScreen: async () => picture,
   writeJpeg: async (picture, path) => void files.set(path, picture),
 }
-let folder: object
 
 beforeEach(async () => {
   await start()
   files.clear()
-  folder = { code: 1, param: { fullPath: '/sd/capture/' } }
   CUtils.mIsAndroid = true
   Object.assign(globalThis, { nativeRuntime: runtime })
-  vi.spyOn(Brio, 'callNative').mockImplementation((_action, _data, reply) => reply?.(folder as never))
+  phoneSays({ mate: { code: 1, param: { fullPath: '/sd/capture/' } } })
 })
 afterEach(() => {
-  vi.restoreAllMocks()
+  finish()
   CUtils.mIsAndroid = undefined
   Reflect.deleteProperty(globalThis, 'nativeRuntime')
 })
@@ -34,16 +32,14 @@ test.each([
   const path = await take()
   expect(path).toMatch(/^\/sd\/capture\/capture_\d{13}\.jpg$/)
   expect(files.get(path)).toEqual(picture)
-  expect(vi.mocked(Brio.callNative).mock.calls[0]!.slice(0, 2)).toEqual([
-    'mate',
-    { type: 1, param: { dir: '/capture' } },
-  ])
+  expect(phoneSays()).toHaveBeenCalledWith('mate', { type: 1, param: { dir: '/capture' } }, expect.anything())
 })
 
 test('without a folder or without the runtime the capture fails', async () => {
   Reflect.deleteProperty(globalThis, 'nativeRuntime')
   await expect(Capture.getInstance().capture()).rejects.toMatchObject({ type: 1, code: 2 })
-  folder = { code: 2 }
+  const folder = { code: 2 }
+  phoneSays({ mate: folder })
   await expect(Capture.getInstance().capture()).rejects.toBe(folder)
 })
 
@@ -52,5 +48,5 @@ test('a desktop has one picture for all, which lies where the app does', async (
   loader.basePath = 'any/folder/'
   const { href } = new URL('any/folder/common/image/img_login_bg.png', location.href)
   expect(await Capture.getInstance().capture()).toBe(href)
-  expect(Brio.callNative).not.toHaveBeenCalled()
+  expect(phoneSays()).not.toHaveBeenCalled()
 })

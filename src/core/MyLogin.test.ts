@@ -1,24 +1,20 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test } from 'vitest'
 import { Brio } from '../bridge'
 import { mantle } from '../framework'
 import { ConfigNet } from './ConfigNet'
 import { CUtils } from './CUtils'
-import { start, views } from './fixture'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import { LOGIN_RESULT, MyLogin } from './MyLogin'
+import { finish, prepare, serverSays, told } from './pageFixture'
 import { PROTO } from './paths'
 
-const tips = vi.fn()
-
 beforeEach(async () => {
-  await start()
+  await prepare()
   await Brio.rmLocalData([LOGIN_RESULT, 'visitorDevice'])
-  tips.mockReset()
-  views.Tips = { run: tips }
 })
 afterEach(() => {
   CUtils.mIsAndroid = undefined
-  vi.restoreAllMocks()
+  finish()
 })
 
 const saved = async () => (await Brio.getLocalData<{ loginToken: string }>(LOGIN_RESULT)).value?.loginToken
@@ -41,17 +37,17 @@ test('a reply without a token saves nothing', async () => {
 })
 
 test('without the user nothing more is asked for', async () => {
-  const asked = vi.spyOn(mantle, 'reqProto')
+  const asked = serverSays()
   const login = MyLogin.handleLoginData({ code: 200, data: { userId: 1, loginToken: 'nobody' } })
   await expect(login).rejects.toBeUndefined()
-  expect(asked.mock.calls.map(([{ proto }]) => proto)).toEqual([`${PROTO.ME_USER_INFO}1`])
-  await vi.waitFor(() => expect(tips).toHaveBeenCalledWith({ content: '请求用户信息失败' }))
+  expect(asked.mock.calls.map(([path]) => path)).toEqual([`${PROTO.ME_USER_INFO}1`])
+  await told('请求用户信息失败')
 })
 
 test('without the next child’s data the last one’s is gone, too', async () => {
   const centre = GlobalDataCenter.instance
   await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userId: 1, userName: '游客', mobile: '13912345678' })
-  vi.spyOn(mantle, 'reqProto').mockRejectedValue(new mantle.CSDKError(''))
+  serverSays({ [`${PROTO.ME_USER_INFO}2`]: new mantle.CSDKError('') })
   const data = { userId: 2, userName: '小星星', loginToken: 'login-b' }
   await expect(MyLogin.handleLoginData({ code: 200, data })).rejects.toBeUndefined()
   expect(centre.getData(E_TYPE_DATA.TYPE_USER_DATA)).toEqual({ userId: 2, userName: '小星星' })
@@ -70,12 +66,10 @@ test('what the next login does not bring is not the last child’s', async () =>
   await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, first)
   await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { golds: 7, arenaScore: 3 })
   await centre.setData(E_TYPE_DATA.TYPE_ACTIVITY_DATA, { id: 1, taskList: [{ days: 1 }] })
-  const { reqProto } = mantle
-  const replies: Record<string, object> = { [`${PROTO.ME_USER_INFO}2`]: { userId: 2 }, [PROTO.ASSESTS]: { golds: 1 } }
-  vi.spyOn(mantle, 'reqProto').mockImplementation((async ({ proto }) => {
-    if (!replies[proto]) throw new mantle.CSDKError('')
-    return { respData: replies[proto], protoData: {} }
-  }) as typeof reqProto)
+  const { ME_USER_INFO, ASSESTS, SING_TIME, ACTIVITY_LIST } = PROTO
+  const lost = new mantle.CSDKError('')
+  const brought = { [`${ME_USER_INFO}2`]: { userId: 2 }, [ASSESTS]: { golds: 1 } }
+  serverSays({ ...brought, [SING_TIME]: lost, [ACTIVITY_LIST]: lost })
   await MyLogin.handleLoginData({ code: 200, data: { userId: 2, loginToken: 'login-b' } })
   expect(centre.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)).toEqual({ userId: 2, loginToken: 'login-b' })
   expect(centre.getData(E_TYPE_DATA.TYPE_USER_DATA)).toEqual({ userId: 2 })
@@ -91,10 +85,10 @@ test.each([
   CUtils.mIsAndroid = isPhone
   Brio.nativeInfo.device = device
   Brio.nativeInfo.channel = 'HUAWEI'
-  const asked = vi.spyOn(mantle, 'reqProto')
+  const asked = serverSays()
   await MyLogin.requestTourist()
   await MyLogin.requestTourist()
-  const [first, second] = asked.mock.calls.map(([{ reqData }]) => reqData as { deviceCode: string })
+  const [first, second] = asked.mock.calls.map(([, data]) => data as { deviceCode: string })
   expect(first).toMatchObject({ appId: 1, features: 1, deviceCode: expect.stringMatching(expected), channelId: 2 })
   expect(second!.deviceCode).toBe(first!.deviceCode)
 })

@@ -8,10 +8,11 @@ import type { SettingRecord } from './models/SettingData'
 import { GIB, PATH_CLEAR_CACHE, TIME } from './NoticeCountDown'
 import { NoticeManager } from './NoticeManager'
 import { PAGE_CONFIG } from './PageConfig'
+import { finish, phoneSays } from './pageFixture'
 import { PROTO } from './paths'
 
 beforeEach(start)
-afterEach(() => vi.restoreAllMocks())
+afterEach(finish)
 
 const HALF_HOUR = TIME.TIME_EYE_PROTECT_COUNT_DOWN
 
@@ -22,14 +23,6 @@ async function settings(changes: Partial<SettingRecord>): Promise<NoticeManager>
   manager.updateSettingVo(changes)
   await manager.getUserSetting()
   return manager
-}
-
-/** The shell's answers, by action and `classify`. */
-function shell(answers: Record<string, unknown>) {
-  return vi.spyOn(Brio, 'callNative').mockImplementation((action, data, result) => {
-    const { classify = '' } = data as { classify?: number }
-    ;(result as ((reply: unknown) => void) | undefined)?.(answers[action + classify])
-  })
 }
 
 test('after half an hour the eyes rest, but not in the middle of a lesson', async () => {
@@ -59,13 +52,13 @@ test('the half hour begins anew after a pause, and ends with the setting', async
   expect(built).not.toContain('EyeProtectView')
 })
 
-test.each([
+test.each<[string, reminder: boolean, values: Record<number, number>, questions: number]>([
   ['with the reminder off', false, {}, 0],
-  ['when the shell needs no download', true, { hello2: { value: 2 } }, 1],
-  ['on Wi-Fi', true, { hello2: { value: 1 }, hello1: { value: 1 } }, 2],
-])('a download goes ahead %s', async (_, wifiNotification, answers, questions) => {
+  ['when the shell needs no download', true, { 2: 2 }, 1],
+  ['on Wi-Fi', true, { 2: 1, 1: 1 }, 2],
+])('a download goes ahead %s', async (_, wifiNotification, values, questions) => {
   const manager = await settings({ wifiNotification })
-  const calls = shell(answers)
+  const calls = phoneSays({ hello: ({ classify = 0 }) => ({ value: values[classify] }) })
   await manager.wifiNotice({ type: 'course' })
   expect(calls).toHaveBeenCalledTimes(questions)
   expect(built).toEqual([])
@@ -76,7 +69,7 @@ test('settings that got lost at the login are asked for before a download', asyn
   await settings({ wifiNotification: true })
   await GlobalDataCenter.instance.replaceData(TYPE_USER_SETTING, {})
   const manager = new NoticeManager()
-  const calls = shell({ hello2: { value: 2 } })
+  const calls = phoneSays({ hello: { value: 2 } })
   await GlobalDataCenter.instance.replaceData(TYPE_LOGIN_DATA, {})
   await manager.wifiNotice({ type: 'module' })
   expect(calls).not.toHaveBeenCalled()
@@ -95,7 +88,7 @@ test.each([
   await GlobalDataCenter.instance.replaceData(TYPE_USER_SETTING, {})
   await GlobalDataCenter.instance.setData(TYPE_LOGIN_DATA, { userId: 1 })
   built.length = 0
-  shell({ storage: { code: 1, value: [GIB, GIB, 0] } })
+  phoneSays({ storage: { code: 1, value: [GIB, GIB, 0] } })
   const manager = new NoticeManager()
   await ask(manager)
   await clock.advance(100)
@@ -106,9 +99,9 @@ test('a full cache is told once a day', async () => {
   await Brio.rmLocalData('lastClearCacheTime')
   const manager = await settings({ cacheNotification: false })
   manager.updateSettingVo({ cacheNotification: true })
-  const calls = shell({ storage: { code: 1, value: [GIB, 0, 0] } })
+  const calls = phoneSays({ storage: { code: 1, value: [GIB, 0, 0] } })
   await manager.cacheClearNotice()
-  shell({ storage: { code: 1, value: [GIB, GIB / 4, GIB / 4] } })
+  phoneSays({ storage: { code: 1, value: [GIB, GIB / 4, GIB / 4] } })
   const check = manager.cacheClearNotice()
   await vi.waitFor(() => expect(built).toEqual(['CacheClearNoticeView']))
   const { callback, ...params } = PAGE_CONFIG.ME_SETTING_CACHE_NOTICE.params as { callback: () => void }
