@@ -2,9 +2,10 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { Brio } from '../../bridge'
 import { PAGE_CONFIG, PROTO, TRY_AGAIN } from '../../core'
 import { built } from '../../core/fixture'
-import { finish, prepare, type Replies, serverSays, show, told } from '../../core/pageFixture'
+import { finish, prepare, serverSays, show, told } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
 import { tapAt } from '../../engine/display/testing'
+import { mantle } from '../../framework'
 import { Brave_Chanllenge } from './Brave_Chanllenge'
 
 const challenge = { resourceCode: 'K7', resourceType: 'NORMAL_2', courseVersion: 'V1', lessonId: 7, courseName: '分类' }
@@ -12,18 +13,16 @@ const barriers = (unLock: number[], passed: number) =>
   unLock.map((unLock, i) => ({ name: '', unLock, studyStar: i < passed ? 2 : 0 }))
 
 let page: Brave_Chanllenge
-let replies: Replies
-let asked: ReturnType<typeof answer>
+let asked: ReturnType<typeof serverSays>
 
 beforeEach(async () => {
   await prepare()
-  replies = {}
-  asked = serverSays(replies)
+  asked = serverSays()
 })
 afterEach(finish)
 
 async function open(unLock: number[], passed: number): Promise<void> {
-  replies[PROTO.ZHI_YONG_TIAO_ZHAN] = () => ({ barrierList: barriers(unLock, passed) })
+  serverSays({ [PROTO.ZHI_YONG_TIAO_ZHAN]: { barrierList: barriers(unLock, passed) } })
   page = await show(Brave_Chanllenge, PAGE_CONFIG.ZHI_YONG_TIAO_ZHAN, challenge)
 }
 const levels = () => [page.btn_1, page.btn_2, page.btn_3] as Node[]
@@ -59,7 +58,7 @@ test.each([
 
 test('an open level is played, and the page is to hear of it', async () => {
   await open([1, 1, 2], 1)
-  replies[PROTO.SI_WEI_FENG_BAO] = () => [{ listGameUrl: 'K7', chapterResourcesId: 1 }]
+  serverSays({ [PROTO.SI_WEI_FENG_BAO]: [{ listGameUrl: 'K7', chapterResourcesId: 1 }] })
   await clock.advance(1500)
   asked.mockClear()
   built.length = 0
@@ -84,7 +83,10 @@ test('without its three levels the page offers to ask for them again, and a leve
   await open([1, 1], 0)
   await clock.advance(1500)
   expect(PAGE_CONFIG.TIPS.params).toEqual({ content: '请求数据出错' })
-  replies[PROTO.ZHI_YONG_TIAO_ZHAN] = () => ({ barrierList: barriers([1, 1, 2], 1) })
+  serverSays({
+    [PROTO.ZHI_YONG_TIAO_ZHAN]: { barrierList: barriers([1, 1, 2], 1) },
+    [PROTO.SI_WEI_FENG_BAO]: new mantle.CSDKError(''),
+  })
   asked.mockClear()
   for (const [x, y] of [
     [667, 95],

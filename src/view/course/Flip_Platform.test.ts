@@ -2,9 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../core'
 import { views } from '../../core/fixture'
-import { finish, opened, prepare, type Replies, serverSays, show } from '../../core/pageFixture'
+import { finish, pageOf, phoneSays, prepare, serverSays, show, tapSoon } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
-import { tapAt } from '../../engine/display/testing'
+import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { Resend } from '../common/Resend'
 import { Flip_Platform } from './Flip_Platform'
@@ -13,39 +13,30 @@ const recording = { returnCode: 0, savePath: '/record/a.wav', duration: 4 }
 const signature = { id: 3, ossDomain: 'https://oss/', path: 'u/a.wav', secret: 1 }
 
 let page: Flip_Platform
-let replies: Replies
-let asked: ReturnType<typeof answer>
-/** The shell: what it got, and the replies that it still owes. */
-let sent: [string, object | undefined][]
+let asked: ReturnType<typeof serverSays>
+/** The replies that the phone still owes. */
 let owed: ((reply: object) => void)[]
 
 beforeEach(async () => {
   await prepare()
-  replies = {
-    [PROTO.GET_SIGN]: () => signature,
-    [PROTO.RECORDAUDIO]: () => null,
-    [PROTO.NOTIFY]: () => null,
-    [PROTO.ADD_STUDY_LOG]: () => null,
-  }
-  asked = serverSays(replies)
-  sent = []
+  const { GET_SIGN, RECORDAUDIO, NOTIFY, ADD_STUDY_LOG } = PROTO
+  asked = serverSays({ [GET_SIGN]: signature, [RECORDAUDIO]: null, [NOTIFY]: null, [ADD_STUDY_LOG]: null })
   owed = []
+  const later = () => new Promise((resolve) => owed.push(resolve))
+  phoneSays({ soundRecording: later, upload: later })
   const respData = { userStarNum: 12, audioDesc: '讲一讲', userAudio: '', duration: 0 }
   const params = { respData, lessonId: 7, resourceCode: 'prompt.mp3' }
   page = await show(Flip_Platform, PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI, params)
-  const { callNative } = Brio
-  vi.spyOn(Brio, 'callNative').mockImplementation((action, data, reply) => {
-    if (action !== 'soundRecording' && action !== 'upload') return callNative(action, data, reply)
-    sent.push([action, data])
-    owed.push(reply as (reply: object) => void)
-  })
   await clock.advance(50)
 })
 afterEach(finish)
 
+/** What the phone was asked to record and to upload. */
+const sent = () =>
+  phoneSays().mock.calls.flatMap(([action, data]) => (/soundRecording|upload/.test(action) ? [[action, data]] : []))
+
 async function press(button: Node): Promise<void> {
-  const { x, y } = button.toStage(button.width / 2, button.height / 2)
-  tapAt(x, y)
+  tap(button)
   await clock.advance(50)
 }
 async function reply(data: object): Promise<void> {
@@ -68,11 +59,11 @@ test('a recording is handed in, and the lesson hears of it', async () => {
   Brio.eventBus.once(EVENT_NAME.FRESH_COURSE, fresh, fresh)
   await record()
   await press(page.btn_dui)
-  expect(sent.at(-1)).toEqual(['upload', { action: 'normal', resPath: '/record/a.wav', param: signature }])
+  expect(sent().at(-1)).toEqual(['upload', { action: 'normal', resPath: '/record/a.wav', param: signature }])
   // the chain runs: neither a second one nor a new recording
   await press(page.btn_dui)
   await press(page.btn_reset)
-  expect([sent.length, page.box_upload.visible]).toEqual([3, true])
+  expect([sent().length, page.box_upload.visible]).toEqual([3, true])
   await reply({ returnCode: 0, param: { id: 3, status: 1 } })
   const recordUrl = 'https://oss/u/a.wav'
   expect(asked.mock.calls).toMatchObject([
@@ -83,7 +74,7 @@ test('a recording is handed in, and the lesson hears of it', async () => {
   ])
   expect([page.lable_miao.text, page.click_box.visible]).toEqual(['4s', true])
   expect(fresh).toHaveBeenCalledOnce()
-  tapAt(900, 600)
+  tap(page.click_box)
   expect(isOpen(PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI)).toBe(false)
 })
 
@@ -94,7 +85,7 @@ test.each([
   ['the notice', PROTO.NOTIFY, 0, '录音上传失败'],
 ])('when %s fails the child can hand in again', async (_, path, returnCode, told) => {
   const toast = vi.spyOn(ViewUtil, 'toast')
-  if (path) delete replies[path]
+  if (path) serverSays({ [path]: new mantle.CSDKError('') })
   await record()
   await press(page.btn_dui)
   if (owed.length) await reply({ returnCode, param: { id: 3, status: 1 } })
@@ -117,14 +108,12 @@ test('a recording that is still on its way when another child logs in is not fil
 
 test('who goes without counting the recording keeps it, and can hand it in again', async () => {
   const toast = vi.spyOn(ViewUtil, 'toast')
-  delete replies[PROTO.ADD_STUDY_LOG]
-  const dialog = new Resend()
-  views.Resend = dialog
+  serverSays({ [PROTO.ADD_STUDY_LOG]: new mantle.CSDKError('') })
+  views.Resend = Resend
   await record()
   await press(page.btn_dui)
   await reply({ returnCode: 0, param: { id: 3, status: 1 } })
-  await opened('Resend')
-  dialog.btnLeave.event('click')
+  await tapSoon(() => pageOf(Resend).btnLeave)
   await clock.advance(50)
   expect([page.box_upload.visible, page.click_box.visible]).toEqual([true, false])
   expect(toast).not.toHaveBeenCalledWith(expect.objectContaining({ content: '上传成功' }))
@@ -136,43 +125,40 @@ test('who goes without counting the recording keeps it, and can hand it in again
 test('a double tap hits neither the stop button nor what takes its place', async () => {
   await press(page.btn_record)
   await reply({ returnCode: 0 })
-  await press(page.btn_stop)
-  expect(sent).toEqual([START])
+  expect(() => tap(page.btn_stop)).toThrow('deaf')
   await clock.advance(500)
   await press(page.btn_stop)
   await reply(recording)
-  await press(page.btn_reset)
-  await press(page.btn_dui)
-  expect([sent, asked.mock.calls, page.box_upload.visible]).toEqual([[START, STOP], [], true])
+  for (const button of [page.btn_reset, page.btn_dui]) expect(() => tap(button)).toThrow('deaf')
 })
 
 test('nobody reads the task on into the recording', async () => {
   const silenced = vi.spyOn(mantle, 'stopMusic')
   await press(page.btn_record)
-  expect([silenced.mock.calls.length, sent]).toEqual([1, [START]])
+  expect([silenced.mock.calls.length, sent()]).toEqual([1, [START]])
 })
 
 test('a minute is the longest', async () => {
   await press(page.btn_record)
   await reply({ returnCode: 0 })
   await clock.advance(59_800)
-  expect(sent).toEqual([START])
+  expect(sent()).toEqual([START])
   await clock.advance(200)
-  expect(sent).toEqual([START, STOP])
+  expect(sent()).toEqual([START, STOP])
 })
 
 test('a refused recording is not stopped later', async () => {
   await press(page.btn_record)
   await reply({ returnCode: 1 })
   await clock.advance(61_000)
-  expect([sent, page.btn_record.visible]).toEqual([[START], true])
+  expect([sent(), page.btn_record.visible]).toEqual([[START], true])
 })
 
 test.each([true, false])('the microphone goes off with the page, start answered: %s', async (answered) => {
   await press(page.btn_record)
   if (answered) await reply({ returnCode: 0 })
   await mantle.closeSelfUI(page)
-  expect(sent).toEqual([START, STOP])
+  expect(sent()).toEqual([START, STOP])
 })
 
 test('a recording survives a restart, before and after it is handed in', async () => {
@@ -186,7 +172,7 @@ test('a recording survives a restart, before and after it is handed in', async (
   await record()
   await restart()
   await press(page.btn_dui)
-  expect(sent.at(-1)).toMatchObject(['upload', { resPath: '/record/a.wav' }])
+  expect(sent().at(-1)).toMatchObject(['upload', { resPath: '/record/a.wav' }])
   await reply({ returnCode: 0, param: { id: 3, status: 1 } })
   await restart()
   expect([page.box_upload.visible, page.lable_miao.text]).toEqual([false, '4s'])
