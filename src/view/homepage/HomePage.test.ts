@@ -3,7 +3,7 @@ import { Brio } from '../../bridge'
 import type { VxSkeleton } from '../../components/VxSkeleton'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, type LoginRecord, MySign, PAGE_CONFIG, PROTO } from '../../core'
 import { built } from '../../core/fixture'
-import { finish, prepare, show, underCover } from '../../core/pageFixture'
+import { comes, finish, opened, prepare, serverSays, show, underCover } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
 import { draw, finger, tapAt } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -25,16 +25,7 @@ async function open(login: Partial<LoginRecord> = {}): Promise<void> {
   await clock.advance(1600)
 }
 
-/** What the server says to one request; a number is its code of refusal. */
-const server = (proto: string, reply: unknown) => {
-  const { reqProto } = mantle
-  const refusal = { code: reply }
-  vi.spyOn(mantle, 'reqProto').mockImplementation(((request) => {
-    if (request.proto !== proto) return reqProto(request)
-    if (typeof reply === 'number') return Promise.reject(new mantle.CSDKError('', undefined, refusal))
-    return Promise.resolve({ respData: reply })
-  }) as typeof reqProto)
-}
+const refusal = (code: number) => new mantle.CSDKError('', undefined, { code })
 
 /** What the child is told, by tip or alert. */
 const told = () => {
@@ -53,20 +44,15 @@ test('a friend answers the tap, then the lessons open', async () => {
   expect(play).toHaveBeenCalledWith('click')
   expect(page.mouseEnabled).toBe(false)
   tapAt(430, 450)
-  await expect
-    .poll(async () => {
-      await clock.advance(500)
-      return built.at(-1)
-    })
-    .toBe('CourseList')
+  await opened('CourseList')
   expect(play).toHaveBeenCalledTimes(1)
 })
 
 test('the page takes touches while it asks for the sign-in', async () => {
   vi.mocked(MySign.isSignExpired).mockRestore()
-  const asked = vi.spyOn(mantle, 'reqProto')
+  const asked = serverSays()
   await open()
-  await expect.poll(() => asked.mock.calls.map(([{ proto }]) => proto)).toContain(PROTO.SING_LISTCONFIG)
+  await expect.poll(() => asked.mock.calls.map(([path]) => path)).toContain(PROTO.SING_LISTCONFIG)
   expect(underCover()).toEqual([])
 })
 
@@ -87,12 +73,10 @@ test('swiping moves the background at its own pace, to the end and no further; b
 
 test('cards of a page that is gone belong to the new one', async () => {
   await open()
-  const old = page
   await draw([900, 600], [500, 600])
   page._list.scrollBar.value = 4600
   finger('up', 500, 600)
   await mantle.closeUI(PAGE_CONFIG.HOME_PAGE)
-  old.destroy()
   await clock.advance(1000)
   await open()
   const boards = page._list.cells.map(({ children }) => children[0]?.getChildByName('boxDesc')?.visible)
@@ -136,11 +120,11 @@ test('a new name and picture of the child show at once', async () => {
 test.each([
   ['three lessons', [{ id: 1 }, { id: 2 }, { id: 3 }], 'ReviewCourse'],
   ['none', [], '您还没有学习记录，不能复习哦'],
-  ['too early', 501803, '明天再来复习哦'],
-  ['a failure', 500, '请求数据失败，请重试！'],
+  ['too early', refusal(501803), '明天再来复习哦'],
+  ['a failure', refusal(500), '请求数据失败，请重试！'],
 ])('course review: %s', async (_, reply, answer) => {
   await open()
-  server(PROTO.REVIEW_COURSE_WRONG, reply)
+  serverSays({ [PROTO.REVIEW_COURSE_WRONG]: reply })
   tapAt(1265, 340)
   tapAt(1117, 270)
   await expect.poll(told).toBe(answer)
@@ -153,10 +137,10 @@ test.each([
   ['eight abilities', abilities(8, 1), 'WrongBookHome'],
   ['nine', abilities(9, 1), '请求错题本数据异常，请重试！'],
   ['nothing wrong', abilities(8, 0), '您还没有错题，试试课程复习吧'],
-  ['a failure', 500, '请求错题本数据失败，请重试！'],
+  ['a failure', refusal(500), '请求错题本数据失败，请重试！'],
 ])('wrong questions: %s', async (_, reply, answer) => {
   await open()
-  server(PROTO.WRONG_HOME, reply)
+  serverSays({ [PROTO.WRONG_HOME]: reply })
   tapAt(1265, 340)
   tapAt(1117, 390)
   await expect.poll(told).toBe(answer)
@@ -187,12 +171,7 @@ test('when the next page cannot be opened the music plays on, and the friend sta
   vi.spyOn(console, 'error').mockReturnValue()
   tapAt(1265, 200)
   tapAt(430, 450)
-  await expect
-    .poll(async () => {
-      await clock.advance(500)
-      return next.mock.calls.length
-    })
-    .toBe(2)
+  await comes(() => next.mock.calls.length, 2)
   for (const quiet of silence) expect(quiet).not.toHaveBeenCalled()
   await expect.poll(() => friend.curAniName).toBe('stand')
 })
