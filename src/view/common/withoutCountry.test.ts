@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { cdp } from 'vitest/browser'
 import { finish, prepare } from '../../core/pageFixture'
 import { stage } from '../../engine'
+import { tap } from '../../engine/display/testing'
 import { Login_BindPhone } from '../login/Login_BindPhone'
 import { Login_phoneNumber } from '../login/Login_phoneNumber'
 import { PayBindPhone } from '../pay/PayBindPhone'
@@ -28,7 +29,7 @@ test.each([
   ['address', () => new AddressForm()._input_phone],
 ])('%s: a copied number fits without its country', async (_, field) => {
   const number = stage.addChild(field())
-  number.focus()
+  tap(number)
   await cdp().send('Input.insertText', { text: '\u202d+86 138 0013 8001\u202c' })
   expect(number.text).toBe('13800138001')
   number.destroy()
