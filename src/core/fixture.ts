@@ -40,12 +40,12 @@ class Stage extends COrraEngine {
   override async loadPage(request: ParamReqOpenUI, above?: PageView) {
     const { page, type, atlas = [] } = request
     const view = views[page]
-    built.push(page)
     if (typeof view === 'function') {
       const atlases = ['res/atlas/common/image.atlas', ...atlas]
       await Promise.all(atlases.map((path) => loader.load(path, { kind: 'atlas' })))
-      return super.loadPage(request, above)
     }
+    built.push(page)
+    if (typeof view === 'function') return super.loadPage(request, above)
     const { pageView } = await super.loadPage({ ...request, model: 'fixture', page: 'EmptyPage' }, above)
     const empty = pageView as unknown as EmptyPage
     // tips, and what moves in and out of sight

@@ -45,7 +45,7 @@ export function pageOf<Page extends Node>(Made: Class<Page>): Page {
 export const comes = (what: () => unknown, expected: unknown): Promise<void> =>
   vi.waitFor(async () => {
     await clock.advance(100)
-    expect(what()).toEqual(expected)
+    expect(await what()).toEqual(expected)
   })
 
 /** Taps what has yet to come, as soon as it can be tapped. */

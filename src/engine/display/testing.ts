@@ -1,9 +1,10 @@
 import { CanvasSource, Texture } from 'pixi.js'
-import { cdp } from 'vitest/browser'
+import { cdp, userEvent } from 'vitest/browser'
 import { clock } from '../common/clock'
 import { loader } from '../common/loader'
 import type { Node } from './node'
 import { stage } from './stage'
+import type { TextInput } from './textInput'
 
 /** The stage at its design size, with the clock in the test's hand. Drawn once, since nothing undrawn takes a touch. */
 export async function startStage(): Promise<void> {
@@ -41,6 +42,13 @@ export function tap(node: Node, times = 1): void {
   const { x, y } = node.toStage(node.width / 2, node.height / 2)
   for (let i = 0; i < times; i++) tapAt(x, y)
   if (!isHeard) fail('taken for the second tap of a double tap, let half a second pass')
+}
+
+/** Taps a field and types, in place of what stands there. */
+export function write(field: TextInput, text: string): Promise<void> {
+  tap(field)
+  document.querySelector<HTMLInputElement>('input, textarea')!.select()
+  return userEvent.keyboard(text || '{Backspace}')
 }
 
 /** What keeps a finger from a node. */

@@ -1,10 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { userEvent } from 'vitest/browser'
 import { PAGE_CONFIG, PROTO } from '../../core'
 import { built } from '../../core/fixture'
 import { finish, opened, prepare, serverSays, show, tips, told } from '../../core/pageFixture'
-import { clock, type TextInput } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { clock } from '../../engine'
+import { tap, write } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { Login_BindPhone } from './Login_BindPhone'
 import { Login_phoneNumber } from './Login_phoneNumber'
@@ -23,11 +22,6 @@ const openLogin = async () => {
   page = await show(Login_phoneNumber, PAGE_CONFIG.LOGIN_PHONE, { callBack })
 }
 const number = () => `139${String(Math.floor(Math.random() * 1e8)).padStart(8, '0')}`
-
-const write = (field: TextInput, text: string): Promise<void> => {
-  tap(field)
-  return userEvent.keyboard(text)
-}
 
 /** Asks for a code, which the server hands back. */
 async function fill(phone: string): Promise<void> {

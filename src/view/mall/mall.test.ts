@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { userEvent } from 'vitest/browser'
 import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
 import { built, engine, loadPictures, views } from '../../core/fixture'
 import { comes, finish, opened, pageOf, prepare, serverSays, show, tapSoon, told } from '../../core/pageFixture'
 import { type Class, clock, type View } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { tap, write } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { AlertView } from '../common/AlertView'
+import { passGate } from '../common/fixture'
 import { ParentAuth } from '../common/ParentAuth'
 import { CLIENT_ORDER_TYPE, type Goods, PAY_SUCCESS, type Spec } from '../common/shop/goods'
 import { PayBindPhone } from '../pay/PayBindPhone'
@@ -24,12 +24,6 @@ const open = <Page extends View>(Made: Class<Page>, key: PageKey, params?: objec
   show(Made, PAGE_CONFIG[key], params)
 const login = (isVisitor: boolean) => GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isVisitor })
 const paramsOf = <Params = Record<string, unknown>>(key: PageKey) => PAGE_CONFIG[key].params as Params
-const passGate = async () => {
-  await comes(() => pageOf(ParentAuth).visible, true)
-  const { _num1, _num2, _box_option } = pageOf(ParentAuth)
-  for (const digit of String(Number(_num1.text) * Number(_num2.text)))
-    await tapSoon(() => _box_option.getChildAt(Number(digit)))
-}
 
 beforeEach(async () => {
   await prepare()
@@ -110,9 +104,9 @@ test('a visitor gives a phone number before buying', async () => {
   await passGate()
   views.PayBindPhone = PayBindPhone
   serverSays({ [PROTO.PHONE_BIND]: { loginToken: 'login-known', userId: 1, isCompleteUser: true } })
-  await tapSoon(() => pageOf(PayBindPhone)._input_phoneNumber)
-  const { _bt_getCode, _input_code, _bt_login } = pageOf(PayBindPhone)
-  await userEvent.keyboard(`138${String(Date.now()).slice(-8)}`)
+  await comes(() => pageOf(PayBindPhone).visible, true)
+  const { _input_phoneNumber, _bt_getCode, _input_code, _bt_login } = pageOf(PayBindPhone)
+  await write(_input_phoneNumber, `138${String(Date.now()).slice(-8)}`)
   tap(_bt_getCode)
   await comes(() => _input_code.text, expect.stringMatching(/^\d{6}$/))
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, { userName: '小星星' })
@@ -251,8 +245,7 @@ test('the order goes to the default address, with the buyer’s message', async 
   const page = await confirm()
   await vi.waitFor(() => expect(page._label_adr.text).toBe('王小星妈妈  138****0000  浙江 杭州 西湖 文...'))
   expect(page.txtTotalPrice.text).toBe('应付：59.70元')
-  tap(page.txtMsg)
-  await userEvent.keyboard('请放在门口')
+  await write(page.txtMsg, '请放在门口')
   tap(page._btn_result)
   await opened('PayPanel')
   expect(paramsOf('PAY_PANEL')).toMatchObject({

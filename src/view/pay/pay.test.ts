@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { userEvent } from 'vitest/browser'
 import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
 import { built, views } from '../../core/fixture'
@@ -16,9 +15,10 @@ import {
   told,
 } from '../../core/pageFixture'
 import { type Class, clock, type View } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { tap, write } from '../../engine/display/testing'
 import { E_UI_TYPE, mantle } from '../../framework'
 import { AlertView } from '../common/AlertView'
+import { passGate } from '../common/fixture'
 import { ParentAuth } from '../common/ParentAuth'
 import { PAY_SUCCESS, type PayData, type Plan, type Spec } from '../common/shop/goods'
 import { Register_end } from '../register/Register_end'
@@ -390,10 +390,7 @@ test('a plan tells its price, and is bought behind the parent gate', async () =>
     ['298元/半年', '折合49.7元/月', '8.6'],
   ])
   tap(card(2).btnBuy)
-  await opened('ParentAuth')
-  const { _num1, _num2, _box_option } = pageOf(ParentAuth)
-  for (const digit of String(Number(_num1.text) * Number(_num2.text)))
-    await tapSoon(() => _box_option.getChildAt(Number(digit)))
+  await passGate()
   await opened('PayPanel')
   const payData = { clientOrderType: 1, goodsName: '爱思考半年卡', quantity: 1, appleProductId: 'plan.6' }
   expect(PAGE_CONFIG.PAY_PANEL.params).toMatchObject({ payData, callPage: PAGE_CONFIG.PAY_HOME })
@@ -416,8 +413,7 @@ test('few plans stand in the middle', async () => {
 const number = () => `138${String(Math.floor(Math.random() * 1e8)).padStart(8, '0')}`
 
 async function bind(page: PayBindPhone): Promise<void> {
-  tap(page._input_phoneNumber)
-  await userEvent.keyboard(number())
+  await write(page._input_phoneNumber, number())
   tap(page._bt_getCode)
   await vi.waitFor(() => expect(page._input_code.text).toMatch(/^\d{6}$/))
   tap(page._bt_login)

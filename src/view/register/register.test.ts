@@ -1,11 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { userEvent } from 'vitest/browser'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, LOGIN_RESULT, PAGE_CONFIG, PROTO } from '../../core'
 import { built } from '../../core/fixture'
 import { comes, finish, opened, prepare, serverSays, show, told } from '../../core/pageFixture'
 import { clock, type List } from '../../engine'
-import { drag, tap, tapAt } from '../../engine/display/testing'
+import { drag, tap, tapAt, write } from '../../engine/display/testing'
 import { E_UI_TYPE, mantle, NETWORK_TEXT, type ParamReqOpenUI } from '../../framework'
 import { Register_date } from './Register_date'
 import { Register_end } from './Register_end'
@@ -60,12 +59,6 @@ test('boy or girl: the last one tapped is framed and handed on, to a page on the
 })
 
 const showName = () => show(Register_name, PAGE_CONFIG.REGISTER_NAME, 2 as unknown as object)
-/** In place of what stands there. */
-const write = (name: Register_name, text: string): Promise<void> => {
-  tap(name._input_name)
-  document.querySelector('input')!.select()
-  return userEvent.keyboard(`{Backspace}${text}`)
-}
 
 test.each([
   ['', '您的宝贝叫什么名字！'],
@@ -75,7 +68,7 @@ test.each([
   ['José', '请重新输入一下！'],
 ])('the nickname "%s" is refused', async (text, tip) => {
   const name = await showName()
-  await write(name, text)
+  await write(name._input_name, text)
   tap(name._bt_sure)
   await told(tip)
   expect(built).not.toContain('Register_date')
@@ -89,12 +82,12 @@ test('a picture gives its name, again when it is tapped again; what stands in th
   tapAt(843, 355)
   await clock.advance(50)
   expect([name._input_name.text, framed()]).toEqual(['小月亮', [false, false, true]])
-  await write(name, '')
+  await write(name._input_name, '')
   tapAt(843, 355)
   await clock.advance(50)
   expect([name._input_name.text, framed()]).toEqual(['小月亮', [false, false, false]])
   expect(sound.mock.calls).toEqual([['pages/register/sound/p3.mp3'], ['pages/register/sound/p3.mp3']])
-  await write(name, 'Mia乐乐8')
+  await write(name._input_name, 'Mia乐乐8')
   tap(name._bt_sure)
   await opened('Register_date')
   expect(paramsOf(PAGE_CONFIG.REGISTER_DATE)).toEqual({ name: 'Mia乐乐8', sex: 2 })

@@ -4,6 +4,7 @@ import { views } from '../../core/fixture'
 import { comes, finish, opened, pageOf, phoneSays, prepare, serverSays, show, tapSoon } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
 import { tap } from '../../engine/display/testing'
+import { passGate } from '../common/fixture'
 import { ParentAuth } from '../common/ParentAuth'
 import { ProgressView } from '../common/ProgressView'
 import { ReviewCourse } from './courseReview/ReviewCourse'
@@ -109,8 +110,7 @@ test('closing makes room for the next page; a forced review is closed by parents
   tap(page._bt_close)
   await tapSoon(() => pageOf(ParentAuth)._bt_delete)
   expect([isOpen(PAGE_CONFIG.WRONG_BOOK_REVIEW), asked.mock.calls]).toEqual([true, []])
-  const { _num1, _num2, _box_option } = pageOf(ParentAuth)
-  for (const digit of String(Number(_num1.text) * Number(_num2.text))) tap(_box_option.getChildAt(Number(digit)))
+  await passGate()
   await comes(() => next.mock.calls.length, 2)
   expect(asked.mock.calls).toEqual([[PROTO.RECORD_EVENT_LOG, { eventType: 1 }]])
   expect(isOpen(PAGE_CONFIG.WRONG_BOOK_REVIEW)).toBe(false)

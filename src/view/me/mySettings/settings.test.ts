@@ -19,6 +19,7 @@ import { clock, type Image, type Label, type Node } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { AlertView } from '../../common/AlertView'
+import { passGate } from '../../common/fixture'
 import { ParentAuth } from '../../common/ParentAuth'
 import { Me } from '../meHome/Me'
 import { CacheClearNoticeView } from './CacheClearNoticeView'
@@ -207,9 +208,6 @@ test('a parent can end the rest, also when a gate had been left open', async () 
   const view = await rest()
   expect(isOpen(PAGE_CONFIG.PARENT_AUTH)).toBe(false)
   tap(view._bt_end)
-  await comes(() => pageOf(ParentAuth).visible, true)
-  const { _num1, _num2, _box_option } = pageOf(ParentAuth)
-  for (const digit of String(Number(_num1.text) * Number(_num2.text)))
-    await tapSoon(() => _box_option.getChildAt(Number(digit)))
+  await passGate()
   expect(isOpen(PAGE_CONFIG.EYE_PROTECT)).toBe(false)
 })

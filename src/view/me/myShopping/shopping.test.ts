@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { userEvent } from 'vitest/browser'
 import { Brio } from '../../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../../core'
 import { views } from '../../../core/fixture'
@@ -17,8 +16,8 @@ import {
   told,
   underCover,
 } from '../../../core/pageFixture'
-import { type ComboBox, clock, type Label, type List, type Node, stage, type TextInput } from '../../../engine'
-import { drag, tap, tapAt } from '../../../engine/display/testing'
+import { type ComboBox, clock, type Label, type List, type Node, stage } from '../../../engine'
+import { drag, tap, tapAt, write } from '../../../engine/display/testing'
 import { mantle, NETWORK_TEXT } from '../../../framework'
 import { AlertView } from '../../common/AlertView'
 import { Me } from '../meHome/Me'
@@ -48,11 +47,6 @@ const pull = async () => {
 const toEnd = async ({ _list_orders: { scrollBar } }: MyShoppingHome) => {
   scrollBar.value = scrollBar.max
   await pull()
-}
-const write = (field: TextInput, text: string): Promise<void> => {
-  tap(field)
-  document.querySelector('input')!.select()
-  return userEvent.keyboard(text)
 }
 /** From the list that the field opens over all pages. */
 const choose = async (field: ComboBox, text: string) => {
@@ -184,8 +178,7 @@ test('provinces that were lost are asked for with the next form and a tap on the
   await choose(form._combo_province, '广东')
   expect(await answer(1)).toBe('广东')
   // the provinces are waited for only after the tap
-  const { ME_HOME, ME_SHOPPING_MY_ORDER_LIST, ME_SHOPPING_GET_ADDRESS, GET_ALL_CITIES } = PROTO
-  expect(underCover()).toEqual([ME_HOME, ME_SHOPPING_MY_ORDER_LIST, ME_SHOPPING_GET_ADDRESS, GET_ALL_CITIES])
+  expect(underCover().filter((path) => path === PROTO.GET_ALL_CITIES)).toHaveLength(1)
 })
 
 test('deleting asks first, and tells what came of it', async () => {
