@@ -45,6 +45,7 @@ export default defineConfig({
     silent: 'passed-only',
     setupFiles: 'scripts/patience.ts',
     testTimeout: 60_000,
+    restoreMocks: true,
     // a busy machine may hold a frame back for seconds; the report names what needed a second try
     retry: 1,
     expect: { poll: { timeout: 30_000 } },

@@ -20,7 +20,6 @@ beforeEach(() => {
   )
 })
 afterEach(() => {
-  vi.restoreAllMocks()
   Language.changeLanguageType = LANGUAGE_TYPE.zh_jt
 })
 

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, type MockInstance, test, vi } from 'vitest'
 import { Button, clock, Image, Label, Node, type Script, stage } from '../engine'
 import { finger, startStage, tap } from '../engine/display/testing'
 import { mantle } from '../framework'
@@ -9,12 +9,12 @@ import { RadioBoxScript } from './RadioBoxScript'
 import { ScaleButton } from './ScaleButton'
 import { SoundButton } from './SoundButton'
 
-const click = vi.spyOn(mantle, 'playSound').mockImplementation(() => {})
+let click: MockInstance<typeof mantle.playSound>
 
 beforeAll(startStage)
 beforeEach(() => {
   stage.destroyChildren()
-  click.mockClear()
+  click = vi.spyOn(mantle, 'playSound').mockImplementation(() => {})
 })
 
 /** On the stage from 100 to 200 both ways. */

@@ -1,10 +1,9 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { Brio } from '../bridge'
 import { clock } from '../engine/common'
 import { AutoOpenPage } from './AutoOpenPage'
-import { built, start } from './fixture'
+import { built, serverSays, start } from './fixture'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
-import { finish, serverSays } from './pageFixture'
 import { PROTO } from './paths'
 
 beforeEach(async () => {
@@ -13,7 +12,6 @@ beforeEach(async () => {
   await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isNewUser: false })
   await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { createTime: new Date().toLocaleString('sv') })
 })
-afterEach(finish)
 
 /** Opens whatever is next, as a main page does when it is shown. */
 async function next(): Promise<string | undefined> {

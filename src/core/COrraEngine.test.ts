@@ -123,7 +123,6 @@ test('a page waits for pictures of its own, wherever they stand in it, but not l
   tapAt(500, 500)
   expect([over.mock.calls.length, tapped.mock.calls.length]).toEqual([1, 1])
   vi.useRealTimers()
-  vi.restoreAllMocks()
 })
 
 test('small screens have a layout of their own where there is one', () => {
@@ -154,7 +153,6 @@ test('what cannot be had is told by name', async () => {
   await expect(engine.loadPlist('a.atlas')).rejects.toThrow('图集加载失败:a.atlas')
   await expect(engine.loadImage('a.png')).rejects.toThrow('图片加载失败:a.png')
   await expect(engine.loadTemplet('a.sk')).rejects.toThrow('骨骼动画载入失败:a.sk')
-  vi.restoreAllMocks()
 })
 
 test('a sheet too large to be kept goes with the last page that shows its figure', async () => {
@@ -192,5 +190,4 @@ test('keys help developers only where they are asked for', () => {
   debugged.dispose()
   stage.event('key', 's')
   expect(send).toHaveBeenCalledTimes(1)
-  vi.restoreAllMocks()
 })

@@ -2,8 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import { loader, type NativeRuntime } from '../engine/common'
 import { Capture } from './Capture'
 import { CUtils } from './CUtils'
-import { start } from './fixture'
-import { finish, phoneSays } from './pageFixture'
+import { phoneSays, start } from './fixture'
 
 const picture = { data: new Uint8Array([1, 2]), width: 30, height: 20 }
 const files = new Map<string, unknown>()
@@ -20,7 +19,6 @@ beforeEach(async () => {
   phoneSays({ mate: { code: 1, param: { fullPath: '/sd/capture/' } } })
 })
 afterEach(() => {
-  finish()
   CUtils.mIsAndroid = undefined
   Reflect.deleteProperty(globalThis, 'nativeRuntime')
 })

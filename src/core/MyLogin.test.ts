@@ -3,9 +3,10 @@ import { Brio } from '../bridge'
 import { mantle } from '../framework'
 import { ConfigNet } from './ConfigNet'
 import { CUtils } from './CUtils'
+import { serverSays } from './fixture'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import { LOGIN_RESULT, MyLogin } from './MyLogin'
-import { finish, prepare, serverSays, told } from './pageFixture'
+import { prepare, told } from './pageFixture'
 import { PROTO } from './paths'
 
 beforeEach(async () => {
@@ -14,7 +15,6 @@ beforeEach(async () => {
 })
 afterEach(() => {
   CUtils.mIsAndroid = undefined
-  finish()
 })
 
 const saved = async () => (await Brio.getLocalData<{ loginToken: string }>(LOGIN_RESULT)).value?.loginToken

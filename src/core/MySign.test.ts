@@ -1,11 +1,10 @@
-import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { cdp } from 'vitest/browser'
 import { Brio } from '../bridge'
 import { storage } from '../engine/common'
-import { built, start } from './fixture'
+import { built, serverSays, start } from './fixture'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import { MySign } from './MySign'
-import { finish, serverSays } from './pageFixture'
 import { PROTO } from './paths'
 
 const { TYPE_USER_DATA } = E_TYPE_DATA
@@ -14,7 +13,6 @@ beforeEach(async () => {
   await start()
   await GlobalDataCenter.instance.setData(TYPE_USER_DATA, { createTime: '2026-05-01 10:00:00' })
 })
-afterEach(finish)
 
 /** The server at a certain time, with so many days, of which the first ones are signed. */
 function server(time: string, days: number, signed: number): void {

@@ -48,7 +48,6 @@ test.each([
     Brio.eventBus.once(name, null, () => calls.push(name))
   notice(3, 2)
   notice(3, 3)
-  vi.restoreAllMocks()
   expect(calls).toEqual(['backGround', 'stopAllSound', 'pauseMusic', 'frontGround', ...back])
 })
 

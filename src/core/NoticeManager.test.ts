@@ -1,18 +1,16 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../bridge'
 import { clock } from '../engine'
 import { mantle } from '../framework'
-import { built, start } from './fixture'
+import { built, phoneSays, start } from './fixture'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import type { SettingRecord } from './models/SettingData'
 import { GIB, PATH_CLEAR_CACHE, TIME } from './NoticeCountDown'
 import { NoticeManager } from './NoticeManager'
 import { PAGE_CONFIG } from './PageConfig'
-import { finish, phoneSays } from './pageFixture'
 import { PROTO } from './paths'
 
 beforeEach(start)
-afterEach(finish)
 
 const HALF_HOUR = TIME.TIME_EYE_PROTECT_COUNT_DOWN
 

@@ -1,6 +1,14 @@
+import { type MockInstance, vi } from 'vitest'
 import { Brio } from '../bridge'
 import { type Atlas, clock, loader, pageLayout, view as root, stage } from '../engine'
-import { E_RESOLUTION_TYPE, E_UI_TYPE, mantle, type PageView, type ParamReqOpenUI } from '../framework'
+import {
+  E_RESOLUTION_TYPE,
+  E_UI_TYPE,
+  mantle,
+  type PageView,
+  type ParamReqOpenUI,
+  type ParamReqProto,
+} from '../framework'
 import { connect } from '../framework/fixture'
 import { COrraEngine } from './COrraEngine'
 import { loadPageConfig } from './PageConfig'
@@ -86,4 +94,51 @@ export async function start(): Promise<void> {
   Brio.requestHeaders = { Authorization: `login-${crypto.randomUUID()}` }
   built.length = 0
   for (const page in views) delete views[page]
+}
+
+/** What is answered to a path or an action: a value, an error that refuses, or a function of what was sent. */
+export type Replies = Record<string, unknown>
+
+const answerTo = (replies: Replies, name: string, data: unknown): unknown => {
+  const reply = replies[name]
+  return typeof reply === 'function' ? reply(data) : reply
+}
+
+const asked = vi.fn<(path: string, data: object) => void>()
+let server: Replies = {}
+
+/** Answers in the server's place, until the test ends; the stand-in answers the rest. The mock tells what was asked since the first call. */
+export function serverSays(replies: Replies = {}): typeof asked {
+  const { reqProto } = mantle
+  if (vi.isMockFunction(reqProto)) {
+    Object.assign(server, replies)
+    return asked
+  }
+  server = { ...replies }
+  asked.mockClear()
+  vi.spyOn(mantle, 'reqProto').mockImplementation((async (request: ParamReqProto) => {
+    const { proto, reqData } = request
+    asked(proto, reqData as object)
+    if (!Object.hasOwn(server, proto)) return reqProto(request)
+    const respData = await answerTo(server, proto, reqData)
+    if (respData instanceof Error) throw respData
+    return { proto, respData, protoData: { code: 200, data: respData } }
+  }) as typeof reqProto)
+  return asked
+}
+
+let phone: Replies = {}
+
+/** Answers in the phone's place, by action; the stand-in answers the rest. The mock tells all that was asked of it. */
+export function phoneSays(replies: Replies = {}): MockInstance<typeof Brio.callNative> {
+  const { callNative } = Brio
+  if (vi.isMockFunction(callNative)) {
+    Object.assign(phone, replies)
+    return callNative
+  }
+  phone = { ...replies }
+  return vi.spyOn(Brio, 'callNative').mockImplementation(async (action, data, result) => {
+    if (Object.hasOwn(phone, action)) result?.((await answerTo(phone, action, data)) as never)
+    else callNative(action, data, result)
+  })
 }

@@ -8,7 +8,6 @@ import { PAGE_CONFIG } from './PageConfig'
 import { load, reasonOr } from './request'
 
 beforeEach(async () => {
-  vi.restoreAllMocks()
   await start()
 })
 

@@ -1,8 +1,7 @@
-import { expect, type MockInstance, vi } from 'vitest'
-import { Brio } from '../bridge'
+import { expect, vi } from 'vitest'
 import { type Class, clock, type Node, stage, storage } from '../engine'
 import { startStage, tap } from '../engine/display/testing'
-import { mantle, type ParamReqOpenUI, type ParamReqProto } from '../framework'
+import { mantle, type ParamReqOpenUI } from '../framework'
 import { registerClasses } from '../registrations'
 import { built, start, views } from './fixture'
 import { opening } from './openPage'
@@ -20,11 +19,6 @@ export async function prepare(): Promise<void> {
   storage.remove('auto_open_info')
   tips.mockReset()
   views.Tips = { run: ({ content }: { content: string }) => tips(content) }
-}
-
-/** After each test: what it has replaced comes back. Its pages go when the next one starts. */
-export function finish(): void {
-  vi.restoreAllMocks()
 }
 
 /** Opens a page as the app does: on its level, over those below, with its pictures there. */
@@ -61,53 +55,6 @@ export const opened = (name: string): Promise<void> => comes(() => built, expect
 export const told = (content: string): Promise<void> =>
   comes(() => tips.mock.calls, expect.arrayContaining([[content]]))
 
-/** What is answered to a path or an action: a value, an error that refuses, or a function of what was sent. */
-export type Replies = Record<string, unknown>
-
-const answerTo = (replies: Replies, name: string, data: unknown): unknown => {
-  const reply = replies[name]
-  return typeof reply === 'function' ? reply(data) : reply
-}
-
-const asked = vi.fn<(path: string, data: object) => void>()
-let server: Replies = {}
-
-/** Answers in the server's place, until the test ends; the stand-in answers the rest. The mock tells what was asked since the first call. */
-export function serverSays(replies: Replies = {}): typeof asked {
-  const { reqProto } = mantle
-  if (vi.isMockFunction(reqProto)) {
-    Object.assign(server, replies)
-    return asked
-  }
-  server = { ...replies }
-  asked.mockClear()
-  vi.spyOn(mantle, 'reqProto').mockImplementation((async (request: ParamReqProto) => {
-    const { proto, reqData } = request
-    asked(proto, reqData as object)
-    if (!Object.hasOwn(server, proto)) return reqProto(request)
-    const respData = await answerTo(server, proto, reqData)
-    if (respData instanceof Error) throw respData
-    return { proto, respData, protoData: { code: 200, data: respData } }
-  }) as typeof reqProto)
-  return asked
-}
-
 /** What was asked for under the loading cover, of all that a watched `mantle.reqProto` has heard. */
 export const underCover = (): string[] =>
   vi.mocked(mantle.reqProto).mock.calls.flatMap(([{ loading, proto }]) => (loading === false ? [] : [proto]))
-
-let phone: Replies = {}
-
-/** Answers in the phone's place, by action; the stand-in answers the rest. The mock tells all that was asked of it. */
-export function phoneSays(replies: Replies = {}): MockInstance<typeof Brio.callNative> {
-  const { callNative } = Brio
-  if (vi.isMockFunction(callNative)) {
-    Object.assign(phone, replies)
-    return callNative
-  }
-  phone = { ...replies }
-  return vi.spyOn(Brio, 'callNative').mockImplementation(async (action, data, result) => {
-    if (Object.hasOwn(phone, action)) result?.((await answerTo(phone, action, data)) as never)
-    else callNative(action, data, result)
-  })
-}

@@ -1,14 +1,14 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, type MockInstance, test, vi } from 'vitest'
 import { ui } from '../engine'
 import type { PageFile } from './PageConfig'
 import { quibo, type SubProject } from './quiboApi'
 
-const alert = vi.spyOn(window, 'alert').mockImplementation(() => {})
+let alert: MockInstance<typeof window.alert>
 const page = { model: 'pet', page: 'Home', type: 2 }
 let holder: { CONFIG_KEYS: string[]; [key: string]: unknown }
 
 beforeEach(() => {
-  alert.mockClear()
+  alert = vi.spyOn(window, 'alert').mockImplementation(() => {})
   holder = { CONFIG_KEYS: ['HOME', 'SHOP', 'TASK'] }
 })
 

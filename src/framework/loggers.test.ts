@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { norvane } from '../bridge'
 import { mantle } from '.'
 import { connect, Phone } from './fixture'
@@ -7,7 +7,6 @@ const on = { LOG_DEBUG: true, LOG_INFO: true, LOG_SDK: true, LOG_WARN: true }
 const at = (ms: number) => vi.spyOn(Date, 'now').mockReturnValue(1e12 + ms)
 
 beforeEach(() => at(0))
-afterEach(() => vi.restoreAllMocks())
 
 test.each([
   ['{0}{0}', ['a'], 'a{0}'],

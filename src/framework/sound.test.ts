@@ -1,10 +1,8 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { Brio } from '../bridge'
 import { effects, music } from '../engine/common'
 import { CSoundManager } from './CSoundManager'
 import { connect, Phone } from './fixture'
-
-beforeEach(() => vi.restoreAllMocks())
 
 test('a phone makes the sound itself', async () => {
   const phone = new Phone()

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../bridge'
 import { openPage, PAGE_CONFIG, viewOf } from '../core'
-import { built, loadPictures, views } from '../core/fixture'
-import { finish, pageOf, prepare, serverSays, tapSoon } from '../core/pageFixture'
+import { built, loadPictures, serverSays, views } from '../core/fixture'
+import { pageOf, prepare, tapSoon } from '../core/pageFixture'
 import { type Class, clock, loader, music, type Node, stage, type View } from '../engine'
 import { tapAt } from '../engine/display/testing'
 import { E_UI_TYPE, mantle, type ParamRespOpenUI } from '../framework'
@@ -16,7 +16,6 @@ import '../components/VxSkeleton'
 beforeEach(prepare)
 afterEach(() => {
   Global.reset()
-  finish()
 })
 
 function show<P extends View & { setPageData(resp?: ParamRespOpenUI): void }>(Made: Class<P>): P {

@@ -1,4 +1,4 @@
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { cdp, page, userEvent } from 'vitest/browser'
 import { clock } from '../common/clock'
 import { Drawing } from './drawing'
@@ -17,7 +17,6 @@ const shorten = (typed: string) => /^12(.+)/.exec(typed)?.[1]
 
 beforeAll(startStage)
 beforeEach(() => stage.destroyChildren())
-afterEach(() => vi.restoreAllMocks())
 
 test.each([
   ['ab1c2', 5, { restrict: '0-9' }, '12', 2],

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import {
   Activity,
@@ -10,8 +10,8 @@ import {
   PAGE_CONFIG,
   PROTO,
 } from '../../core'
-import { views } from '../../core/fixture'
-import { comes, finish, opened, pageOf, prepare, serverSays, show, tapSoon, tips } from '../../core/pageFixture'
+import { serverSays, views } from '../../core/fixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, tips } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle, NETWORK_TEXT, type ParamReqOpenUI } from '../../framework'
@@ -22,7 +22,6 @@ import { SuperReward } from './SuperReward'
 const entry = () => PAGE_CONFIG.ACTIVITY_HOME
 
 beforeEach(prepare)
-afterEach(finish)
 
 const coins = { rewardType: 6, rewardMaterialName: '金币', rewardCount: 10, rewardMaterialImage: '' }
 const finished = { finishStatus: 1, ifAchieveRewards: true }

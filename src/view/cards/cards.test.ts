@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { PAGE_CONFIG, PROTO } from '../../core'
-import { EmptyPage } from '../../core/fixture'
-import { finish, opened, pageOf, prepare, serverSays, show, tapSoon } from '../../core/pageFixture'
+import { EmptyPage, serverSays } from '../../core/fixture'
+import { opened, pageOf, prepare, show, tapSoon } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { CourseList } from '../courseList/CourseList'
 import { CardCourse } from './CardCourse'
@@ -32,7 +32,6 @@ const shown = async (lesson: object) => {
   }
 }
 afterEach(() => {
-  finish()
   // cards come out of a pool with all they showed before: the same one serves every case
   card?.setData(0, { ...open, lessonType: 2, studyStatus: 2, unLock: 2, unlockTime: '2020-01-01 00:00:00' })
 })

@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { type AlertParam, isOpen, PAGE_CONFIG, ViewUtil } from '../../core'
 import { views } from '../../core/fixture'
-import { finish, pageOf, prepare } from '../../core/pageFixture'
+import { pageOf, prepare } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -21,7 +21,6 @@ beforeEach(async () => {
   Object.assign(views, { AlertView, HomePage: home })
   await mantle.openUI(PAGE_CONFIG.HOME_PAGE)
 })
-afterEach(finish)
 
 const ask = async (more?: AlertParam): Promise<AlertView> => {
   await ViewUtil.showAlertView({

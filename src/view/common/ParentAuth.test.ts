@@ -1,6 +1,6 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, PAGE_CONFIG } from '../../core'
-import { finish, prepare, show } from '../../core/pageFixture'
+import { prepare, show } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { ParentAuth } from './ParentAuth'
@@ -18,7 +18,6 @@ beforeEach(async () => {
   random.mockRestore()
   await clock.advance(500)
 })
-afterEach(finish)
 
 /** Taps keys by their labels, "<" for the delete key. */
 function type(keys: string): void {

@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { ACTION_BACK, isOpen, PAGE_CONFIG, ViewUtil } from '../../core'
-import { views } from '../../core/fixture'
-import { comes, finish, pageOf, phoneSays, prepare, tapSoon } from '../../core/pageFixture'
+import { phoneSays, views } from '../../core/fixture'
+import { comes, pageOf, prepare, tapSoon } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle } from '../../framework'
@@ -17,7 +17,6 @@ beforeEach(async () => {
   await prepare()
   Object.assign(views, { ProgressView, AlertView })
 })
-afterEach(finish)
 
 const tell = (action: ACTION_BACK, more?: object) =>
   Brio.nativeInstance!.onNativeCall({ action: 'downloadResult', msgid: '', data: { type: 'course', action, ...more } })

@@ -1,7 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import type { ScaleButton } from '../../components/ScaleButton'
 import { Capture, isOpen, PAGE_CONFIG, SHARE_CHANNEL, SHARE_VIEW_TYPE, type ShareParam } from '../../core'
-import { finish, opened, pageOf, phoneSays, prepare, show, told } from '../../core/pageFixture'
+import { phoneSays } from '../../core/fixture'
+import { opened, pageOf, prepare, show, told } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -17,7 +18,6 @@ beforeEach(async () => {
   callback.mockClear()
   phoneSays({ share: reply })
 })
-afterEach(finish)
 
 /** Opens the sheet for a page that waits for the result, with a shell that refuses to share. */
 async function open(more: ShareParam): Promise<ScaleButton[]> {

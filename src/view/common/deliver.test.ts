@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG } from '../../core'
 import { built, views } from '../../core/fixture'
-import { comes, finish, pageOf, prepare, tapSoon } from '../../core/pageFixture'
+import { comes, pageOf, prepare, tapSoon } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle, NETWORK_TEXT } from '../../framework'
@@ -15,7 +15,6 @@ beforeEach(async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   views.Resend = Resend
 })
-afterEach(finish)
 
 const opens = () => comes(() => pageOf(Resend).txtDesc.visible, true)
 const sendAgain = () => tapSoon(() => pageOf(Resend).btnSend)

@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, PAGE_CONFIG, ViewUtil } from '../../core'
 import { views } from '../../core/fixture'
-import { finish, pageOf, prepare } from '../../core/pageFixture'
+import { pageOf, prepare } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { mantle } from '../../framework'
 import { Tips } from './Tips'
@@ -11,7 +11,6 @@ beforeEach(async () => {
   await prepare()
   Object.assign(views, { Tips, Toast })
 })
-afterEach(finish)
 
 const tipShows = () => isOpen(PAGE_CONFIG.TIPS)
 

@@ -1,6 +1,7 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { Activity, type AlertParam, E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../core'
-import { finish, opened, prepare, serverSays, show, tapSoon } from '../../core/pageFixture'
+import { serverSays } from '../../core/fixture'
+import { opened, prepare, show, tapSoon } from '../../core/pageFixture'
 import { clock, type Label, type Node } from '../../engine'
 import { tap, tapAt } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -30,7 +31,6 @@ import { PageConfig } from '../spiritBaby/PageConfig'
 import { tbOne } from '../spiritBaby/tbSprite/tbOne'
 
 beforeEach(prepare)
-afterEach(finish)
 
 /** Opens a page. Gives the place of its button, and the list that waits for the answer. */
 type Open = () => Promise<[place: Node, list: { readonly length: number }]>

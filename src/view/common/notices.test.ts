@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, PAGE_CONFIG } from '../../core'
 import { views } from '../../core/fixture'
-import { finish, prepare, show } from '../../core/pageFixture'
+import { prepare, show } from '../../core/pageFixture'
 import { clock, type Label } from '../../engine'
 import { draw, finger, tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -11,7 +11,6 @@ import { UnlockAlertView } from './UnlockAlertView'
 import { UserAgreement_view } from './UserAgreement_view'
 
 beforeEach(prepare)
-afterEach(finish)
 
 const line = '一二三四五六七八九\n'
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { finish, prepare } from '../../core/pageFixture'
+import { prepare } from '../../core/pageFixture'
 import { connection, Node, stage } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { offerAgain } from './offerAgain'
@@ -15,7 +15,6 @@ beforeEach(async () => {
 })
 afterEach(() => {
   page.destroy()
-  finish()
 })
 
 test('one tap asks once for all that a page lacks, pictures included, and a second one opens nothing', () => {

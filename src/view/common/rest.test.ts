@@ -1,13 +1,12 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { PAGE_CONFIG } from '../../core'
-import { finish, prepare, show } from '../../core/pageFixture'
+import { prepare, show } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { AlertView } from './AlertView'
 import { ParentAuth } from './ParentAuth'
 
 beforeEach(prepare)
-afterEach(finish)
 
 test.each([
   ['answers no question', async () => (await show(AlertView, PAGE_CONFIG.ALERT, {}))._bt_left],

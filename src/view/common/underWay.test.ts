@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { finish, prepare } from '../../core/pageFixture'
+import { prepare } from '../../core/pageFixture'
 import { clock, Node, stage } from '../../engine'
 import { tapAt } from '../../engine/display/testing'
 import { offerAgain } from './offerAgain'
@@ -23,7 +23,6 @@ beforeEach(async () => {
 })
 afterEach(() => {
   page.destroy()
-  finish()
 })
 
 test('one wheel turns until the last answer is there, and keeps no tap from the page', async () => {

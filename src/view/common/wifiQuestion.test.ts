@@ -1,14 +1,13 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { NoticeManager } from '../../core'
 import { Downloader } from '../../core/Downloader'
-import { views } from '../../core/fixture'
-import { comes, finish, pageOf, phoneSays, prepare, tapSoon } from '../../core/pageFixture'
+import { phoneSays, views } from '../../core/fixture'
+import { comes, pageOf, prepare, tapSoon } from '../../core/pageFixture'
 import { AlertView } from './AlertView'
 
 beforeEach(prepare)
 afterEach(() => {
   NoticeManager.instance.updateSettingVo({ wifiNotification: false })
-  finish()
 })
 
 test.each<[string, downloads: number, answer: () => unknown]>([

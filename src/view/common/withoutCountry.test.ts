@@ -1,6 +1,6 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { cdp } from 'vitest/browser'
-import { finish, prepare } from '../../core/pageFixture'
+import { prepare } from '../../core/pageFixture'
 import { stage } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { Login_BindPhone } from '../login/Login_BindPhone'
@@ -10,7 +10,6 @@ import { AddressForm } from './address/AddressForm'
 import { withoutCountry } from './withoutCountry'
 
 beforeEach(prepare)
-afterEach(finish)
 
 test.each([
   ['8613800138001', '13800138001'],

@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { Brio } from '../../bridge'
 import { PAGE_CONFIG, PROTO, TRY_AGAIN } from '../../core'
-import { built } from '../../core/fixture'
-import { finish, prepare, serverSays, show, told } from '../../core/pageFixture'
+import { built, serverSays } from '../../core/fixture'
+import { prepare, show, told } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
 import { tapAt } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -19,7 +19,6 @@ beforeEach(async () => {
   await prepare()
   asked = serverSays()
 })
-afterEach(finish)
 
 async function open(unLock: number[], passed: number): Promise<void> {
   serverSays({ [PROTO.ZHI_YONG_TIAO_ZHAN]: { barrierList: barriers(unLock, passed) } })

@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { COURSE_CODE, EVENT_NAME, isOpen, PAGE_CONFIG, PROTO, VideoManager, type VideoRequest } from '../../core'
-import { built } from '../../core/fixture'
-import { finish, prepare, serverSays, show, underCover } from '../../core/pageFixture'
+import { built, serverSays } from '../../core/fixture'
+import { prepare, show, underCover } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { tapAt } from '../../engine/display/testing'
 import { Course } from './Course'
@@ -37,7 +37,6 @@ beforeEach(async () => {
   await prepare()
   asked = serverSays()
 })
-afterEach(finish)
 
 async function open(...sections: object[]): Promise<void> {
   serverSays({ [PROTO.SECTION]: () => structuredClone(sections) })

@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../core'
-import { views } from '../../core/fixture'
-import { finish, pageOf, phoneSays, prepare, serverSays, show, tapSoon } from '../../core/pageFixture'
+import { phoneSays, serverSays, views } from '../../core/fixture'
+import { pageOf, prepare, show, tapSoon } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -29,7 +29,6 @@ beforeEach(async () => {
   page = await show(Flip_Platform, PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI, params)
   await clock.advance(50)
 })
-afterEach(finish)
 
 /** What the phone was asked to record and to upload. */
 const sent = () =>

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Capture, PAGE_CONFIG, Switch } from '../../core'
 import { built } from '../../core/fixture'
-import { finish, prepare, show } from '../../core/pageFixture'
+import { prepare, show } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { tapAt } from '../../engine/display/testing'
 import { Study_Report } from './Study_Report'
@@ -11,7 +11,6 @@ let page: Study_Report
 beforeEach(prepare)
 afterEach(() => {
   Switch.SWITCH_PROHIBIT_SHARE = false
-  finish()
 })
 
 async function open(): Promise<void> {

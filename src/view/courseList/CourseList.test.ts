@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
-import { built, EmptyPage, views } from '../../core/fixture'
-import { comes, finish, opened, pageOf, prepare, serverSays, show, tapSoon, underCover } from '../../core/pageFixture'
+import { built, EmptyPage, serverSays, views } from '../../core/fixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, underCover } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
 import { draw, finger, tapAt } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -46,7 +46,6 @@ beforeEach(async () => {
   views.AlertView = AlertView
   asked = serverSays({ [PROTO.COURSE_LIST]: levels, [PROTO.SUBJECT_LIST]: ordinary })
 })
-afterEach(finish)
 
 async function open(): Promise<void> {
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userName: '小星星' })

@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, PAGE_CONFIG, PROTO, Switch, ViewUtil } from '../../core'
-import { built, views } from '../../core/fixture'
-import { comes, finish, opened, pageOf, prepare, serverSays, show, tapSoon, told } from '../../core/pageFixture'
+import { built, serverSays, views } from '../../core/fixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { drag, tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -11,7 +11,6 @@ import { ExpandHome } from './ExpandHome'
 let page: ExpandHome
 
 beforeEach(prepare)
-afterEach(finish)
 
 async function open(params?: object): Promise<void> {
   page = await show(ExpandHome, PAGE_CONFIG.EXPANDHOME, params)

@@ -1,9 +1,9 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import type { VxSkeleton } from '../../components/VxSkeleton'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, type LoginRecord, MySign, PAGE_CONFIG, PROTO } from '../../core'
-import { built } from '../../core/fixture'
-import { comes, finish, opened, prepare, serverSays, show, underCover } from '../../core/pageFixture'
+import { built, serverSays } from '../../core/fixture'
+import { comes, opened, prepare, show, underCover } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
 import { draw, finger, tapAt } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -17,7 +17,6 @@ beforeEach(async () => {
   storage.remove('Activity_info')
   vi.spyOn(MySign, 'isSignExpired').mockResolvedValue(true)
 })
-afterEach(finish)
 
 async function open(login: Partial<LoginRecord> = {}): Promise<void> {
   await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isVisitor: true, payStatus: 1, userName: '小星星', ...login })

@@ -1,15 +1,13 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { Brio } from '../../bridge'
 import { CUtils, PROTO, RES_CACHE_KEY, Switch } from '../../core'
-import { start } from '../../core/fixture'
-import { finish, serverSays } from '../../core/pageFixture'
+import { serverSays, start } from '../../core/fixture'
 import { AppUpdater } from './AppUpdater'
 
 beforeEach(start)
 afterEach(() => {
   Switch.SWITCH_IOS_APP_STORE_REVIEW = false
   CUtils.mIsIos = undefined
-  finish()
 })
 
 test('only what is out of date comes back', async () => {

@@ -11,8 +11,8 @@ import {
   Quibo,
   RES_CACHE_KEY,
 } from '../../core'
-import { built, views } from '../../core/fixture'
-import { comes, finish, opened, pageOf, phoneSays, prepare, serverSays } from '../../core/pageFixture'
+import { built, phoneSays, serverSays, views } from '../../core/fixture'
+import { comes, opened, pageOf, prepare } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -30,7 +30,6 @@ beforeEach(async () => {
 })
 afterEach(() => {
   CUtils.mIsAndroid = undefined
-  finish()
 })
 
 const openLaunch = () => mantle.openUI(PAGE_CONFIG.LAUNCH)

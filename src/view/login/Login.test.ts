@@ -1,19 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { LOGIN_RESULT, PAGE_CONFIG, PROTO } from '../../core'
-import { built, views } from '../../core/fixture'
-import {
-  comes,
-  finish,
-  opened,
-  pageOf,
-  phoneSays,
-  prepare,
-  serverSays,
-  show,
-  tapSoon,
-  told,
-} from '../../core/pageFixture'
+import { built, phoneSays, serverSays, views } from '../../core/fixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -29,7 +18,6 @@ beforeEach(async () => {
   page = await show(Login, PAGE_CONFIG.LOGIN)
   await vi.waitFor(() => expect(page._ske_rokko.getSke()).toBeTruthy())
 })
-afterEach(finish)
 
 /** Past the warning. */
 async function enterAsVisitor(): Promise<void> {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { PAGE_CONFIG, PROTO } from '../../core'
-import { built } from '../../core/fixture'
-import { finish, opened, prepare, serverSays, show, tips, told } from '../../core/pageFixture'
+import { built, serverSays } from '../../core/fixture'
+import { opened, prepare, show, tips, told } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { tap, write } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -14,7 +14,6 @@ let page: Page
 beforeEach(prepare)
 afterEach(() => {
   vi.useRealTimers()
-  finish()
 })
 
 const callBack = vi.fn()

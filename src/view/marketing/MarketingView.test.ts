@@ -1,6 +1,6 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, PAGE_CONFIG } from '../../core'
-import { finish, opened, prepare, show } from '../../core/pageFixture'
+import { opened, prepare, show } from '../../core/pageFixture'
 import { clock, type Panel } from '../../engine'
 import { drag, tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -12,7 +12,6 @@ beforeEach(async () => {
   page = await show(MarketingView, PAGE_CONFIG.MARKETING_VIEW)
   await clock.advance(600)
 })
-afterEach(finish)
 
 test('it slides in, leads to the shop, and slides away', async () => {
   expect(page._box_all.y).toBe(0)

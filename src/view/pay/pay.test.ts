@@ -1,19 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
-import { built, views } from '../../core/fixture'
-import {
-  comes,
-  finish,
-  opened,
-  pageOf,
-  phoneSays,
-  prepare,
-  serverSays,
-  show,
-  tapSoon,
-  told,
-} from '../../core/pageFixture'
+import { built, phoneSays, serverSays, views } from '../../core/fixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../core/pageFixture'
 import { type Class, clock, type View } from '../../engine'
 import { tap, write } from '../../engine/display/testing'
 import { E_UI_TYPE, mantle } from '../../framework'
@@ -42,7 +31,6 @@ beforeEach(async () => {
   CUtils.mIsIos = false
 })
 afterEach(() => {
-  finish()
   CUtils.mIsIos = undefined
 })
 

@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, LOGIN_RESULT, PAGE_CONFIG, PROTO } from '../../core'
-import { built } from '../../core/fixture'
-import { comes, finish, opened, prepare, serverSays, show, told } from '../../core/pageFixture'
+import { built, serverSays } from '../../core/fixture'
+import { comes, opened, prepare, show, told } from '../../core/pageFixture'
 import { clock, type List } from '../../engine'
 import { drag, tap, tapAt, write } from '../../engine/display/testing'
 import { E_UI_TYPE, mantle, NETWORK_TEXT, type ParamReqOpenUI } from '../../framework'
@@ -28,7 +28,6 @@ beforeEach(async () => {
   })
   await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userName: '小星星' })
 })
-afterEach(finish)
 
 const offline = new mantle.CSDKError('')
 

@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { AutoOpenPage, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../core'
-import { views } from '../../core/fixture'
-import { comes, finish, opened, pageOf, phoneSays, prepare, serverSays, show, tapSoon } from '../../core/pageFixture'
+import { phoneSays, serverSays, views } from '../../core/fixture'
+import { comes, opened, pageOf, prepare, show, tapSoon } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { passGate } from '../common/fixture'
@@ -12,7 +12,6 @@ import { lessonSections, questionSections } from './sections'
 import { WrongBookReview } from './wrongBook/WrongBookReview'
 
 beforeEach(prepare)
-afterEach(finish)
 
 const resource = (code: string) => ({
   listGameCompleteUrl: `${code}.zip`,

@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { AutoOpenPage, DAY, E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
-import { views } from '../../core/fixture'
-import { comes, finish, opened, pageOf, prepare, type Replies, serverSays, show, tips } from '../../core/pageFixture'
+import { type Replies, serverSays, views } from '../../core/fixture'
+import { comes, opened, pageOf, prepare, show, tips } from '../../core/pageFixture'
 import { clock, type Image, loader, stage, storage } from '../../engine'
 import { tap, tapAt } from '../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle, NETWORK_TEXT } from '../../framework'
@@ -20,7 +20,6 @@ beforeEach(async () => {
     { kind: 'image' },
   )
 })
-afterEach(finish)
 
 const coins = { firstAwardType: 4, firstAwardNum: 10 }
 const book = { secondAwardType: 1, secondAwardName: '小鸭子', secondAwardUrl: 'a.png', secondAwardNum: 1 }

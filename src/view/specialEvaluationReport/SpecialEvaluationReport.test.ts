@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { Capture, PAGE_CONFIG, PROTO, readRecord, Switch, ViewUtil } from '../../core'
-import { built } from '../../core/fixture'
-import { comes, finish, opened, prepare, serverSays, show, tips, told } from '../../core/pageFixture'
+import { built, serverSays } from '../../core/fixture'
+import { comes, opened, prepare, show, tips, told } from '../../core/pageFixture'
 import { clock, type Image, storage } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -17,7 +17,6 @@ beforeEach(async () => {
 })
 afterEach(() => {
   Switch.SWITCH_PROHIBIT_SHARE = false
-  finish()
 })
 
 const answers = (count: number): Answer[] =>

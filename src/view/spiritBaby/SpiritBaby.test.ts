@@ -1,8 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, IServerType, PAGE_CONFIG } from '../../core'
-import { built } from '../../core/fixture'
-import { finish, serverSays } from '../../core/pageFixture'
+import { built, serverSays } from '../../core/fixture'
 import { pages } from '../../core/pages'
 import { loader } from '../../engine'
 import { ConfigNet_SpiritBaby, PROTO_SPIRITBABY } from './ConfigNet_SpiritBaby'
@@ -17,7 +16,6 @@ beforeEach(async () => {
   await startPet()
   await pet.init()
 })
-afterEach(finish)
 
 const login = (userId: number) => GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId })
 

@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { isOpen, Quibo } from '../../core'
-import { built, views } from '../../core/fixture'
-import { comes, finish, pageOf, serverSays, show, tapSoon } from '../../core/pageFixture'
+import { built, serverSays, views } from '../../core/fixture'
+import { comes, pageOf, show, tapSoon } from '../../core/pageFixture'
 import { getCustomSaveData, restoreCustomSaveData } from '../../core/savedData'
 import { clock, type Node } from '../../engine'
 import { E_PARAM_PASS_TYPE, mantle } from '../../framework'
@@ -23,8 +23,6 @@ beforeEach(async () => {
   await startPet()
   Quibo.tumboBaby = SpiritBaby.instance
 })
-
-afterEach(finish)
 
 /** The memory is empty, but for what the shell has kept. */
 function restart(): void {

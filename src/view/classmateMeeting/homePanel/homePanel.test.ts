@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { PAGE_CONFIG, PROTO } from '../../../core'
-import { views } from '../../../core/fixture'
-import { comes, finish, opened, pageOf, prepare, serverSays, show, tapSoon, told } from '../../../core/pageFixture'
+import { serverSays, views } from '../../../core/fixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock, stage } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import type { MeetingClassUser } from '../ClassmateMeetingUserDataManager'
@@ -73,7 +73,6 @@ async function enter(list: MeetingClassUser[] | Error, welcomed = true): Promise
 }
 
 beforeEach(prepare)
-afterEach(finish)
 
 test('the room fills; who has not raced is missing in the ranking', async () => {
   const page = await enter([...members(6), me])

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, openPage, PAGE_CONFIG, type PageParams, PROTO } from '../../../core'
-import { built, views } from '../../../core/fixture'
-import { comes, finish, opened, prepare, serverSays, show, tips, told } from '../../../core/pageFixture'
+import { built, serverSays, views } from '../../../core/fixture'
+import { comes, opened, prepare, show, tips, told } from '../../../core/pageFixture'
 import { clock, type Label, type Node, stage } from '../../../engine'
 import { tap, tapAt } from '../../../engine/display/testing'
 import { mantle, Refusal } from '../../../framework'
@@ -52,7 +52,6 @@ beforeEach(async () => {
   Manager.passPointNew = 0
 })
 afterEach(() => {
-  finish()
   stage.size(1334, 750)
 })
 

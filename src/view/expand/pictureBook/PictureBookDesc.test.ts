@@ -1,18 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO, TRY_AGAIN, ViewUtil } from '../../../core'
-import { built, views } from '../../../core/fixture'
-import {
-  comes,
-  finish,
-  opened,
-  pageOf,
-  phoneSays,
-  prepare,
-  serverSays,
-  show,
-  tapSoon,
-  told,
-} from '../../../core/pageFixture'
+import { built, phoneSays, serverSays, views } from '../../../core/fixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock, type Label } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -38,7 +27,6 @@ beforeEach(async () => {
   await prepare()
   views.UnlockAlertView = UnlockAlertView
 })
-afterEach(finish)
 
 async function open(more: Partial<BookRecord>, golds = 0): Promise<void> {
   await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { golds })

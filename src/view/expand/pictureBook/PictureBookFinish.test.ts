@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, PAGE_CONFIG } from '../../../core'
 import { views } from '../../../core/fixture'
-import { comes, finish, prepare, show } from '../../../core/pageFixture'
+import { comes, prepare, show } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -10,7 +10,6 @@ import { PictureBookFinish } from './PictureBookFinish'
 let page: PictureBookFinish
 
 beforeEach(prepare)
-afterEach(finish)
 
 test('the bars are as long as the book is good for each ability', async () => {
   const thinkAbility = [

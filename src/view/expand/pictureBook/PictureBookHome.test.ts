@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { Brio } from '../../../bridge'
 import { EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
-import { built } from '../../../core/fixture'
-import { comes, finish, prepare, serverSays, show, told, underCover } from '../../../core/pageFixture'
+import { built, serverSays } from '../../../core/fixture'
+import { comes, prepare, show, told, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { drag, draw, finger, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -20,7 +20,6 @@ let page: PictureBookHome
 let asked: ReturnType<typeof serverSays>
 
 beforeEach(prepare)
-afterEach(finish)
 
 async function open(count: number, recordData: object = { lastSubCategoryId: 7 }): Promise<void> {
   asked = serverSays({ [PROTO.PICUREBOOK_LIST]: books(count) })

@@ -1,18 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { CUtils, EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
-import { built, engine, views } from '../../../core/fixture'
-import {
-  comes,
-  finish,
-  opened,
-  phoneSays,
-  prepare,
-  serverSays,
-  show,
-  told,
-  underCover,
-} from '../../../core/pageFixture'
+import { built, engine, phoneSays, serverSays, views } from '../../../core/fixture'
+import { comes, opened, prepare, show, told, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { drag, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -34,7 +24,6 @@ beforeEach(async () => {
   voice = listen()
   asked = serverSays()
 })
-afterEach(finish)
 
 async function open(params: object): Promise<void> {
   page = await show(PictureBookPage, PAGE_CONFIG.PICTURE_BOOK_PAGE, params)

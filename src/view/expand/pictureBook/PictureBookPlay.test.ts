@@ -1,6 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { PAGE_CONFIG, PROTO } from '../../../core'
-import { comes, finish, opened, prepare, serverSays, show, told } from '../../../core/pageFixture'
+import { serverSays } from '../../../core/fixture'
+import { comes, opened, prepare, show, told } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { packed } from '../fixture'
@@ -12,7 +13,6 @@ const question = (id: number, wrongAnswer: string) => ({ id, title: `第${id}题
 let page: PictureBookPlay
 
 beforeEach(prepare)
-afterEach(finish)
 
 async function play(questions: unknown): Promise<void> {
   packed('A1/config_play.json', questions)

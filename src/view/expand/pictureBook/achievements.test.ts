@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, PAGE_CONFIG, PROTO } from '../../../core'
-import { views } from '../../../core/fixture'
-import { comes, finish, prepare, serverSays, show, told } from '../../../core/pageFixture'
+import { serverSays, views } from '../../../core/fixture'
+import { comes, prepare, show, told } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -22,7 +22,6 @@ const books = (count: number) =>
   }))
 
 beforeEach(prepare)
-afterEach(finish)
 
 test('twelve books a page, and one more', async () => {
   const listed = vi.fn().mockReturnValueOnce(books(13)).mockReturnValue([])

@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
-import { engine, views } from '../../../core/fixture'
-import { comes, finish, opened, prepare, serverSays, show } from '../../../core/pageFixture'
+import { engine, serverSays, views } from '../../../core/fixture'
+import { comes, opened, prepare, show } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { drag, tap } from '../../../engine/display/testing'
 import { ShareView } from '../../common/ShareView'
@@ -34,7 +34,6 @@ beforeEach(async () => {
     [PROTO.STORY_RECORDVIEW]: null,
   })
 })
-afterEach(finish)
 
 async function open(): Promise<void> {
   page = await show(SleepStoryHome, PAGE_CONFIG.SLEEPSTORYHOME)

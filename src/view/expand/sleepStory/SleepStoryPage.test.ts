@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { EventTrackingManager, PAGE_CONFIG, PROTO } from '../../../core'
-import { views } from '../../../core/fixture'
-import { comes, finish, opened, prepare, serverSays, show, tapSoon } from '../../../core/pageFixture'
+import { serverSays, views } from '../../../core/fixture'
+import { comes, opened, prepare, show, tapSoon } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { draw, finger, tap, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -42,7 +42,6 @@ beforeEach(async () => {
   vi.spyOn(mantle, 'seekTo').mockImplementation((_, time) => void sounds.push(`seek ${time}`))
   vi.spyOn(mantle, 'getDuration').mockImplementation((_, caller, callback) => callback.call(caller, known as never))
 })
-afterEach(finish)
 
 /** Until the text is there, and the narrator on his way. */
 async function open(id: number, more?: object): Promise<void> {

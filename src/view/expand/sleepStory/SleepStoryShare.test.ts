@@ -1,12 +1,12 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { PAGE_CONFIG, PROTO } from '../../../core'
-import { finish, phoneSays, prepare, serverSays, show } from '../../../core/pageFixture'
+import { phoneSays, serverSays } from '../../../core/fixture'
+import { prepare, show } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { SleepStoryShare } from './SleepStoryShare'
 
 beforeEach(prepare)
-afterEach(finish)
 
 test.each([
   ['_share_wx', 1, '微信分享'],

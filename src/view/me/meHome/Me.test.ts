@@ -1,22 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
-import { built, views } from '../../../core/fixture'
-import {
-  comes,
-  finish,
-  opened,
-  pageOf,
-  phoneSays,
-  prepare,
-  type Replies,
-  serverSays,
-  show,
-  tapSoon,
-  tips,
-  told,
-  underCover,
-} from '../../../core/pageFixture'
+import { built, phoneSays, type Replies, serverSays, views } from '../../../core/fixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, tips, told, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -66,7 +52,6 @@ beforeEach(async () => {
   await centre.setData(TYPE_USER_DATA, user)
   await centre.setData(TYPE_USER_SETTING, settings)
 })
-afterEach(finish)
 
 const spoke = (name: string) => Math.round(page._box_point.getChildByName(name)!.height * 10) / 10
 

@@ -1,20 +1,9 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { Brio } from '../../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
-import { views } from '../../../core/fixture'
-import {
-  comes,
-  finish,
-  pageOf,
-  phoneSays,
-  prepare,
-  type Replies,
-  serverSays,
-  show,
-  tapSoon,
-  told,
-} from '../../../core/pageFixture'
+import { phoneSays, type Replies, serverSays, views } from '../../../core/fixture'
+import { comes, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock, type List } from '../../../engine'
 import { drag, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -52,7 +41,6 @@ const open = async (user: object = {}, replies: Replies = { [PROTO.UPDATE_USERIN
 const view = <View>() => page._box_views.getChildAt(0) as View
 
 beforeEach(prepare)
-afterEach(finish)
 
 test('each tab builds its view anew; the certificate says goodbye once', async () => {
   const ended = vi.fn()

@@ -1,20 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, NoticeManager, PAGE_CONFIG, PROTO, TIME } from '../../../core'
-import { views } from '../../../core/fixture'
-import {
-  comes,
-  finish,
-  opened,
-  pageOf,
-  phoneSays,
-  prepare,
-  type Replies,
-  serverSays,
-  show,
-  tapSoon,
-  told,
-} from '../../../core/pageFixture'
+import { phoneSays, type Replies, serverSays, views } from '../../../core/fixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock, type Image, type Label, type Node } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -36,7 +24,6 @@ const stored = {
 }
 
 beforeEach(prepare)
-afterEach(finish)
 
 /** The shell's storage, which can be cleared. */
 const storage = (code = 1) => {

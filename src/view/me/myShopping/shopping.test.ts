@@ -1,21 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../../core'
-import { views } from '../../../core/fixture'
-import {
-  comes,
-  finish,
-  opened,
-  pageOf,
-  phoneSays,
-  prepare,
-  serverSays,
-  show,
-  tapSoon,
-  tips,
-  told,
-  underCover,
-} from '../../../core/pageFixture'
+import { phoneSays, serverSays, views } from '../../../core/fixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, tips, told, underCover } from '../../../core/pageFixture'
 import { type ComboBox, clock, type Label, type List, type Node, stage } from '../../../engine'
 import { drag, tap, tapAt, write } from '../../../engine/display/testing'
 import { mantle, NETWORK_TEXT } from '../../../framework'
@@ -30,7 +17,6 @@ beforeEach(async () => {
   await prepare()
   Object.assign(views, { AlertView, MyShoppingHome })
 })
-afterEach(finish)
 
 const open = async () => {
   const me = await show(Me, PAGE_CONFIG.ME)

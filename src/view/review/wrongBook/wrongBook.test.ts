@@ -1,7 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { CUtils, isOpen, PAGE_CONFIG, PROTO, VideoManager } from '../../../core'
-import { comes, finish, prepare, type Replies, serverSays, show, told } from '../../../core/pageFixture'
+import { type Replies, serverSays } from '../../../core/fixture'
+import { comes, prepare, show, told } from '../../../core/pageFixture'
 import { clock, type Label, type Node } from '../../../engine'
 import { draw, finger, tap } from '../../../engine/display/testing'
 import { analysisText } from './analysis'
@@ -11,7 +12,6 @@ import { WrongBookDetail } from './WrongBookDetail'
 import { WrongBookHome } from './WrongBookHome'
 
 beforeEach(prepare)
-afterEach(finish)
 
 // ---- home
 

@@ -1,10 +1,10 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
 import { TRY_AGAIN } from '../../../core'
 import { expectCourseResult } from '../../../core/courseResult'
-import { built, views } from '../../../core/fixture'
-import { comes, finish, pageOf, serverSays, show, tapSoon, tips, told } from '../../../core/pageFixture'
+import { built, serverSays, views } from '../../../core/fixture'
+import { comes, pageOf, show, tapSoon, tips, told } from '../../../core/pageFixture'
 import { clock, type Image } from '../../../engine'
 import { tap, tapAt } from '../../../engine/display/testing'
 import { Resend } from '../../common/Resend'
@@ -39,7 +39,6 @@ const requests = (asked: ReturnType<typeof serverSays>, proto: string) =>
   asked.mock.calls.flatMap(([path, data]) => (path === proto ? [data] : []))
 
 beforeEach(startPet)
-afterEach(finish)
 
 // biome-ignore format: a table
 test.each([

@@ -1,6 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { comes, finish, serverSays, show, underCover } from '../../../core/pageFixture'
+import { serverSays } from '../../../core/fixture'
+import { comes, show, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
@@ -19,7 +20,6 @@ const levels = (open: number) =>
   [1, 2, 3].map((gameConfigId) => ({ gameId: 2, gameConfigId, unlock: gameConfigId <= open }) as GameLevelItem)
 
 beforeEach(startPet)
-afterEach(finish)
 
 test.each([
   [

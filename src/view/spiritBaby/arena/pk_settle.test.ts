@@ -1,12 +1,11 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
-import { finish, show } from '../../../core/pageFixture'
+import { beforeEach, expect, test } from 'vitest'
+import { show } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { startPet } from '../fixture'
 import { PageConfig } from '../PageConfig'
 import { pk_settle } from './pk_settle'
 
 beforeEach(startPet)
-afterEach(finish)
 
 test.each([
   [0, false, ''],

@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { isOpen } from '../../../core'
-import { built, views } from '../../../core/fixture'
-import { comes, finish, opened, pageOf, serverSays, tapSoon, told } from '../../../core/pageFixture'
+import { built, serverSays, views } from '../../../core/fixture'
+import { comes, opened, pageOf, tapSoon, told } from '../../../core/pageFixture'
 import { mantle } from '../../../framework'
 import { Resend } from '../../common/Resend'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
@@ -34,7 +34,6 @@ beforeEach(async () => {
   reloaded.mockClear()
   Brio.eventBus.on(EVENT_WATCH_UPDATE_LIST, null, reloaded)
 })
-afterEach(finish)
 
 test('a refused result is told, and the child is back on the map', async () => {
   await end(0)

@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { isOpen } from '../../../core'
-import { built } from '../../../core/fixture'
-import { comes, finish, serverSays, show, tapSoon, told } from '../../../core/pageFixture'
+import { built, serverSays } from '../../../core/fixture'
+import { comes, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock, type Label, type Node } from '../../../engine'
 import { tap, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -24,7 +24,6 @@ import type { TaskPanelCard } from './TaskPanelCard'
 const { TAST_PANEL, SENDLUCKYSTAR, PICUREBOOK_READ_RECORD_SPRITE, PICTURE_BOOK_CATEGORY_LIST_SPRITE } = PROTO_SPIRITBABY
 
 beforeEach(startPet)
-afterEach(finish)
 
 // ---- talk
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { built, views } from '../../../core/fixture'
-import { comes, finish, pageOf, serverSays, show } from '../../../core/pageFixture'
+import { built, serverSays, views } from '../../../core/fixture'
+import { comes, pageOf, show } from '../../../core/pageFixture'
 import { clock, stage } from '../../../engine'
 import { tap, tapAt } from '../../../engine/display/testing'
 import { AlertView } from '../../common/AlertView'
@@ -22,7 +22,6 @@ beforeEach(async () => {
 })
 afterEach(() => {
   vi.useRealTimers()
-  finish()
 })
 
 function tell(level: number, tasks: object[], more?: object): void {

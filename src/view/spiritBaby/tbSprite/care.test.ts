@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { built } from '../../../core/fixture'
-import { comes, finish, serverSays, show } from '../../../core/pageFixture'
+import { built, serverSays } from '../../../core/fixture'
+import { comes, show } from '../../../core/pageFixture'
 import { clock, type FontClip } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -29,7 +29,6 @@ beforeEach(async () => {
   await startPet()
   sent = serverSays({ [GETUSEREQUIPMENT]: stock, [USEEQUIPMENT]: null })
 })
-afterEach(finish)
 
 const scenes = { CLEAN: cleanMode, EATMODE: EatMode }
 async function enter(key: keyof typeof scenes, tasks: object[], level = 6): Promise<void> {

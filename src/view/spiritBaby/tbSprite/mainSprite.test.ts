@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { isOpen } from '../../../core'
-import { built, views } from '../../../core/fixture'
-import { comes, finish, pageOf, serverSays, show } from '../../../core/pageFixture'
+import { built, serverSays, views } from '../../../core/fixture'
+import { comes, pageOf, show } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { drag, draw, finger, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -19,7 +19,6 @@ beforeEach(async () => {
   await startPet()
   views.SpiritTalk = SpiritTalk
 })
-afterEach(finish)
 
 async function enter(panel: object): Promise<void> {
   serverSays({ [PROTO_SPIRITBABY.TAST_PANEL]: panel })

@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { PROTO, request } from '../../../core'
-import { built, views } from '../../../core/fixture'
-import { comes, finish, pageOf, serverSays, show, tapSoon } from '../../../core/pageFixture'
+import { built, serverSays, views } from '../../../core/fixture'
+import { comes, pageOf, show, tapSoon } from '../../../core/pageFixture'
 import { type FontClip, type Node, SkeletonTemplate } from '../../../engine'
 import { tap, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -20,7 +20,6 @@ beforeEach(async () => {
   views.SpiritTalk = SpiritTalk
   Global.spriteDto = null
 })
-afterEach(finish)
 
 const enter = async () => {
   page = await show(tbOne, PageConfig.TBONE)
@@ -156,7 +155,7 @@ test.each([
   const sent = serverSays({ [path]: new Error('offline') })
   await enter()
   await comes(() => sent.mock.calls.some(([asked]) => asked === path), true)
-  finish()
+  vi.restoreAllMocks()
   if (path === activationSpriteSeed) await hearOut()
   await tapSoon(() => page)
   await comes(counts, ['x2', 'x2', 'x2'])

@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { PAGE_CONFIG } from '../../../../core'
-import { built, engine, views } from '../../../../core/fixture'
-import { comes, finish, opened, serverSays, show, tips } from '../../../../core/pageFixture'
+import { built, engine, serverSays, views } from '../../../../core/fixture'
+import { comes, opened, show, tips } from '../../../../core/pageFixture'
 import { clock } from '../../../../engine'
 import { mantle } from '../../../../framework'
 import { VxKeyboardEvent } from '../../../mini_game/keyboard/VxKeyboardEvent'
@@ -38,7 +38,6 @@ beforeEach(async () => {
   Global.saveGetItemId = 4
   views.calculate_feedback_win = calculate_feedback_win
 })
-afterEach(finish)
 
 const questions = () => built.filter((name) => /^gameMode8_[12]$/.test(name)).length
 const openLevel = async () => {

@@ -1,7 +1,7 @@
-import { afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { closePage } from '../../../../core'
-import { finish, show } from '../../../../core/pageFixture'
+import { show } from '../../../../core/pageFixture'
 import { type Class, clock, type FontClip, type Image, loader, Node, stage } from '../../../../engine'
 import { drag, tap } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
@@ -30,7 +30,6 @@ beforeEach(async () => {
   await loader.loadAll(PageConfig.CALCULATE.atlas!)
   verdicts.length = 0
 })
-afterEach(finish)
 
 const ask = <M extends GameMode>(name: string) =>
   show(modes[name] as Class<M>, PageConfig[name.toUpperCase() as PageKey])

@@ -10,7 +10,6 @@ const started = vi.fn()
 let store: CSudoInfo
 
 beforeEach(async () => {
-  vi.restoreAllMocks()
   await start()
   store = new CSudoInfo()
   started.mockReset()

@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, openPage, PAGE_CONFIG } from '../../../../core'
-import { built, engine, loadPictures, views } from '../../../../core/fixture'
-import { comes, finish, pageOf, serverSays, show, tapSoon } from '../../../../core/pageFixture'
+import { built, engine, loadPictures, serverSays, views } from '../../../../core/fixture'
+import { comes, pageOf, show, tapSoon } from '../../../../core/pageFixture'
 import { clock, type Image, loader, type Node, stage } from '../../../../engine'
 import { drag, tap } from '../../../../engine/display/testing'
 import { AlertView } from '../../../common/AlertView'
@@ -58,7 +58,6 @@ beforeEach(async () => {
   // a button is as large as its picture
   await loader.loadAll(['config_share', 'startimg', '5x5'].map((folder) => `res/atlas/${art}/${folder}.atlas`))
 })
-afterEach(finish)
 
 test('tiles are placed, exchanged, taken back and cleared', async () => {
   await play('100000000')

@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { PAGE_CONFIG } from '../../../../core'
-import { built } from '../../../../core/fixture'
-import { comes, finish, serverSays, show } from '../../../../core/pageFixture'
+import { built, serverSays } from '../../../../core/fixture'
+import { comes, show } from '../../../../core/pageFixture'
 import { clock, type Label, loader, type Node } from '../../../../engine'
 import { tap } from '../../../../engine/display/testing'
 import { EVENT_WATCH_UPDATE_LIST } from '../../constants'
@@ -27,7 +27,6 @@ beforeEach(async () => {
   await startPet()
   await loader.load(`res/atlas/${MAP_ART}.atlas`)
 })
-afterEach(finish)
 
 const panelNames = ['panel', 'panel1', 'panel2'] as const
 

@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { PAGE_CONFIG } from '../../../../core'
-import { built } from '../../../../core/fixture'
-import { comes, finish, opened, serverSays, show, underCover } from '../../../../core/pageFixture'
+import { built, serverSays } from '../../../../core/fixture'
+import { comes, opened, show, underCover } from '../../../../core/pageFixture'
 import { tap } from '../../../../engine/display/testing'
 import { PROTO_SPIRITBABY } from '../../ConfigNet_SpiritBaby'
 import { startPet } from '../../fixture'
@@ -11,7 +11,6 @@ import { NOT_READY } from '../backToMap'
 import { difficult_select } from './difficult_select'
 
 beforeEach(startPet)
-afterEach(finish)
 
 test.each([
   ['that is open but not there yet', true, NOT_READY],

@@ -1,7 +1,7 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
-import { built } from '../../../../core/fixture'
-import { finish, serverSays, told } from '../../../../core/pageFixture'
+import { built, serverSays } from '../../../../core/fixture'
+import { told } from '../../../../core/pageFixture'
 import { clock, stage } from '../../../../engine'
 import { PROTO_SPIRITBABY } from '../../ConfigNet_SpiritBaby'
 import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE } from '../../constants'
@@ -17,7 +17,6 @@ beforeEach(async () => {
   Global.watch_gameInfo = { gameLevel: 3, gameConfigId: 203, config: JSON.stringify(rule) } as never
   frame = stage.addChild(new game_main())
 })
-afterEach(finish)
 
 /** A topic of so many seconds. */
 async function topic(seconds: number, right: boolean): Promise<void> {

@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { engine } from '../../../../core/fixture'
-import { finish, opened, show, tapSoon } from '../../../../core/pageFixture'
+import { opened, show, tapSoon } from '../../../../core/pageFixture'
 import { type Class, clock, loader, stage } from '../../../../engine'
 import { drag, tap, tapAt } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
@@ -41,7 +41,6 @@ beforeEach(async () => {
   levels = await getGameBehavior({ gameId: 2 })
   Global.saveGetItemId = 7
 })
-afterEach(finish)
 
 const openGame = (key: PageKey, Game: unknown) =>
   show(Game as Class<game_3>, PageConfig[key], levels[Number(key.slice(5)) - 1])
