@@ -6,7 +6,7 @@ const time = (work: () => void) => {
   work()
   return performance.now() - start
 }
-/** Of alternating batches the quickest were disturbed least by whatever else the machine does. */
+/** Compares the quickest of alternating batches: they were disturbed least by whatever else the machine does. */
 const ratio = (ours: () => number, bare: () => number, rounds = 30) => {
   const pairs = Array.from({ length: rounds }, () => [ours(), bare()] as const)
   return Math.min(...pairs.map(([a]) => a)) / Math.min(...pairs.map(([, b]) => b))

@@ -7,7 +7,7 @@ type Listener = (data: unknown, type?: string) => void
 type Converter = (data: unknown, type?: string) => unknown
 type Fire = (event: string, data?: unknown, type?: string) => void
 
-/** One window holds it for all. */
+/** The bus between windows. One of them holds it for all. */
 export interface MPBUS {
   routerBus: Map<string, { event: string; converter: Converter }>
   allWin: Window[]

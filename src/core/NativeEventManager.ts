@@ -11,7 +11,7 @@ export enum NOTICE_TYPE {
   /** Permissions. */
   TYPE_AUTHORITY = 1,
   TYPE_NET = 2,
-  /** Of the app. */
+  /** The app goes to the back or comes to the front. */
   TYPE_STATUS = 3,
 }
 

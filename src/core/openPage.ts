@@ -51,7 +51,7 @@ async function openBy<Params>(
 export const opening = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> =>
   openBy(mantle.openUnguarded, page, params)
 
-/** The same for what somebody waits for, who hears of the failure. The result may be dropped. */
+/** Like `opening`, for what somebody waits for, who hears of the failure. The result may be dropped. */
 export const popUp = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> =>
   logged(telling(opening(page, params)))
 
@@ -62,7 +62,7 @@ export const popUp = <Params>(page: PageEntry<Params>, params?: Params): Promise
 export const openPage = <Params>(page: PageEntry<Params>, ...[params]: Given<NoInfer<Params>>): Promise<boolean> =>
   told(openBy(mantle.openUI, page, params))
 
-/** The same under the transition cover, until the page says that it is ready. */
+/** Like `openPage`, but under the transition cover until the page says that it is ready. */
 export const openCovered = <Params>(page: PageEntry<Params>, ...[params]: Given<NoInfer<Params>>): Promise<boolean> =>
   told(openBy(mantle.openUI, page, params, true))
 
@@ -86,7 +86,7 @@ export async function closePage(view: { destroyed?: boolean }): Promise<void> {
   if (!view.destroyed) await mantle.closeSelfUI(view).catch(console.warn)
 }
 
-/** Those that are open. */
+/** Closes those of the pages that are open. */
 export function closePages(...pages: ParamCloseUI[]): void {
   for (const page of pages) mantle.closeUI(page).catch(() => {})
 }

@@ -89,7 +89,7 @@ export const codeOf = (error: unknown): number | undefined => envelopeOf(error)?
 /** The network failed, and the framework has told it. */
 const isTold = (error: unknown): boolean => envelopeOf(error)?.message === NETWORK_TEXT
 
-/** With these a gateway has not let the request through yet. */
+/** Statuses with which a gateway has not let the request through yet. */
 const LATER: readonly unknown[] = [408, 429]
 
 /**

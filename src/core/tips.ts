@@ -58,5 +58,5 @@ export function tips(param?: TipParam): Promise<void> {
 
 const showToast = messages<ToastParam>('TOAST')
 
-/** One that slides in from the top edge. */
+/** One sentence that slides in from the top edge. */
 export const toast = (param: ToastParam): Promise<void> => logged(showToast(param))

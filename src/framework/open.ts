@@ -13,7 +13,7 @@ const last = { tag: '', time: Number.NEGATIVE_INFINITY }
 interface Change {
   tag: string
   era: number
-  /** They take no touches meanwhile. */
+  /** The pages that make way. They take no touches meanwhile. */
   leaving: readonly { mouseEnabled?: boolean }[]
 }
 /** Only the latest one counts. */

@@ -90,7 +90,7 @@ export class CAtlas extends CResource<AtlasData> {
     super()
   }
 
-  /** It does not keep the atlas loaded. */
+  /** Counts who shows the picture; that alone does not keep the atlas loaded. */
   useImage(url: string): IDispose {
     this.count(url, 1)
     return { dispose: () => this.count(url, -1) }

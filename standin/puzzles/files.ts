@@ -2,7 +2,7 @@ import type { Connect } from 'vite'
 import { Dice } from './Dice'
 import { inequality, killer, type Maker, oddeven, sawtooth, standard } from './makers'
 
-/** So many puzzles of a size and a difficulty, each with so many cells to fill. */
+/** How many puzzles there are of a size and a difficulty, and how many cells each leaves to fill. */
 type Batch = readonly [size: number, rank: number, count: number, open: number]
 
 const standardBatches: readonly Batch[] = [

@@ -5,7 +5,7 @@ import { daysHere } from './user'
 
 const CAMPAIGN = 1
 const SUPER = 100
-/** So many tasks open the chest. */
+/** How many tasks open the chest. */
 const ENOUGH = 3
 
 const LESSON = 1

@@ -16,7 +16,7 @@ const abilities: [name: string, counts: number[]][] = [
 ]
 
 const units = [11, 12, 13, 14, 15, 16, 22, 23, 24, 25, 26, 27]
-/** Those of a unit's lessons that are neither review nor evaluation. */
+/** Places of a unit's lessons that are neither review nor evaluation. */
 const places = [1, 2, 3, 6, 7, 8, 11, 12]
 
 interface WrongLesson {
@@ -48,7 +48,7 @@ answer<{ id: string }>('/business/v1/ol-user-review-answer-log/pageWrongQuestion
   lessonsIn(id).map(({ lesson }) => ({ eduCnId: lesson.lessonId, lessonName: lesson.lessonName })),
 )
 
-/** Without a lesson, those of all. */
+/** The wrong questions of a lesson; without one, those of all. */
 answer<{ eduCnId: number | null; coreTargetId: string; limit: number; page: number }>(
   '/business/v1/ol-user-review-answer-log/pageWrongTopicShow',
   ({ eduCnId, coreTargetId, limit, page }) =>

@@ -101,7 +101,7 @@ export class List<C extends Node = Node> extends Panel {
     if (!this.destroyed) clock.callLater(this, this.render)
   }
 
-  /** Those in view in the order of their items, then any that wait. Before there are items, one stands for the size of all. */
+  /** The cells in view in the order of their items, then any that wait. Before there are items, one stands for the size of all. */
   get cells(): readonly C[] {
     return this.children as Node[] as C[]
   }

@@ -23,7 +23,7 @@ export function firstLevel(levels: readonly Level[], picked: string | null): num
   return Math.max(0, proposed < 0 ? levels.findIndex(hasUnits) : proposed)
 }
 
-/** So many lessons are seen without scrolling, near enough. */
+/** How many lessons are seen without scrolling, near enough. */
 const IN_VIEW = 4
 
 /** The newest lesson, when it is worth scrolling to; nothing once all are released. */

@@ -14,7 +14,7 @@ declare module '../../core/PageConfig' {
 const BLINK = 500
 /** So near to an end, there is nothing more to see that way. */
 const NEAR = 5
-/** With what the shell has left below: it may lead from any page to the pet, and the pet leads here. */
+/** All pages of the level, with what the shell has left below: it may lead from any page to the pet, and the pet leads here. */
 const ALL = { type: E_UI_TYPE.LAYER_2 }
 
 interface Params {

@@ -38,7 +38,7 @@ export interface UpdateInfo {
   moduleUpdaterList: ModuleResource[]
 }
 
-/** Its version is that of the whole module. */
+/** The package whose version is that of the whole module. */
 const BASE = 'quibo_main_base'
 const NEVER = '0.0.0'
 const IOS = 2

@@ -41,7 +41,7 @@ export class win_runTime extends Image {
     })
   }
 
-  /** So many times the scale that the layout gave. */
+  /** The scale that the layout gave, times `factor`. */
   private times(factor: number): { scaleX: number; scaleY: number } {
     this.rest ??= { scaleX: this.scaleX, scaleY: this.scaleY }
     return { scaleX: this.rest.scaleX * factor, scaleY: this.rest.scaleY * factor }

@@ -32,7 +32,7 @@ export const area = (x: number, y: number, w: number, h: number, fill: string, r
 export const disc = (x: number, y: number, r: number, fill: string, opacity = 1): string =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"${opacity < 1 ? ` opacity="${opacity}"` : ''}/>`
 
-/** So far a picture's colours may go on past its edges: no seam shows where it is stretched or joined. */
+/** How far a picture's colours may go on past its edges: no seam shows where it is stretched or joined. */
 export const BLEED = 3
 
 /** Fills a picture, and so far past its edges. */

@@ -28,7 +28,7 @@ const DIGITS = '0123456789'
 const named = <T>(entries: Record<string, T>, draw: (value: T) => kit.Picture) =>
   Object.fromEntries(Object.entries(entries).map(([name, value]) => [`${name}.png`, draw(value)]))
 
-/** Its corners lie within what isn't stretched. */
+/** A plate whose corners lie within what isn't stretched. */
 const plate = (radius: number) => (colour: kit.Colour) => kit.plain(174, 174, colour, radius)
 const cell = (fill: string, rim: string) =>
   kit.picture(
@@ -49,7 +49,7 @@ const groove = (x: number) => kit.area(x, 8, 2, 128, '#c08850', 0)
 const bead = (colour: kit.Colour) => kit.plain(100, 43, colour, 21)
 const place = (text: string, colour: kit.Colour) => kit.button(text, 170, colour, 92)
 
-/** Of the backgrounds, which wide stages cut above and below. */
+/** Size of the backgrounds, which wide stages cut above and below. */
 const [WIDTH, HEIGHT] = [1024, 768]
 
 /** A blackboard in its frame. */

@@ -24,7 +24,7 @@ const faces = {
 const thought = (icon: string): kit.Picture =>
   kit.picture(52, 55, kit.disc(26, 27.5, 26, '#fff') + kit.emoji(icon, 9, 10.5, 34))
 
-/** Without an edge to stand on: name and level fill it. */
+/** A plate without an edge to stand on: name and level fill it. */
 const namePlate = (colour: kit.Colour): kit.Picture =>
   kit.picture(139, 66, kit.area(0, 0, 139, 66, '#fff', 20) + kit.area(4, 4, 131, 58, kit.colours[colour][0], 16))
 

@@ -596,7 +596,7 @@ const changed = [
 ] as const
 /** Wider than its box, for some things lie at the very edge. */
 const PAGE = { width: 660, height: SIZE.height }
-/** So far left of its box and above it a picture begins. */
+/** How far left of its box, and above it, a picture begins. */
 const [BESIDE, ABOVE] = [PAGE.width / 2 - 278, PAGE.height / 2 - 384]
 const THING = 76
 const twins = (): Record<string, kit.Picture> =>

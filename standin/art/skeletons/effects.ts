@@ -134,7 +134,7 @@ export const bursting = (of: readonly Drawing[], count: number, reach: number, m
 
 export const confetti = (count: number, reach: number, ms: number, from = 0) => bursting(papers, count, reach, ms, from)
 
-/** Here and there, in different sizes, at rest. */
+/** Many of a thing, here and there, in different sizes, at rest. */
 export const strewn = (is: Drawing, count: number, w: number, h: number): Piece[] =>
   Array.from({ length: count }, (_, i) => {
     const size = 0.4 + chance(i, 3) * 0.8

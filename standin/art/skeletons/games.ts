@@ -258,7 +258,7 @@ const swimming = ({ body, tail }: { body: Drawing; tail: Drawing }): Rig =>
 const guest = (who: keyof typeof guests, moves: string, shownAt = 1) => acting(guests[who], moves, shownAt)
 const inTable = 'daiji tiao yaotou'
 const walker = 'daiji zou_kaixin zou_bukaixin'
-/** Its place lies right of the picture above. */
+/** A guest who stands right of the picture that it shows. */
 const poser = (who: keyof typeof guests) => () =>
   withMoves(scaled(named(guests[who]), 1, 0, -40), ['daiji', 'pz1', 'pz2', 'pz3'], moveFor)
 

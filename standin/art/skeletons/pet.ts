@@ -145,7 +145,7 @@ function potted(level: number): Figure {
   }
 }
 
-/** With the tools of its care above it, and the insects that one of them drives away. */
+/** The pet with the tools of its care above it, and the insects that one of them drives away. */
 const tended = (level: number): Figure => {
   const { size, deep } = seedlings[level]!
   const head = deep - 200 * size
@@ -317,7 +317,7 @@ const grown = (level: number, y = 0): Figure => {
 
 const foodPictures = Object.fromEntries(Object.entries(foods).map(([skin, name]) => [skin, icon(name, 84)]))
 
-/** With everything for its care at hand. */
+/** The pet with everything for its care at hand. */
 const nursed = (level: number): Figure => {
   const figure = withThings(grown(level), {
     dirt: { is: mud, in: 'head' },
@@ -451,7 +451,7 @@ const drop = drawing(-3, -26, 3, 26, '<rect x="-2" y="-25" width="4" height="50"
 
 const bubbles = () => clip(4000, rising([icon('bubbles', 90), bubble(46), bubble(30), bubble(62)], 16, 1900, 900, 4000))
 
-/** It looks out of the stage's lower right corner, which is its origin. */
+/** The mascot looks out of the stage's lower right corner, which is its origin. */
 const mascot = () =>
   withMoves(scaled(named('pimmo'), 0.62, 0, -104), ['chuxian_idle', 'cc_idle', 'cc_idle3', 'chuxian_task', 'chuxian_talk2'], moveFor)
 

@@ -53,7 +53,7 @@ export function fitting(move: MoveFile, { parts, pictures }: Figure): MoveFile {
   return { ms: move.ms, keys }
 }
 
-/** With moves of its own. */
+/** Gives a figure moves of its own. */
 export const doing = (figure: Figure, moves: Record<string, MoveFile>): Rig => ({
   ...figure,
   moves: Object.fromEntries(Object.entries(moves).map(([name, move]) => [name, fitting(move, figure)])),

@@ -50,7 +50,7 @@ export class GameLevelPanel extends GameLevelPanelUI {
     })
   }
 
-  /** They come up under the finger that has opened the panel, or has sent a card. */
+  /** The buttons come up under the finger that has opened the panel, or has sent a card. */
   private showButtons(): void {
     this.boxBtns.visible = true
     rest(this.boxBtns)

@@ -28,7 +28,7 @@ declare module '../../../core/PageConfig' {
   }
 }
 
-/** Of a text's fading in, and of each half of a page's turning. */
+/** How long a text fades in, and each half of a page's turning takes. */
 const TWEEN_TIME = 300
 const SWIPE = 50
 /** Frames for a look at the pictures before the voice begins. */

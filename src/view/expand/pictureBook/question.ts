@@ -13,7 +13,7 @@ export interface Question {
   wrongAnswer: string
 }
 
-/** So many wrong answers find room beside the right one. */
+/** How many wrong answers find room beside the right one. */
 const MOST_WRONG = 3
 
 /** The right answer among the wrong ones, in any order. */

@@ -59,7 +59,7 @@ type Scene = 'coming' | 'telling' | 'leaving'
 /** Tells a bedtime story, then the next one. */
 export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   private list_arr: StoryCard[] = []
-  /** Of the story that is told now, also after a restart. */
+  /** What the page was opened with. It follows the story that is told, so that a restart goes on with that one. */
   private params!: Params
   private isDownHslider = false
   private _storySoundUrl = ''

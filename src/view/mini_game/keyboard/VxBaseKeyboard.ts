@@ -13,7 +13,7 @@ const { KEYBOARD_SHOW, HIDE_KEYBOARDS } = VxKeyboardEvent
 
 /** A key's own points from the outer keys to the middle of the frame's edge: beyond it a finger means what lies there. */
 const SLACK = 8
-/** So far below a docked frame a thumb still means a key: to the lower edge of a phone's screen. */
+/** How far below a docked frame a thumb still means a key: to the lower edge of a phone's screen. */
 const BELOW = 22
 
 /** Holds a keyboard that lies above all pages, beside the cell that it serves. */

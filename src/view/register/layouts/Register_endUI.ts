@@ -5,7 +5,7 @@ import { anim, backdrop, dir, guideBox } from './parts'
 
 const ROW = 54
 const caption = (text: string, row: number) => label({ text, fontSize: 28, color: soft, x: 62, y: 104 + row * ROW })
-/** They end before the stamp, which comes down in the middle. */
+/** A line of the certificate. It ends before the stamp, which comes down in the middle. */
 const value = (row: number) =>
   ({
     fontSize: 26,

@@ -181,7 +181,7 @@ export class MapScript extends Script {
     tell('小朋友，需要通过所有关卡并开启宝箱才能进入下一关哦!', 'needPassAllLevel')
   }
 
-  /** Of the lesson that was played; the app has been started again since. */
+  /** Takes the result of the lesson that was played; the app has been started again since. */
   async levelPlayEnd({ courseResult, recoverData }: LessonEnd): Promise<void> {
     const { index, mapData } = JSON.parse(recoverData!) as { index: number; mapData: GrowMap }
     const played = mapData.levels?.[index]

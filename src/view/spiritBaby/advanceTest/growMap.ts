@@ -21,7 +21,7 @@ export interface GrowLevel {
   status: STATUS
   /** Hearts earned. */
   bestMark: number
-  /** Of the box behind the level; told on the second level of each pair. */
+  /** State of the box behind the level; told on the second level of each pair. */
   rewardStatus: REWARD
 }
 

@@ -11,7 +11,7 @@ import { backToHub, mayPlay, play, reload } from './levels'
 import { shownScore } from './shownScore'
 
 const MS_A_POINT = 5
-/** So far from a station's middle the pet hides nothing of it. */
+/** How far from a station's middle the pet stands, so that it hides nothing of it. */
 const BESIDE = 112
 
 /** A way of levels. The pet flies to the one that the child taps, and its game opens. */

@@ -7,7 +7,7 @@ export class Score {
   points = 0
   right = 0
   lives = LIVES
-  /** Of each topic that is over. */
+  /** What each topic that is over has taken. */
   readonly seconds: number[] = []
 
   constructor(private readonly topics: number) {}

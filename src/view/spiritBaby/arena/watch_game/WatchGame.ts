@@ -110,7 +110,7 @@ export abstract class WatchGame extends View implements IUIPage {
 
   protected abstract isRight(): boolean
 
-  /** Without them nobody can tell the answer. */
+  /** The figures without which nobody can tell the answer. */
   protected get needed(): readonly VxSkeleton[] {
     return []
   }

@@ -118,7 +118,7 @@ export const number = (name: string, [x, y]: Place, glyphs = WHITE, more: object
 
 /** Under all cells, and left of the button that ends the question. */
 export const digitKeys = box({ runtime: 'VxBaseKeyboard', pattern: 1, camp: -1, docked: true, x: 18, y: 1130 })
-/** They come up under the cell that is tapped, beside the button or above it. */
+/** The keys come up under the cell that is tapped, beside the button or above it. */
 export const signKeys = box({ runtime: 'VxBaseKeyboard', pattern: 2, camp: -1 })
 
 export const DARK_CELL = { face: 'jsdr_floor_shenlv' }

@@ -144,7 +144,7 @@ interface SumCards {
   question: readonly string[]
   answer: readonly string[]
   glyphs: string
-  /** Of the three results. */
+  /** Colours of the three results. */
   results: readonly string[]
 }
 
