@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ViewUtil } from '../../core'
 import { prepare } from '../../core/pageFixture'
 import { clock, Node, stage } from '../../engine'
 import { tapAt } from '../../engine/display/testing'
@@ -69,6 +70,34 @@ test('the button that offers to ask again makes way meanwhile', async () => {
   await clock.advance(1000)
   tapMiddle()
   expect(ask).toHaveBeenCalledOnce()
+})
+
+test('an answer that nobody waits for any more turns no wheel', async () => {
+  const [left, chosen] = [later(), later()]
+  underWay(page, left.answer)
+  underWay(page, chosen.answer)
+  chosen.come()
+  await clock.advance(100)
+  expect(page.children).toEqual([])
+})
+
+test('one sign at a time: no button beside the wheel, and no wheel below the loading cover', async () => {
+  const { answer, come } = later()
+  underWay(page, answer)
+  // an earlier question has failed
+  offerAgain(page, vi.fn())
+  await clock.advance(500)
+  const shows = () => page.children.map(({ visible }) => visible)
+  expect(shows()).toEqual([true, false])
+  ViewUtil.showLoading()
+  await clock.advance(20)
+  expect(shows()).toEqual([false, false])
+  ViewUtil.hideLoading()
+  await clock.advance(20)
+  expect(shows()).toEqual([true, false])
+  come()
+  await clock.advance(100)
+  expect(shows()).toEqual([true])
 })
 
 test('a page that closes takes the wheel with it, and gets none any more', async () => {

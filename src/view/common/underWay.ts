@@ -1,3 +1,4 @@
+import { ViewUtil } from '../../core'
 import { clock, Drawing, drawing, ease, fill, image, type Node, tween } from '../../engine'
 import { wheel } from './layouts/LoadingUI'
 import { Offer } from './offerAgain'
@@ -11,7 +12,8 @@ const look = drawing(
 
 /** Turns until nothing is awaited any more. */
 class Wheel extends Drawing {
-  private awaited = 0
+  /** The newest alone: whoever has gone on to something else waits for what came before no longer. */
+  awaited?: Promise<unknown>
 
   constructor() {
     super()
@@ -24,15 +26,12 @@ class Wheel extends Drawing {
     clock.frameLoop(1, this, this.turn)
   }
 
-  /** An answer more or less. The button that offers to ask again makes way meanwhile. */
-  count(by: 1 | -1): void {
-    this.awaited += by
-    const offer = this.parent?.children.find((child) => child instanceof Offer)
-    if (offer) offer.visible = this.awaited === 0
-  }
-
   /** Whoever asks for more as soon as an answer is there finds the wheel still turning. */
-  private turn(): void {
+  turn(): void {
+    // one sign at a time: neither the cover's wheel nor the button that offers to ask again lies on this one
+    this.visible = !ViewUtil.isLoading
+    const offer = this.parent?.children.find((child) => child instanceof Offer)
+    if (offer) offer.visible = !this.awaited
     if (this.awaited) this.rotation += 10
     else this.destroy()
   }
@@ -45,8 +44,11 @@ class Wheel extends Drawing {
 export function underWay<Answer>(place: Node, answer: Promise<Answer>): Promise<Answer> {
   if (place.destroyed) return answer
   const turning = place.children.find((child) => child instanceof Wheel) ?? place.addChild(new Wheel())
-  turning.count(1)
-  const over = () => turning.count(-1)
+  turning.awaited = answer
+  turning.turn()
+  const over = () => {
+    if (turning.awaited === answer) turning.awaited = undefined
+  }
   answer.then(over, over)
   return answer
 }
