@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
-import { built, EmptyPage, serverSays, views } from '../../core/fixture'
+import { built, EmptyPage, engine, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, underCover } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
-import { draw, finger, tapAt } from '../../engine/display/testing'
+import { draw, finger, tap, tapAt } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import type { CardCourse } from '../cards/CardCourse'
 import type { Lesson } from '../cards/lesson'
@@ -117,6 +117,23 @@ test('a lesson that still looks locked opens when the new list tells so', async 
   come(lessons('a', 1))
   await clock.advance(500)
   expect([built, chosen().length]).toEqual([['CourseList', 'Course'], 2])
+})
+
+test('whoever is on the way to the shop by then goes there', async () => {
+  subjectSays(lessons('a', 1, 0))
+  await open()
+  let [come, load] = [(_: Lesson[]) => {}, () => {}]
+  subjectSays(() => new Promise<Lesson[]>((resolve) => (come = resolve)))
+  Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)
+  tapAt(300, 350)
+  vi.spyOn(engine, 'loadPictures').mockReturnValue(new Promise((resolve) => (load = resolve)))
+  tap(page._bt_shop)
+  await clock.advance(500)
+  come(lessons('a', 1))
+  await clock.advance(500)
+  load()
+  await opened('MallHome')
+  expect(built).toEqual(['CourseList', 'MallHome'])
 })
 
 test('a tap or a slide from the chosen number chooses a unit, once', async () => {

@@ -126,8 +126,8 @@ export class CourseList extends CourseListUI implements IUIPage {
     const levels = await load(this, underWay(this.boxAgain, reply), {
       failed: '请求课程列表失败,请重试',
       empty: '请求课程列表异常，无课程年级列表',
-      // below another page the button says enough
-      tell: (desc) => isCovered(this.own) || this.offerLevels(desc),
+      // else the button says enough
+      tell: (desc) => this.isWatched && this.offerLevels(desc),
     })
     if (offerAgain(this.boxAgain, this.requestStepList, levels, this)) return
     this._respData = levels
@@ -248,9 +248,13 @@ export class CourseList extends CourseListUI implements IUIPage {
     tween.to(scrollBar, { value: scrollBar.value + scrollBar.max / lessons.length / 2 }, 500, ease.cubicOut)
   }
 
-  /** Not below another page. */
+  /** Whoever is at another page, or on the way there, wants to hear and see nothing from here. */
+  private get isWatched(): boolean {
+    return !this.destroyed && this.mouseEnabled && !isCovered(this.own)
+  }
+
   private tell(desc: string): void {
-    if (!isCovered(this.own)) ViewUtil.showAlertView({ desc, onlyOneButton: true })
+    if (this.isWatched) ViewUtil.showAlertView({ desc, onlyOneButton: true })
   }
 
   /** Cards come out of a pool and keep what they were given. */
@@ -282,7 +286,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     if (Date.now() - this.cameAt > OUTDATED) {
       const lessons = await (this.coming ?? this.requestSubject(this.unit!))
       const now = lessons?.find(({ lessonId }) => lessonId === lesson.lessonId)
-      if (!now || this.destroyed || isCovered(this.own)) return
+      if (!now || !this.isWatched) return
       if (isUnlocked(now)) {
         this.openLesson(now)
         return
