@@ -3,13 +3,14 @@ import { Brio } from '../../../bridge'
 import { serverSays } from '../../../core/fixture'
 import { comes, show, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
+import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
 import { EVENT_WATCH_UPDATE_LIST } from '../constants'
 import { startPet } from '../fixture'
 import type { GameLevelItem } from '../Global'
 import { PageConfig } from '../PageConfig'
-import { backToMap } from './backToMap'
+import { SpirteGetItems } from '../taskSystem/SpirteGetItems'
 import { calculate_game_select } from './calculate/calculate_game_select'
 import type { LevelMap } from './LevelMap'
 import { sudoku_game_select } from './sudoku/sudoku_game_select'
@@ -58,6 +59,6 @@ test('the levels keep no tap from a game over the map, but from the map once it 
   await mantle.openUI({ ...PageConfig.CALCULATE })
   Brio.eventBus.event(EVENT_WATCH_UPDATE_LIST)
   expect(underCover()).toEqual([])
-  backToMap()
+  tap((await show(SpirteGetItems, PageConfig.SPIRTEGETITEMS)).btn_ok)
   expect(underCover()).toEqual([P.GETGAMEBEHAVIOR])
 })

@@ -1,8 +1,7 @@
-import { Brio } from '../../../bridge'
 import { closePages, switchPage } from '../../../core'
 import { E_UI_TYPE, type IUIPage, type ParamRespOpenUI } from '../../../framework'
+import { backToMap } from '../arena/backToMap'
 import { endGame } from '../arena/endGame'
-import { EVENT_WATCH_UPDATE_LIST } from '../constants'
 import { careScene } from '../errand'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
@@ -25,8 +24,7 @@ export class SpirteGetItems extends SpirteGetItemsUI implements IUIPage {
   }
 
   private keep(): void {
-    Brio.eventBus.event(EVENT_WATCH_UPDATE_LIST)
     Global.IsGetItem = true
-    closePages({ type: E_UI_TYPE.TIPS })
+    backToMap()
   }
 }
