@@ -51,8 +51,11 @@ test('a tap opens the field, typing is limited and told, a press elsewhere ends 
 const compose = (text: string) =>
   cdp().send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
 
+/** As on older iPads, whose events don't tell that an input method is at work. */
+const hideComposing = () => vi.spyOn(InputEvent.prototype, 'isComposing', 'get').mockReturnValue(undefined as never)
+
 test('an input method counts when it has decided, also where no event tells that it is at work', async () => {
-  vi.spyOn(InputEvent.prototype, 'isComposing', 'get').mockReturnValue(undefined as never)
+  hideComposing()
   const name = input({ maxChars: 2 })
   name.focus()
   let told = 0
@@ -66,7 +69,11 @@ test('an input method counts when it has decided, also where no event tells that
   expect([name.text, told, name.focused]).toEqual(['你好', 1, true])
 })
 
-test('an input method that is cut off loses nothing, and nothing is told twice', async () => {
+test.each([
+  ['by its events', () => {}],
+  ['by none', hideComposing],
+])('an input method, told %s, that is cut off loses nothing, and nothing is told twice', async (_, prepare) => {
+  prepare()
   const name = input({})
   const told: string[] = []
   name.on('input', null, () => told.push(name.text))

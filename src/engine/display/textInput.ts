@@ -20,6 +20,8 @@ export class TextInput extends Label {
   /** Says what to keep of a text that is too long, where a form knows better than to cut it. */
   shorten?: (typed: string) => string | undefined
   private field: Field | null = null
+  /** An input method is at work. */
+  private composing = false
   private _prompt = ''
   private _promptColor = '#a9a9a9'
   private _restrict = ''
@@ -76,17 +78,17 @@ export class TextInput extends Label {
     this.field = field
     this.dress(field)
     field.value = this.text
-    let composing = false
+    this.composing = false
     field.addEventListener('compositionstart', () => {
-      composing = true
+      this.composing = true
     })
     field.addEventListener('compositionend', () => {
-      composing = false
+      this.composing = false
       this.accept()
     })
     field.addEventListener('input', (event) => {
       // an input method has not decided yet, which older iPads don't tell with the event
-      if ((event as InputEvent).isComposing ?? composing) super.changed()
+      if ((event as InputEvent).isComposing ?? this.composing) super.changed()
       else this.accept()
     })
     field.addEventListener('blur', () => this.blur())
@@ -136,7 +138,11 @@ export class TextInput extends Label {
   }
 
   protected override changed(): void {
-    if (this.field && this.field.value !== this.text) this.field.value = this.text
+    if (this.field && this.field.value !== this.text) {
+      this.field.value = this.text
+      // this cuts an input method off, and no event tells it
+      this.composing = false
+    }
     super.changed()
   }
 
