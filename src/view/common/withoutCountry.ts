@@ -1,7 +1,2 @@
-import { CUtils } from '../../core'
-
-/** Phones copy a number together with its country's: gives the number alone, and undefined where it is none of this country. */
-export function withoutCountry(copied: string): string | undefined {
-  const number = copied.replace(/^(00)?86/, '')
-  return CUtils.isPoneAvailable(number) ? number : undefined
-}
+/** A phone number that was copied or typed together with its country's, so that it is too long: gives the number alone, as far as it is there. */
+export const withoutCountry = (typed: string): string | undefined => /^(?:00)?86(1[3-9]\d{0,9})$/.exec(typed)?.[1]
