@@ -49,11 +49,12 @@ test.each([
 })
 
 test.each([
-  [HAODE, 0],
-  [SANJIAO, 1],
-])('a tap on the bubble itself closes no talk with a button (%i)', async (btn_type, answers) => {
+  ['bubble', HAODE, 0, 500, 630],
+  ['bubble', SANJIAO, 1, 500, 630],
+  ['mascot', HAODE, 0, 1234, 520],
+])('a tap on the %s itself closes no talk with a button (%i)', async (_, btn_type, answers, x, y) => {
   await say({ btn_type })
-  tapAt(500, 630)
+  tapAt(x, y)
   await clock.advance(50)
   expect([callback.mock.calls.length, isOpen(PageConfig.SPIRITTALK)]).toEqual([answers, !answers])
 })

@@ -1,4 +1,5 @@
-import { box, image, label, pageLayout, view } from '../../../../engine'
+import { image, label, pageLayout, view } from '../../../../engine'
+import { mascot } from '../../layouts/mascot'
 import { dim, pressable } from '../../layouts/popup'
 
 const dir = 'spiritBaby/taskSystem/talk/image'
@@ -39,13 +40,6 @@ export class SpiritTalkUI extends pageLayout(
       ]),
       image({ var: 'img_jiantou', skin: `${dir}/img_jiantou.png`, x: 965, y: 50, visible: false }),
     ]),
-    box({
-      var: 'pi_mmo',
-      runtime: 'VxSkeleton',
-      url: 'spiritBaby/tb_sprite/public/animation/pimmo.sk',
-      right: 0,
-      bottom: 0,
-      swallow: true,
-    }),
+    mascot({ right: 0, bottom: 0, swallow: true }),
   ]),
 ) {}

@@ -1,4 +1,5 @@
 import { box, drawing, type Element, fontClip, image, label, pageLayout, script, view } from '../../../../engine'
+import { mascot } from '../../layouts/mascot'
 import { PUBLIC } from '../../layouts/popup'
 
 const press = script('components/Quibo_ScaleButton')
@@ -26,12 +27,8 @@ const entry = <const V extends string, const C extends readonly Element[] = read
     press,
   ] as const)
 
-const figure = <const V extends string, const C extends readonly Element[] = readonly []>(
-  name: V,
-  file: string,
-  move: string,
-  more?: C,
-) => box({ var: name, runtime: 'VxSkeleton', url: `${figures}/${file}.sk`, curAniName: move, bLoop: true }, more)
+const figure = <const V extends string>(name: V, file: string, move: string) =>
+  box({ var: name, runtime: 'VxSkeleton', url: `${figures}/${file}.sk`, curAniName: move, bLoop: true })
 const effect = <const V extends string>(name: V, file: string, move: string, centerX: number, centerY: number) =>
   box({
     var: name,
@@ -88,8 +85,7 @@ export class MenuModeUI extends pageLayout(
     entry('btn_help', 'menu_icon_up', '升阶', 0),
     figure('_cao1', 'pimmo_cao1', 'cc_idle'),
     figure('_cao2', 'pimmo_cao2', 'cc_idle'),
-    // a figure has no size of its own: a finger needs to know where it stands
-    figure('pi_mmo', 'pimmo', 'chuxian_idle', [box({ renderType: 'hit', x: -200, y: -280, width: 200, height: 280 })]),
+    mascot({ curAniName: 'chuxian_idle', bLoop: true }),
     image(
       {
         var: 'img_qipao',
