@@ -131,6 +131,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     })
     if (offerAgain(this.boxAgain, this.requestStepList, levels, this)) return
     this._respData = levels
+    this._box_combo.visible = true
     this._defaultIndex = firstLevel(levels, storage.get(LEVEL))
     this.initStepBox(levels.map(({ levelName = '' }) => levelName))
     this.setStep(this._defaultIndex)
@@ -176,7 +177,6 @@ export class CourseList extends CourseListUI implements IUIPage {
 
   private onStepBoxClick(): void {
     this.closeBranch()
-    if (!this._respData.length) return
     if (this._box_stepList.scaleY === 0) this.showStepBox()
     else this.hideStepBox()
   }

@@ -69,7 +69,7 @@ export class CourseListUI extends pageLayout(
     sideBar('_box_celan', pictures),
     sideMenu(pictures, []),
     box({ var: '_mask', ...whole, visible: false }),
-    box({ var: '_box_combo', x: 292, width: 175, height: 72 }, [
+    box({ var: '_box_combo', x: 292, width: 175, height: 72, visible: false }, [
       image({ skin: 'common/image/bt_nomal_yellow.png', sizeGrid: '30,31,38,31', width: 175, height: 72 }),
       box({
         var: '_box_stepList',
