@@ -5,7 +5,7 @@ import { Button } from './button'
 import { Node } from './node'
 import { pointer } from './pointer'
 import { stage } from './stage'
-import { type Finger, startStage, touch } from './testing'
+import { type Finger, startStage, tap, touch } from './testing'
 
 beforeAll(startStage)
 let heard: string[]
@@ -252,4 +252,39 @@ test.each<[string, number, number, Finger, Finger]>([
   }
   await resize(1334, 750)
   expect(heard.filter((it) => it.endsWith('click'))).toEqual(['here click', 'there click'])
+})
+
+test.each<[why: string, change: (button: Node) => void]>([
+  ['not on the stage', (it) => it.removeSelf()],
+  ['hidden', (it) => Object.assign(it, { visible: false })],
+  ['deaf, like all of', () => Object.assign(stage, { mouseEnabled: false })],
+  ['no size yet', (it) => it.scale(0)],
+  ['no size', (it) => it.size(0, 100)],
+  ['beside the stage', (it) => it.pos(-80, 100)],
+  ['covered by Button', () => button(120)],
+  ['outside of what', (it) => Object.assign(it.parent!, { clips: true }).size(100, 100)],
+  ['hears nothing', (it) => it.offAll()],
+])('a test taps no button that is %s', (why, change) => {
+  const box = stage.addChild(new Node())
+  const it = box.addChild(button(100))
+  change(it)
+  expect(() => tap(it)).toThrow(`nobody can tap`)
+  expect(() => tap(it)).toThrow(why)
+  expect(heard).toEqual([])
+  stage.mouseEnabled = true
+})
+
+test('a test taps nothing that has just come up under the finger', async () => {
+  const pages = [100, 110].map((x) => {
+    const page = stage.addChild(new Node()).size(stage.width, stage.height)
+    page.isPage = true
+    return page.addChild(button(x, String(x)))
+  })
+  pages[1]!.parent!.visible = false
+  tap(pages[0]!)
+  pages[1]!.parent!.visible = true
+  expect(() => tap(pages[1]!)).toThrow('taken for the second tap')
+  await clock.advance(600)
+  tap(pages[1]!)
+  expect(heard.filter((what) => what.endsWith('click'))).toEqual(['100click', '110click'])
 })
