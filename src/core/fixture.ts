@@ -28,6 +28,7 @@ export class EmptyPage extends pageLayout('fixture.EmptyPage', root({})) {
     this.told.push(params)
   }
 }
+pages.register('EmptyPage', EmptyPage)
 
 /** The app's own, with the tests' pages. Only real ones load what they show, and that serves the next test. */
 class Stage extends COrraEngine {
@@ -87,7 +88,6 @@ export async function start(): Promise<void> {
   await connect()
   await loadPageConfig()
   await mantle.destroy()
-  pages.register('EmptyPage', EmptyPage)
   engine = new Stage(() => {})
   await mantle.init({ engine, resolution: E_RESOLUTION_TYPE.RATIO_OTHER, orraMajorVersion: 1 })
   mantle.setDomainSyn({ url: location.origin })

@@ -42,7 +42,7 @@ async function openBy<Params>(
   params: Params | undefined,
   playTrans = false,
 ): Promise<void> {
-  const request = Object.assign({ ...page }, { params, playTrans })
+  const request = { ...page, params, playTrans } as ParamReqOpenUI
   await open(request)
   Object.assign(page, request)
 }

@@ -6,7 +6,6 @@ import {
   AutoOpenPage,
   closePage,
   type DayTask,
-  DESIGN,
   E_TYPE_DATA,
   GlobalDataCenter,
   isOpen,
@@ -14,12 +13,14 @@ import {
   PAGE_CONFIG,
   type PageEntry,
   type RewardItem,
+  stretch,
   switchPage,
   ViewUtil,
 } from '../../core'
 import { clock, ease, loader, stage, storage, type Touch, tween } from '../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../framework'
 import { fitPicture } from '../common/fitPicture'
+import { INNER, OUTER } from '../common/mainPage/places'
 import { requestDueLessons, requestWrongBook } from '../common/mainPage/reviews'
 import { offerAgain } from '../common/offerAgain'
 import { requestBookHome } from '../common/pictureBooks'
@@ -324,8 +325,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
   private onClose(): void {
     this.box_state.mouseEnabled = false
     clock.clearAll(this)
-    const place = storage.get('isSignFinish') === 'true' ? 1200 : 1060
-    const x = (place * stage.width) / DESIGN.width
+    const x = (storage.get('isSignFinish') === 'true' ? OUTER : INNER) * stretch.x
     tween.to(this.box_state, { x, y: 68, scaleX: 0, scaleY: 0 }, 500, ease.expoInOut, () => this.leave())
   }
 

@@ -121,8 +121,8 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
   /** With the download over nobody need leave it; a failure's alert finds its place free. */
   private dropQuestion(): void {
     const { ALERT, PROGRESS_VIEW } = PAGE_CONFIG
-    const { callPage } = { ...(mantle.getPage(ALERT)?.getData().params as AlertParam | undefined) }
-    if (callPage === PROGRESS_VIEW) closePages(ALERT)
+    const question = mantle.getPage(ALERT)?.getData().params as AlertParam | undefined
+    if (question?.callPage === PROGRESS_VIEW) closePages(ALERT)
   }
 
   private close(): void {

@@ -50,8 +50,9 @@ export class CourseList extends CourseListUI implements IUIPage {
   /** The unit that was asked for last, and the one whose lessons are on show. */
   private unit?: Unit
   private shown?: Unit
-  /** When the lessons on show came, and those that are on their way. */
+  /** When the lessons on show came. */
   private cameAt = 0
+  /** The lessons that are on their way. */
   private coming?: Promise<Lesson[] | undefined>
   private cardContainer!: CCardContainer
   private readonly subjects = new SubjectBar(this, (unit) => this.requestSubject(unit))

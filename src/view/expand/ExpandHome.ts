@@ -1,5 +1,5 @@
 import type { VxSkeleton } from '../../components/VxSkeleton'
-import { backTo, DESIGN, logged, PAGE_CONFIG, Switch, switchPage, ViewUtil } from '../../core'
+import { backTo, logged, PAGE_CONFIG, Switch, stretch, switchPage, ViewUtil } from '../../core'
 import { clock, stage, Timeline } from '../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../framework'
 import { requestBookHome } from '../common/pictureBooks'
@@ -42,7 +42,7 @@ export class ExpandHome extends ExpandHomeUI implements IUIPage {
       [this._ske_tz_rk, 720],
     ] as const
     for (const [figure, y] of figures) {
-      figure.y = (stage.height * y) / DESIGN.height
+      figure.y = y * stretch.y
       this.rolePlay(figure)
     }
     this.jiantouAui()

@@ -5,7 +5,6 @@ import {
   CUtils,
   closePage,
   closePages,
-  DESIGN,
   type DownloadResult,
   E_TYPE_DATA,
   EVENT_NAME,
@@ -24,9 +23,10 @@ import {
   PROTO,
   RES_CACHE_KEY,
   send,
+  stretch,
   ViewUtil,
 } from '../../core'
-import { clock, stage, type Touch } from '../../engine'
+import { clock, type Touch } from '../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI, type ParamRespProto } from '../../framework'
 import { offerAgain } from '../common/offerAgain'
 import { AppUpdater, type AppVersion, type ModuleRecord, type ModuleResource, type UpdateInfo } from './AppUpdater'
@@ -81,7 +81,7 @@ export class Launch extends LaunchUI implements IUIPage {
   private hasPackage = false
 
   setPageData(resp: ParamRespOpenUI, { isBack }: PageParams['LAUNCH']): void {
-    this._ske_bg.scale((0.9 * stage.width) / DESIGN.width, (0.9 * stage.height) / DESIGN.height)
+    this._ske_bg.scale(0.9 * stretch.x, 0.9 * stretch.y)
     this.bindEvent()
     if (this.isNative && !isBack) {
       logged(this.startOnPhone(resp))

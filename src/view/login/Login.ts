@@ -4,7 +4,6 @@ import {
   Agreements,
   channelId,
   codeOf,
-  DESIGN,
   E_TYPE_DATA,
   EVENT_NAME,
   EventTrackingManager,
@@ -20,10 +19,11 @@ import {
   Switch,
   saveLogin,
   send,
+  stretch,
   switchPage,
   ViewUtil,
 } from '../../core'
-import { type Label, stage, Timeline, tween } from '../../engine'
+import { type Label, Timeline, tween } from '../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { forgetLastPlace } from '../common/lastPlace'
 import { toggleConsent } from './consent'
@@ -38,7 +38,7 @@ export class Login extends LoginUI implements IUIPage {
   private readonly timeLine = new Timeline()
 
   setPageData(resp: ParamRespOpenUI): void {
-    const [x, y] = [stage.width / DESIGN.width, stage.height / DESIGN.height]
+    const { x, y } = stretch
     this.ske_zuo.scale(x, y)
     this.ske_you.scale(x, y)
     this._ske_num.pos(410 * x, 550 * y)

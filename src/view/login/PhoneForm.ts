@@ -1,11 +1,11 @@
 import {
   Agreements,
   closePage,
-  DESIGN,
   logged,
   openPage,
   PAGE_CONFIG,
   type PageParams,
+  stretch,
   switchPage,
   ViewUtil,
 } from '../../core'
@@ -49,7 +49,7 @@ export abstract class PhoneForm extends SmsForm implements IUIPage {
 
   /** Design places, stretched to the page. */
   protected place(...nodes: Node[]): void {
-    for (const node of nodes) node.pos((node.x * this.width) / DESIGN.width, (node.y * this.height) / DESIGN.height)
+    for (const node of nodes) node.pos(node.x * stretch.x, node.y * stretch.y)
   }
 
   onShowAgreements(): void {

@@ -4,7 +4,6 @@ import { VxSkeleton } from '../../components/VxSkeleton'
 import {
   agrees,
   closePage,
-  DESIGN,
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
@@ -16,6 +15,7 @@ import {
   request,
   type SignDay,
   send,
+  stretch,
 } from '../../core'
 import { clock, ease, type Image, type Node, stage, storage, tween } from '../../engine'
 import { E_PARAM_PASS_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
@@ -38,7 +38,7 @@ export class Sign extends SignUI implements IUIPage {
 
   constructor() {
     super()
-    const scale = stage.height / DESIGN.height
+    const scale = stretch.y
     this._box_state.scale(scale)
     this._box_state.width = stage.width / scale
     this._box_state.y = stage.height / 2

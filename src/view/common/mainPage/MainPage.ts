@@ -3,7 +3,6 @@ import { Brio, type StoreType } from '../../../bridge'
 import {
   Activity,
   ConfigNet,
-  DESIGN,
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
@@ -14,6 +13,7 @@ import {
   PAGE_CONFIG,
   type PageParams,
   readRecord,
+  stretch,
   switchPage,
   type UserRecord,
 } from '../../../core'
@@ -30,13 +30,11 @@ import {
   View,
 } from '../../../engine'
 import { mantle, type ParamReqOpenUI } from '../../../framework'
+import { INNER, OUTER } from './places'
 import { openCourseReview, openWrongBook } from './reviews'
 
 const SLIDE = 500
 const POINT = 'activity_btn_point'
-/** Places at the top edge, on the design's width. */
-const OUTER = 1200
-const INNER = 1060
 
 /** What both main pages offer round their row of cards: the user's button, the side menu, sign-in and campaign. */
 export class MainPage extends View implements Observer {
@@ -157,7 +155,7 @@ export class MainPage extends View implements Observer {
     button.visible = true
     button.x = stage.width + button.width
     button.on('click', this, open)
-    tween.to(button, { x: (place * stage.width) / DESIGN.width }, SLIDE)
+    tween.to(button, { x: place * stretch.x }, SLIDE)
   }
 
   // ---- the side menu

@@ -3,7 +3,6 @@ import { Brio, mask } from '../../../bridge'
 import {
   type Asking,
   closePage,
-  DESIGN,
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
@@ -17,6 +16,7 @@ import {
   PROTO,
   type SettingRecord,
   send,
+  stretch,
   type UserRecord,
   userId,
   ViewUtil,
@@ -71,7 +71,7 @@ export class Me extends MeUI implements IUIPage {
   private userAvatarStatus = 0
 
   setPageData(resp: ParamRespOpenUI): void {
-    this._box_combo.y *= stage.height / DESIGN.height
+    this._box_combo.y *= stretch.y
     this._role_show_x = stage.width / 2 - 467
     this._box_centent.x = stage.width + this._box_centent.width / 2
     this.copyModels()

@@ -4,11 +4,11 @@ import {
   CUtils,
   closePage,
   closePages,
-  DESIGN,
   EVENT_NAME,
   NoticeManager,
   PAGE_CONFIG,
   type PageParams,
+  stretch,
   ViewUtil,
 } from '../../../core'
 import { clock, stage } from '../../../engine'
@@ -30,10 +30,7 @@ export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
   private _isOnBackGround = false
 
   setPageData(resp: ParamRespOpenUI, { countDownTime }: PageParams['EYE_PROTECT']): void {
-    this._lab_time.pos(
-      (this._lab_time.x * stage.width) / DESIGN.width,
-      (this._lab_time.y * stage.height) / DESIGN.height,
-    )
+    this._lab_time.pos(this._lab_time.x * stretch.x, this._lab_time.y * stretch.y)
     if (countDownTime) this.startCountDown(countDownTime)
     this._bt_end.on('click', this, this.onEnd)
     // left open below, it would keep the parent from the one that ends the rest
