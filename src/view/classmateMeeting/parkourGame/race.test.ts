@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { isOpen, openPage, PAGE_CONFIG, type PageParams, PROTO } from '../../../core'
+import { isOpen, PAGE_CONFIG, type PageKey, type PageParams, PROTO } from '../../../core'
 import { built, serverSays, views } from '../../../core/fixture'
 import { comes, opened, prepare, show, tips, told } from '../../../core/pageFixture'
-import { clock, type Label, type Node, stage } from '../../../engine'
+import { type Class, clock, type Label, type Node, stage, type View } from '../../../engine'
 import { tap, tapAt } from '../../../engine/display/testing'
-import { mantle, Refusal } from '../../../framework'
+import { E_PARAM_PASS_TYPE, mantle, Refusal } from '../../../framework'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import type { GameLevelPanel } from './GameLevelPanel'
 import { GameResultPanel } from './GameResultPanel'
@@ -59,13 +59,24 @@ afterEach(() => {
 const refuseOnce = () => vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Refusal(''))
 const middle = (node: Node) => node.toStage(node.width / 2, node.height / 2)
 
-test('after a restart a page of the race makes way for the classroom, which leads on to the home page', async () => {
+const child = runner(1, { ifAi: 0 })
+const players = [child, runner(2), runner(3), runner(4)]
+const started = { dataList: players, subjectIndex: 0, subjectTitle: topics[0] }
+const ended = { roleDataList: players, subjectIndex: 0, subjectTitle: topics[0] }
+
+test.each<[PageKey, Class<View>, object]>([
+  ['PARKOUR_GAME_MATCH_PANEL', ParkourGameMatchPanel, {}],
+  ['PARKOUR_GAME_LOADING_PANEL', ParkourGameLoadingPanel, started],
+  ['PARKOUR_GAME', ParkourGame, started],
+  ['PARKOUR_GAME_RESULT_PANEL', GameResultPanel, ended],
+])('after a restart %s makes way for the classroom, which leads on to the home page', async (key, Made, params) => {
   Manager.init([])
-  views.ParkourGameMatchPanel = ParkourGameMatchPanel
-  await openPage(PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, {})
+  const page = PAGE_CONFIG[key]
+  views[page.page] = Made
+  await mantle.openUI({ ...page, params, paramsPassType: E_PARAM_PASS_TYPE.RECOVER })
   const data = { from: PAGE_CONFIG.HOME_PAGE }
   await comes(() => PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL.params, { data })
-  expect(isOpen(PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL)).toBe(false)
+  expect([page, PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL].map(isOpen)).toEqual([false, true])
 })
 
 test('sums keep to their topic', () => {
@@ -200,6 +211,24 @@ test('on a long phone a double tap on the right number leaves the next sum, whic
     await clock.advance(250)
     expect(answered.mock.calls.map(([, right]) => right)).toEqual(Array(sum).fill(true))
   }
+})
+
+test('help does nothing until its ring is full, then answers one sum', async () => {
+  const page = await race(0)
+  const { subject } = page
+  const answered = vi.fn()
+  subject.on(ANSWER, null, answered)
+  for (let sum = 0; sum < 9; sum++) {
+    const number = await solution(page)
+    tap(subject.btnAutoAnswer)
+    expect(answered).toHaveBeenCalledTimes(sum)
+    tap(number)
+    await clock.advance(1500)
+  }
+  await comes(() => subject.autoActive.visible, true)
+  const { name } = await solution(page)
+  tap(subject.btnAutoAnswer, 2)
+  expect(answered.mock.calls.slice(9)).toEqual([[Number(name), true]])
 })
 
 test('the count before the start can be paused, and nothing answers below the pause box', async () => {
