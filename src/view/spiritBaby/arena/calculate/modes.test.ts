@@ -1,145 +1,198 @@
-import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
-import { Brio } from '../../../../bridge'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { closePage } from '../../../../core'
-import { show } from '../../../../core/pageFixture'
-import { type Class, clock, type FontClip, type Image, loader, Node, stage } from '../../../../engine'
-import { drag, tap } from '../../../../engine/display/testing'
+import { clock, type FontClip, type Image, Node, stage } from '../../../../engine'
+import { drag, tap, tapAt } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
-import type { DragObj } from '../../../mini_game/DragObj'
 import type { VxKey } from '../../../mini_game/keyboard/VxKey'
-import type { matching_item } from '../../../mini_game/matching_item'
-import { EVENT_CALCULATE_ANSWER } from '../../constants'
-import { startPet } from '../../fixture'
-import { PageConfig, type PageKey } from '../../PageConfig'
 import type { AbacusMode } from './abacus'
-import type { ChoiceMode, ColumnChoiceMode, JudgingMode } from './choosing'
-import type { GameMode } from './GameMode'
-import type { SumMatchingMode } from './matching'
+import type { ChoiceMode, JudgingMode } from './choosing'
+import { ask, askFor, cardsOn, startQuestions, sumsOn, value, verdicts } from './fixture'
+import type { CountingMode, SumMatchingMode } from './matching'
 import { modes } from './modes'
 import type { SortingMode } from './sorting'
 import type { ColumnMode, ComparingMode, DifferenceMode, SumsMode } from './typing'
 
-const verdicts: boolean[] = []
+beforeEach(startQuestions)
 
-beforeAll(() => {
-  Brio.eventBus.on(EVENT_CALCULATE_ANSWER, null, (right: boolean) => verdicts.push(right))
-})
-beforeEach(async () => {
-  await startPet()
-  // the game below the questions has the pictures of the keys
-  await loader.loadAll(PageConfig.CALCULATE.atlas!)
-  verdicts.length = 0
-})
-
-const ask = <M extends GameMode>(name: string) =>
-  show(modes[name] as Class<M>, PageConfig[name.toUpperCase() as PageKey])
-
-const value = ({ value }: FontClip) => Number(value)
-/** Minus signs are the second of their pair. */
-const minus = /jian|jiahaolv\.png/
-const work = (left: FontClip, sign: Image, right: FontClip) =>
-  minus.test(sign.skin) ? value(left) - value(right) : value(left) + value(right)
-/** Taps the cells and the keys, which lie above the page. */
-const write = ({ inputBox }: { inputBox: SumsMode['inputBox'] }, ...answers: (string | number)[]) => {
-  for (const [i, answer] of answers.entries()) {
-    if (answer === '') continue
-    tap(inputBox.getFontImage(i))
-    const keys = stage.children.at(-1)!.getChildByName('VxBaseKeyboardKeysBox')!.children as VxKey[]
-    for (const sign of String(answer)) tap(keys.find(({ output }) => output === sign)!)
-  }
-}
-const sign = (left: FontClip, right: FontClip) => '<=>'[Math.sign(value(left) - value(right)) + 1]!
-const column = ({ fc1, fc2, fc3, fc4, eqa1 }: ColumnMode & { eqa1: Image }) => {
-  const [upper, lower] = [value(fc1) * 10 + value(fc2), value(fc3) * 10 + value(fc4)]
-  return minus.test(eqa1.skin) ? upper - lower : upper + lower
-}
-
+const results = (page: object) => sumsOn(page).map(({ result }) => result)
+const visible = ({ children }: Node) => children.filter((it) => it.visible)
 const middle = (node: Node) => {
   const { x, y } = node.toStage(node.width / 2, node.height / 2)
   return [x, y] as const
 }
 
-/** What a child does who can calculate: it reads the screen alone. */
-const solve: Record<string, [modes: string, solve: (page: never) => unknown]> = {
-  'two sums': [
-    '2_1 3_1 4_1 5_1 7_1',
-    (page: SumsMode) => write(page, work(page.fc1, page.eqa1, page.fc2), work(page.fc3, page.eqa2, page.fc4)),
-  ],
-  comparison: ['1_3 6_1', (page: ComparingMode) => write(page, sign(page.fc1, page.fc2), sign(page.fc3, page.fc4))],
-  difference: [
-    '2_2',
-    ({ topItemBox, buttomItemBox, inputBox }: DifferenceMode) => {
-      const [top, bottom] = [topItemBox, buttomItemBox].map((box) => box.children.filter((it) => it.visible).length)
-      write({ inputBox }, Math.abs(top! - bottom!))
-    },
-  ],
-  choice: [
-    '2_4 3_3 4_3 5_3 7_3',
-    (page: ChoiceMode) => {
-      const answer = work(page.fc1, page.eqa, page.fc2)
-      const cards = [page.ans1, page.ans2, page.ans3, page.ans4].filter((card) => value(card) === answer)
-      expect(cards).toHaveLength(1)
-      tap(cards[0]!.parent!.parent!)
-    },
-  ],
-  matching: [
-    '2_3 3_2 4_2 5_2 7_2',
-    (page: SumMatchingMode) => {
-      const { mathingGame, fc1, fc2, fc3, fc4, fc5, fc6, pic1, pic2, pic3, answer1, answer2, answer3 } = page
-      const items = mathingGame.children as matching_item[]
-      const free = [answer1, answer2, answer3].map((clip, i) => ({ answer: value(clip), item: items[i + 3]! }))
-      const results = [work(fc1, pic1, fc2), work(fc3, pic2, fc4), work(fc5, pic3, fc6)]
-      for (const [i, result] of results.entries()) {
-        tap(items[i]!)
-        tap(free.find(({ answer, item }) => answer === result && !item.hasLine)!.item)
-      }
-    },
-  ],
-  sorting: [
-    '1_1',
-    async ({ dv }: SortingMode) => {
-      const tiles = (dv.BoxDrag.children as DragObj[]).filter(({ visible }) => visible)
-      const first = tiles[0]!.getChildAt<Image>(0).skin
-      for (const [i, tile] of tiles.entries()) {
-        const place = dv.BoxDrop.getChildAt(i + (tile.getChildAt<Image>(0).skin === first ? 0 : 10))
-        await drag(middle(tile), middle(place))
-      }
-    },
-  ],
-  judgement: [
-    '6_3',
-    ({ fc1, fc2, eqa, btnTrue, btnWorng }: JudgingMode) =>
-      tap((eqa.value === sign(fc1, fc2) ? btnTrue : btnWorng).parent!),
-  ],
-  column: [
-    '8_1 9_1',
-    (page: ColumnMode & { eqa1: Image }) => {
-      const digits = [...String(column(page))]
-      if (digits.length === 1) digits.unshift('')
-      write(page, ...digits)
-    },
-  ],
-  'column choice': [
-    '8_2 9_2',
-    (page: ColumnChoiceMode & { eqa1: Image }) => {
-      const answer = column(page as never)
-      const card = [page.ans1, page.ans2, page.ans3, page.ans4].find((it) => value(it) === answer)!
-      tap(card.parent!.parent!)
-    },
-  ],
+/** The keys lie above the page. */
+const press = (output: string) => {
+  const keys = stage.children.at(-1)!.getChildByName('VxBaseKeyboardKeysBox')!.children as VxKey[]
+  tap(keys.find((key) => key.output === output)!)
+}
+const write = ({ inputBox }: Pick<SumsMode, 'inputBox'>, ...answers: (string | number)[]) => {
+  for (const [i, answer] of answers.entries()) {
+    if (answer === '') continue
+    tap(inputBox.getFontImage(i))
+    for (const sign of String(answer)) press(sign)
+  }
+}
+const erase = () => press('del')
+
+const sign = (left: FontClip, right: FontClip) => '<=>'[Math.sign(value(left) - value(right)) + 1]!
+
+const chooseCard = (page: ChoiceMode, right: boolean) =>
+  tap(cardsOn(page).find((card) => (value(card) === results(page)[0]) === right)!.parent!.parent!)
+
+const judge = ({ fc1, fc2, eqa, btnTrue, btnWorng }: JudgingMode, right: boolean) =>
+  tap(((eqa.value === sign(fc1, fc2)) === right ? btnTrue : btnWorng).parent!)
+
+/** Joins questions with answers, each of them told by its number. */
+const join = ({ mathingGame }: Pick<SumMatchingMode, 'mathingGame'>, ...answers: number[]) => {
+  for (const [i, answer] of answers.entries()) for (const item of [i, answer + 3]) tap(mathingGame.getChildAt(item))
+}
+const joinAll = (page: Pick<SumMatchingMode, 'mathingGame'>, asked: readonly number[], clips: readonly FontClip[]) => {
+  const free = clips.map(value)
+  join(
+    page,
+    ...asked.map((result) => {
+      const answer = free.indexOf(result)
+      free[answer] = Number.NaN
+      return answer
+    }),
+  )
+}
+const takeLineAway = async ({ mathingGame }: SumMatchingMode) => {
+  await clock.advance(500)
+  tapAt(...middle(visible(mathingGame.getChildByName('boxLines')!)[0]!))
 }
 
-describe.each(Object.entries(solve))('%s', (_, [names, answer]) => {
-  test.each(names.split(' '))('%s can be solved from what it shows', async (name) => {
-    for (let round = 0; round < 12; round++) {
-      const page = await ask(`gameMode${name}`)
-      await answer(page as never)
-      tap(page.nextLeveBtn)
-      expect(() => tap(page.nextLeveBtn)).toThrow('deaf')
-      await closePage(page)
-    }
-    expect(verdicts).toEqual(Array(12).fill(true))
+/** Drags each piece to its place: 0 to 9 on the left board, 10 to 19 on the right one. */
+const sort = async ({ dv }: SortingMode, place: (kind: 0 | 1, piece: number) => number | undefined) => {
+  const pieces = visible(dv.BoxDrag)
+  const looks = pieces.map((piece) => piece.getChildAt<Image>(0).skin)
+  for (const [i, piece] of pieces.entries()) {
+    const at = place(looks[i] === looks[0] ? 0 : 1, i)
+    if (at !== undefined) await drag(middle(piece), middle(dv.BoxDrop.getChildAt(at)))
+  }
+}
+const sorted = (kind: number, piece: number) => piece + 10 * kind
+
+interface Kind {
+  modes: string
+  /** What a child does who can calculate: it reads the screen alone. */
+  solve: (page: never) => unknown
+  /** One thing less, or another one. */
+  spoil: (page: never) => unknown
+}
+
+const kinds: Record<string, Kind> = {
+  'two sums': {
+    modes: '2_1 3_1 4_1 5_1 7_1',
+    solve: (page: SumsMode) => write(page, ...results(page)),
+    spoil: erase,
+  },
+  comparison: {
+    modes: '1_3 6_1',
+    solve: (page: ComparingMode) => write(page, sign(page.fc1, page.fc2), sign(page.fc3, page.fc4)),
+    spoil: (page: ComparingMode) => press(sign(page.fc3, page.fc4) === '=' ? '<' : '='),
+  },
+  difference: {
+    modes: '2_2',
+    solve: ({ topItemBox, buttomItemBox, inputBox }: DifferenceMode) =>
+      write({ inputBox }, Math.abs(visible(topItemBox).length - visible(buttomItemBox).length)),
+    spoil: erase,
+  },
+  column: {
+    modes: '8_1 9_1',
+    solve: (page: ColumnMode) => {
+      const digits = [...String(results(page)[0])]
+      write(page, ...(digits.length === 1 ? ['', ...digits] : digits))
+    },
+    spoil: erase,
+  },
+  choice: {
+    modes: '2_4 3_3 4_3 5_3 7_3 8_2 9_2',
+    solve: (page: ChoiceMode) => chooseCard(page, true),
+    spoil: (page: ChoiceMode) => chooseCard(page, false),
+  },
+  counting: {
+    modes: '1_2',
+    solve: (page: CountingMode) => {
+      const { imgBox1, imgBox2, imgBox3, fc1, fc2, fc3 } = page
+      joinAll(
+        page,
+        [imgBox1, imgBox2, imgBox3].map((group) => visible(group).length),
+        [fc1, fc2, fc3],
+      )
+    },
+    spoil: takeLineAway,
+  },
+  matching: {
+    modes: '2_3 3_2 4_2 5_2 7_2',
+    solve: (page: SumMatchingMode) => joinAll(page, results(page), [page.answer1, page.answer2, page.answer3]),
+    spoil: takeLineAway,
+  },
+  sorting: {
+    modes: '1_1',
+    solve: (page: SortingMode) => sort(page, sorted),
+    spoil: ({ dv }: SortingMode) => drag(middle(dv.BoxDrag.getChildAt(0)), [667, 320]),
+  },
+  judgement: {
+    modes: '6_3',
+    solve: (page: JudgingMode) => judge(page, true),
+    spoil: (page: JudgingMode) => judge(page, false),
+  },
+}
+
+describe.each(Object.entries(kinds))('%s', (_, { modes, solve, spoil }) => {
+  test.each(modes.split(' '))(
+    '%s can be solved from what it shows, and with one thing amiss it is wrong',
+    async (mode) => {
+      for (let round = 0; round <= 12; round++) {
+        const page = await ask(`gameMode${mode}`)
+        await solve(page as never)
+        if (round === 12) await spoil(page as never)
+        tap(page.nextLeveBtn)
+        expect(() => tap(page.nextLeveBtn)).toThrow('deaf')
+        await closePage(page)
+      }
+      expect(verdicts).toEqual([...Array(12).fill(true), false])
+    },
+  )
+})
+
+test.each<[string, Parameters<typeof sort>[1], boolean]>([
+  ['the boards may be changed', (kind, piece) => sorted(1 - kind, piece), true],
+  ['all on one board', (_, piece) => piece, false],
+  ['one piece on the wrong board', (kind, piece) => sorted(piece ? kind : 1, piece), false],
+  ['only one kind', (kind, piece) => (kind ? undefined : piece), false],
+])('food: %s', async (_, place, right) => {
+  // the fewest pieces
+  vi.spyOn(Math, 'random').mockReturnValue(0)
+  const page = await ask<SortingMode>('gameMode1_1')
+  await sort(page, place)
+  tap(page.nextLeveBtn)
+  expect(verdicts).toEqual([right])
+})
+
+test.each([
+  { answers: [0, 1, 2], right: true },
+  { answers: [0, 2, 1], right: true },
+  { answers: [1, 0, 2], right: false },
+  { answers: [0, 1], right: false },
+])('of the results a, b and b, $answers joined in this order are right: $right', async ({ answers, right }) => {
+  const page = await askFor<SumMatchingMode>('gameMode2_3', (page) => {
+    const [a, b, c] = results(page)
+    return a !== b && b === c && a === value(page.answer1)
   })
+  join(page, ...answers)
+  tap(page.nextLeveBtn)
+  expect(verdicts).toEqual([right])
+})
+
+test('a result below ten has no cell for tens', async () => {
+  const page = await askFor<ColumnMode>('gameMode9_1', (page) => results(page)[0]! < 10)
+  expect(page.inputBox.getFontImage(0).visible).toBe(false)
+  write(page, '', results(page)[0]!)
+  tap(page.nextLeveBtn)
+  expect(verdicts).toEqual([true])
 })
 
 test('who leaves hears no more of the task', async () => {
@@ -147,21 +200,6 @@ test('who leaves hears no more of the task', async () => {
   const page = await ask('gameMode1_1')
   await closePage(page)
   expect(silenced.mock.calls).toEqual([[read.mock.calls[0]![0]]])
-})
-
-test('counting food', async () => {
-  type Counting = SumMatchingMode & Record<`imgBox${1 | 2 | 3}`, Image> & Record<`fc${1 | 2 | 3}`, FontClip>
-  const page = await ask<Counting>('gameMode1_2')
-  const { mathingGame, imgBox1, imgBox2, imgBox3, fc1, fc2, fc3 } = page
-  const items = mathingGame.children as matching_item[]
-  const free = [fc1, fc2, fc3].map((clip, i) => ({ count: value(clip), item: items[i + 3]! }))
-  for (const [i, group] of [imgBox1, imgBox2, imgBox3].entries()) {
-    const shown = group.children.filter((it) => it.visible).length
-    tap(items[i]!)
-    tap(free.find(({ count, item }) => count === shown && !item.hasLine)!.item)
-  }
-  tap(page.nextLeveBtn)
-  expect(verdicts).toEqual([true])
 })
 
 test.each(Object.keys(modes))('%s covers no way out, and is wrong without an answer', async (name) => {
@@ -175,16 +213,20 @@ test.each(Object.keys(modes))('%s covers no way out, and is wrong without an ans
   expect(verdicts).toEqual([false])
 })
 
+/** The rods of an abacus from the left, with the digits that they shall show. */
+const rods = ({ fcbai, btnBai, baiBox, fcshi, btnShi, shiBox, fcge, btnGe, geBox }: AbacusMode) =>
+  [
+    { clip: fcbai, button: btnBai!, column: baiBox! },
+    { clip: fcshi, button: btnShi, column: shiBox },
+    { clip: fcge, button: btnGe, column: geBox },
+  ].flatMap(({ clip, ...rod }) => (clip ? { digit: value(clip), ...rod } : []))
+
 test('beads go on and off; a moving one is waited for', async () => {
   // a full rod would have no room for one bead too many
   vi.spyOn(Math, 'random').mockReturnValue(0.5)
   const page = await ask<AbacusMode>('gameMode6_2')
-  const rods = [
-    [page.fcshi, page.btnShi, page.shiBox],
-    [page.fcge, page.btnGe, page.geBox],
-  ] as const
-  for (const [digit, button, column] of rods) {
-    for (let i = 0; i <= value(digit); i++) {
+  for (const { digit, button, column } of rods(page)) {
+    for (let i = 0; i <= digit; i++) {
       tap(button)
       expect(page.mouseEnabled).toBe(false)
       await clock.advance(400)
@@ -192,8 +234,27 @@ test('beads go on and off; a moving one is waited for', async () => {
     }
     tap(column)
     await clock.advance(200)
-    expect(column.children.filter(({ visible }) => visible)).toHaveLength(value(digit))
+    expect(visible(column)).toHaveLength(digit)
   }
   tap(page.nextLeveBtn)
   expect(verdicts).toEqual([true])
+})
+
+test.each([
+  ['one bead too few', '6_2', [0, -1], false],
+  ['one bead too many', '6_2', [1, 0], false],
+  ['hundreds, tens and ones', '4_4', [0, 0, 0], true],
+  ['one hundred too few', '4_4', [-1, 0, 0], false],
+] as const)('abacus: %s', async (_, mode, more, right) => {
+  // few beads, but some on each rod
+  vi.spyOn(Math, 'random').mockReturnValue(0.15)
+  const page = await ask<AbacusMode>(`gameMode${mode}`)
+  for (const [i, { digit, button }] of rods(page).entries()) {
+    for (let beads = digit + more[i]!; beads > 0; beads--) {
+      tap(button)
+      await clock.advance(400)
+    }
+  }
+  tap(page.nextLeveBtn)
+  expect(verdicts).toEqual([right])
 })
