@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
-import { PAGE_CONFIG } from '../../../../core'
+import { closePage, PAGE_CONFIG } from '../../../../core'
 import { built, engine, serverSays, views } from '../../../../core/fixture'
-import { comes, opened, show, tips } from '../../../../core/pageFixture'
-import { clock } from '../../../../engine'
+import { comes, opened, pageOf, show, tapSoon, tips } from '../../../../core/pageFixture'
+import { type Class, clock } from '../../../../engine'
+import { tap } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import { VxKeyboardEvent } from '../../../mini_game/keyboard/VxKeyboardEvent'
 import { PROTO_SPIRITBABY as P } from '../../ConfigNet_SpiritBaby'
@@ -12,9 +13,12 @@ import { startPet } from '../../fixture'
 import { Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
 import { NOT_READY } from '../backToMap'
+import { LOSE_SOUND, WIN_SOUND } from '../verdictSounds'
 import { calculate } from './calculate'
 import { calculate_feedback_win } from './calculate_feedback_win'
+import type { JudgingMode } from './choosing'
 import { gameScore } from './gameScore'
+import { modes } from './modes'
 
 const config = JSON.stringify({
   eval: JSON.stringify(['Smax*N/15', 'Smax*N/30']),
@@ -61,6 +65,53 @@ test('fifteen answers are counted, scored and saved', async () => {
   const result = { gameConfigId: 308, score: 240, status: 1, bestMark: 2, equipmentId: 4 }
   expect(asked).toHaveBeenCalledWith(P.SAVEGAMEBEHAVIOR, result)
   expect(PageConfig.PK_SETTLE.params).toMatchObject({ cross: 12 })
+})
+
+test('a verdict of a question is shown, heard and counted as it is', async () => {
+  // the last kind of question: is 99 = 99?
+  vi.spyOn(Math, 'random').mockReturnValue(0.99)
+  const Question = modes.gameMode6_3 as Class<JudgingMode>
+  views.gameMode6_3 = Question
+  const heard = vi.spyOn(mantle, 'playSound')
+  const page = await show(calculate, PageConfig.CALCULATE, { gameLevel: 6, gameConfigId: 306, config })
+  for (const [said, right, picture, sound] of [
+    ['btnTrue', 1, 'win', WIN_SOUND],
+    ['btnWorng', 1, 'lose', LOSE_SOUND],
+    ['btnTrue', 2, 'win', WIN_SOUND],
+  ] as const) {
+    // the question before can't be answered again
+    await comes(() => pageOf(Question).nextLeveBtn.mouseEnabled, true)
+    await tapSoon(() => pageOf(Question)[said].parent!)
+    tap(pageOf(Question).nextLeveBtn)
+    await opened('calculate_feedback_win')
+    expect(pageOf(calculate_feedback_win).pic.skin).toContain(`/${picture}.png`)
+    expect(heard).toHaveBeenLastCalledWith(sound, 1)
+    await comes(() => page.percents.value, `${right}/15`)
+  }
+  expect(page.schedule.value).toBe('3/15')
+})
+
+test.each([
+  [1, 3],
+  [2, 4],
+  [3, 3],
+  [4, 3],
+  [5, 3],
+  [6, 3],
+  [7, 3],
+  [8, 2],
+  [9, 2],
+])('level %i has %i kinds of question', async (gameLevel, kinds) => {
+  const random = vi.spyOn(Math, 'random')
+  for (const [chance, kind] of [
+    [0, 1],
+    [0.999, kinds],
+  ] as const) {
+    random.mockReturnValue(chance)
+    const page = await show(calculate, PageConfig.CALCULATE, { gameLevel, config })
+    await opened(`gameMode${gameLevel}_${kind}`)
+    await closePage(page)
+  }
 })
 
 test('after twenty minutes the game ends, and a late answer counts no more', async () => {
