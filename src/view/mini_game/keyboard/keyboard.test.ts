@@ -74,6 +74,23 @@ test.each([
   expect(texts()[0]).toBe(text)
 })
 
+test.each([
+  [['12', '5'], true],
+  [['5', '12'], false],
+  [['12', ''], false],
+  [['', '5'], false],
+  [['1', '5'], false],
+  [['12', '05'], false],
+])('12 and 5 written as %s are right: %s', (answers, right) => {
+  lay(1)
+  input.rightItemNames = '12,5'
+  for (const [i, x] of [400, 700].entries()) {
+    tapAt(x, 400)
+    press(...answers[i]!)
+  }
+  expect(input.getAnwser()).toBe(right)
+})
+
 test('a keyboard near the edge stays on the screen, one of another camp hides', () => {
   lay(1)
   input.y = 300
