@@ -97,8 +97,9 @@ test('after a restart the map first asks which days are signed', async () => {
   const asked = server({ [PROTO.SING_LISTCONFIG]: daysOf(1, 2) })
   await login(2, 1)
   const page = await show(Sign, { ...PAGE_CONFIG.SIGN, paramsPassType: E_PARAM_PASS_TYPE.RECOVER })
+  await comes(() => page.lastLoc, 2)
   await clock.advance(3000)
-  expect([page.lastLoc, page._btn_close.visible, asked()]).toEqual([2, true, []])
+  expect([page._btn_close.visible, asked()]).toEqual([true, []])
 })
 
 const pressed = () => MySign.openPage(PAGE_CONFIG.HOME_PAGE)
