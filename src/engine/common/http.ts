@@ -73,10 +73,17 @@ export class HttpRequest extends EventDispatcher {
   }
 }
 
-export const request = <T = unknown>(url: string, type: ResponseType): Promise<T> =>
+/**
+ * A file. One whose request got no answer at all, as when a phone changes its network, is asked for once more.
+ * Only files: what a server is told may have arrived.
+ */
+export const request = <T = unknown>(url: string, type: ResponseType, again = true): Promise<T> =>
   new Promise((resolve, reject) => {
     const http = new HttpRequest()
     http.once('complete', null, resolve as (data: unknown) => void)
-    http.once('error', null, (text: string) => reject(new Error(text)))
+    http.once('error', null, (text: string) => {
+      if (again && http.status === 0) resolve(request(url, type, false))
+      else reject(new Error(text))
+    })
     http.send(url, null, 'get', type)
   })
