@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
 import { Brio } from '../bridge'
 import { clock } from '../engine/common'
+import { mantle } from '../framework'
 import { AutoOpenPage } from './AutoOpenPage'
-import { built, serverSays, start } from './fixture'
+import { built, holdBack, serverSays, start } from './fixture'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
+import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 
 beforeEach(async () => {
@@ -24,12 +26,21 @@ async function next(): Promise<string | undefined> {
 test('campaign and sign-in open one after the other, and nothing after them', async () => {
   await AutoOpenPage.initPageOrder(true)
   await Brio.setLocalData('back_from_original', 1, 'app')
-  expect([await next(), await next(), await next(), await next()]).toEqual([
-    undefined,
-    'ActivityHome',
-    'Sign',
-    undefined,
-  ])
+  expect([await next(), await next()]).toEqual([undefined, 'ActivityHome'])
+  await mantle.closeUI(PAGE_CONFIG.ACTIVITY_HOME)
+  expect(await next()).toBe('Sign')
+  await mantle.closeUI(PAGE_CONFIG.SIGN)
+  expect(await next()).toBeUndefined()
+})
+
+test('the next one waits until the campaign closes, also while that is on its way', async () => {
+  const come = holdBack('ActivityHome')
+  await AutoOpenPage.initPageOrder(true)
+  expect([await next(), await next()]).toEqual([undefined, undefined])
+  come()
+  expect([await next(), await next()]).toEqual(['ActivityHome', undefined])
+  await mantle.closeUI(PAGE_CONFIG.ACTIVITY_HOME)
+  expect(await next()).toBe('Sign')
 })
 
 test('who has just registered first sees where they are', async () => {

@@ -5,6 +5,7 @@ import { Activity } from './Activity'
 import { ConfigNet, IServerType } from './ConfigNet'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import { MySign } from './MySign'
+import { isOpen } from './openPages'
 import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { logged } from './promises'
@@ -95,7 +96,11 @@ export class AutoOpenPage {
       return
     }
     const queue = readRecord<Queue>(QUEUE)
-    if (queue && (queue.order ?? 0) <= AutoOpenPage.PAGE_TOTAL) AutoOpenPage.judgeOpen(queue.order ?? 0, queue)
+    const order = queue?.order ?? 0
+    const before = queue?.[`ran_${order - 1}` as Slot]
+    // it leads on when it closes
+    if (!queue || order > AutoOpenPage.PAGE_TOTAL || (before && isOpen(before))) return
+    AutoOpenPage.judgeOpen(order, queue)
   }
 
   /** Opens the first filled slot from `order` on. */

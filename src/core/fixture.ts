@@ -79,6 +79,18 @@ export function loadPictures(): void {
   engine.unloadImageSyn = COrraEngine.prototype.unloadImageSyn
 }
 
+/** Keeps a page on its way until the result is called. */
+export function holdBack(page: string): () => void {
+  let come = () => {}
+  const coming = new Promise<void>((resolve) => (come = resolve))
+  const { loadPage } = engine
+  vi.spyOn(engine, 'loadPage').mockImplementation(async (request, above) => {
+    if (request.page === page) await coming
+    return loadPage.call(engine, request, above)
+  })
+  return come
+}
+
 /** Bridge, page table and a new framework without pages, for a user whom the server has never seen. */
 export async function start(): Promise<void> {
   loader.basePath = '/'

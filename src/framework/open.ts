@@ -135,9 +135,9 @@ export function isAnyOpen(from: E_UI_TYPE, to: E_UI_TYPE): boolean {
   return pages.slice(from, to + 1).some((level) => level.length > 0) || latest?.era === era
 }
 
-/** Whether another page lies over an open one: on its own level, or on a higher one that hides it. */
-export const isCovered = (page: ParamCloseUI): boolean =>
-  !getPage(page)?.mPageNode?.visible || !!slots.pages!.pageOver(page)
+/** Whether another page lies over an open one: on its own level, or on a higher one that hides it. `isBuilt`: only one that can be seen counts. */
+export const isCovered = (page: ParamCloseUI, isBuilt = false): boolean =>
+  !getPage(page)?.mPageNode?.visible || !!slots.pages!.pageOver(page, isBuilt)
 
 /** An open page; its view is there once it is built. The caller says what the page offers. */
 export const getPage = <View = PageView>({ model, page, type }: ParamCloseUI): CUIPage<View> | undefined =>

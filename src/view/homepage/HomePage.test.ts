@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import type { VxSkeleton } from '../../components/VxSkeleton'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, type LoginRecord, MySign, PAGE_CONFIG, PROTO } from '../../core'
-import { built, serverSays } from '../../core/fixture'
-import { comes, opened, prepare, show, underCover } from '../../core/pageFixture'
+import { built, EmptyPage, holdBack, serverSays } from '../../core/fixture'
+import { comes, opened, pageOf, prepare, show, underCover } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
 import { draw, finger, tapAt } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -192,4 +192,15 @@ test('a page that opens by itself while the friend answers is looked at first', 
   await mantle.openUI(PAGE_CONFIG.ACTIVITY_HOME)
   await clock.advance(5000)
   expect([built.at(-1), page.mouseEnabled, friend.curAniName]).toEqual(['ActivityHome', true, 'stand'])
+})
+
+test('one that is still on its way keeps nobody from the lessons, and comes over them', async () => {
+  await open()
+  const come = holdBack('ActivityHome')
+  const campaign = mantle.openUI(PAGE_CONFIG.ACTIVITY_HOME)
+  tapAt(430, 450)
+  await opened('CourseList')
+  come()
+  await campaign
+  expect(pageOf(EmptyPage).name).toBe('ActivityHome')
 })
