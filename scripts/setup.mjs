@@ -19,7 +19,7 @@ export function installPackages() {
   if (missing && !run('npm ci --no-audit --no-fund')) process.exit(1)
 }
 
-/** The browser for tests: the setting CHROMIUM, else Debian's name on PATH. */
+/** The browser for tests: the setting CHROMIUM, else Debian's name on PATH. Where there is neither, Playwright finds its own. */
 export function findChromium() {
   if (process.env.CHROMIUM) return process.env.CHROMIUM
   const folders = (process.env.PATH ?? '').split(delimiter)
@@ -29,12 +29,14 @@ export function findChromium() {
 export function installChromium() {
   const found = findChromium()
   if (found && existsSync(found)) return
-  const canInstall = !found && process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
-  if (canInstall && run('apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium')) return
-  console.error(
-    found
-      ? `CHROMIUM names ${found}, which does not exist.`
-      : 'The tests need Chromium: install the package "chromium", or name its program in the setting CHROMIUM.',
-  )
+  if (found) {
+    console.error(`CHROMIUM names ${found}, which does not exist.`)
+    process.exit(1)
+  }
+  const isDebian = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
+  if (isDebian && run('apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium')) return
+  // has nothing to do from the second time on
+  if (run('playwright install chromium')) return
+  console.error('The tests need Chromium: install it, or name its program in the setting CHROMIUM.')
   process.exit(1)
 }
