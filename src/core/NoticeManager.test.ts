@@ -23,8 +23,15 @@ async function settings(changes: Partial<SettingRecord>): Promise<NoticeManager>
   return manager
 }
 
-test('after half an hour the eyes rest, but not in the middle of a lesson', async () => {
+/** The app goes to the background and comes back. */
+const pause = () => {
+  Brio.eventBus.event('backGround')
+  Brio.eventBus.event('frontGround')
+}
+
+test('after half an hour the eyes rest, also after a pause, but not in the middle of a lesson', async () => {
   const manager = await settings({ eyeProtect: true })
+  pause()
   await mantle.openUI(PAGE_CONFIG.HOME_PAGE)
   await mantle.openUI(PAGE_CONFIG.COURSE_DETAIL)
   await clock.advance(HALF_HOUR + 1000)
@@ -40,8 +47,7 @@ test('the half hour begins anew after a pause, and ends with the setting', async
   const manager = await settings({ eyeProtect: true })
   await mantle.openUI(PAGE_CONFIG.HOME_PAGE)
   await clock.advance(2000)
-  Brio.eventBus.event('backGround')
-  Brio.eventBus.event('frontGround')
+  pause()
   await clock.advance(HALF_HOUR - 1000)
   expect(built).not.toContain('EyeProtectView')
   manager.updateSettingVo({ wifiNotification: false })

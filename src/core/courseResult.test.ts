@@ -24,6 +24,7 @@ test.each<[string, string, string[]]>([
   ['a sister plays meanwhile', 'open A won restart sister B won ask arrive restart sister ask', ['B', 'A']],
   ['the next lesson is left without a result', 'open A won ask arrive B restart ask', ['A', '']],
   ['so is it before the answer has come, and all ask at once', 'open A won ask B restart asks', ['A', '', 'A']],
+  ['the next two are left without a result', 'A won B C restart open ask', ['A', '']],
   ['the login runs out', 'open A won ask expire ask', ['A', 'A']],
 ])('won lessons reach the map: %s', async (_, events, expected) => {
   let { expectCourseResult, handBackCourseResult } = await restarted()

@@ -1,5 +1,5 @@
-import { beforeAll, expect, test } from 'vitest'
-import { clock } from './clock'
+import { beforeAll, expect, test, vi } from 'vitest'
+import { Clock, clock } from './clock'
 import { ease, Timeline, tween } from './tween'
 
 beforeAll(() => clock.hold())
@@ -41,6 +41,24 @@ test.each([
   clock.clearAll(me)
   expect(Math.abs(calls - (interval === 16.7 ? time / interval : expected))).toBeLessThanOrEqual(1)
 })
+
+test.each([30, 60, 90, 120, 144])(
+  'on a screen of %d Hz a second is a second, and a pause of the screen no time',
+  (hertz) => {
+    let draw: FrameRequestCallback
+    vi.spyOn(performance, 'now').mockReturnValue(0)
+    vi.spyOn(window, 'requestAnimationFrame').mockImplementation((next) => {
+      draw = next
+      return 0
+    })
+    const own = new Clock()
+    own.start()
+    for (let frame = 1; frame <= hertz; frame++) draw!((frame * 1000) / hertz)
+    expect(own.frame).toBe(60)
+    draw!(60_000)
+    expect(own.frame).toBeLessThan(80)
+  },
+)
 
 test('pausing stops timers and tweens together, but not what waits for the next drawing', async () => {
   const target = { x: 0 }

@@ -10,8 +10,16 @@ afterEach(() => {
   NoticeManager.instance.updateSettingVo({ wifiNotification: false })
 })
 
-test.each<[string, downloads: number, answer: () => unknown]>([
+test.each<[string, downloads: number, answer: (download: Downloader) => unknown]>([
   ['继续下载', 1, () => tapSoon(() => pageOf(AlertView)._bt_right)],
+  [
+    '继续下载 once the download’s page has closed',
+    0,
+    (download) => {
+      download.destroy()
+      return tapSoon(() => pageOf(AlertView)._bt_right)
+    },
+  ],
   ['取消下载', 0, () => tapSoon(() => pageOf(AlertView)._bt_left)],
   ['the cross', 0, () => tapSoon(() => pageOf(AlertView)._bt_close)],
   ['nothing, and the question goes', 0, () => pageOf(AlertView).destroy()],
@@ -20,9 +28,10 @@ test.each<[string, downloads: number, answer: () => unknown]>([
   // no free download, no Wi-Fi
   const phone = phoneSays({ hello: { value: 0 } })
   views.AlertView = AlertView
-  const started = new Downloader().start({ type: 'course' })
+  const download = new Downloader()
+  const started = download.start({ type: 'course' })
   await comes(() => [pageOf(AlertView)._bt_left.label, pageOf(AlertView)._bt_right.label], ['取消下载', '继续下载'])
-  await answer()
+  await answer(download)
   await started
   expect(phone.mock.calls.filter(([action]) => action === 'download')).toHaveLength(downloads)
 })

@@ -37,6 +37,9 @@ afterEach(() => {
 
 const refusal = (code: number, message: string) => new mantle.CSDKError('', undefined, { code, message })
 
+/** What only counts for orders through Apple. */
+const appleRefuses = { [PROTO.APPLE_PAY_BIND_ADDRESS]: false, [PROTO.APPLE_ORDER_IF_LEGAL]: false }
+
 const spec = (more: Partial<Spec> = {}): Spec => ({
   id: 10,
   attribute: '六十片',
@@ -158,6 +161,7 @@ test.each<[string, Spec, string, PageKey, object]>([
   ['a parcel', spec({ quantity: 3 }), 'ShopConfirmOrder', 'SHOP_CONFIRM_ORDER', { quantity: 3 }],
   ['lessons', { ...lessons, quantity: 3 }, 'PayPanel', 'PAY_PANEL', { payData: { quantity: 1, clientOrderType: 2 } }],
 ])('buying %s from the details', async (_, chosen, next, key, params) => {
+  serverSays(appleRefuses)
   const page = await open(ProductDetails, 'PRODUCT_DETAILS', goods([chosen]))
   await tapSoon(() => page._btn_buy)
   await passGate()
@@ -241,6 +245,7 @@ const addressesOf = async (order: ShopConfirmOrder) => {
 }
 
 test('the order goes to the default address, with the buyer’s message', async () => {
+  serverSays(appleRefuses)
   const page = await confirm()
   await vi.waitFor(() => expect(page._label_adr.text).toBe('王小星妈妈  138****0000  浙江 杭州 西湖 文...'))
   expect(page.txtTotalPrice.text).toBe('应付：59.70元')
@@ -289,11 +294,14 @@ test('no order without an address', async () => {
   await told('未添加地址，请选择您的地址')
 })
 
-test('Apple sells lessons one by one, and only to an address that the server has taken', async () => {
+test.each([
+  ['lessons one by one', { ...lessons, mustAddress: true }, '应付：19.90元'],
+  ['three parcels as three', spec(), '应付：59.70元'],
+])('Apple sells %s, and only to an address that the server has taken', async (_, chosen, price) => {
   CUtils.mIsIos = true
-  serverSays({ [PROTO.APPLE_PAY_BIND_ADDRESS]: false })
-  const page = await confirm({ ...lessons, mustAddress: true })
-  expect(page.txtTotalPrice.text).toBe('应付：19.90元')
+  serverSays(appleRefuses)
+  const page = await confirm(chosen)
+  expect(page.txtTotalPrice.text).toBe(price)
   await vi.waitFor(() => expect(page._label_adr.text).toContain('王小星'))
   tap(page._btn_result)
   await told('内购添加地址失败!')

@@ -136,11 +136,14 @@ test.each([
   ['an empty answer', null, [['领取奖励失败']]],
   ['a refusal', refusal('no'), [['接口请求失败，无法领取奖励']]],
   ['a lost connection, which the framework tells', refusal(NETWORK_TEXT), []],
-])('after %s instead of a reward the child can leave', async (_, award, words) => {
-  server({ [PROTO.SING_AWARD]: award })
+])('after %s instead of a reward the child can leave, and the walker stays', async (_, award, words) => {
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, { createTime: '2024-03-05 10:00:00' })
+  // today is still to be signed when the days come anew
+  const days = { [PROTO.SING_TIME]: '2024-03-05 10:00:00', [PROTO.SING_LISTCONFIG]: daysOf() }
+  const asked = server({ [PROTO.SING_AWARD]: award, ...days })
   const page = await open(1)
-  await clock.advance(5000)
-  expect(tips.mock.calls).toEqual(words)
+  await clock.advance(8000)
+  expect([tips.mock.calls, asked()]).toEqual([words, [PROTO.SING_SING, PROTO.SING_AWARD]])
   expect([page._btn_close.visible, page.boxReward.visible, page._panel.mouseEnabled]).toEqual([true, true, true])
   expect(page._box_targets.getChildAt(0).getChildAt(1).alpha).toBe(1)
 })

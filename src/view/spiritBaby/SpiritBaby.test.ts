@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, IServerType, PAGE_CONFIG } from '../../core'
 import { built, serverSays } from '../../core/fixture'
@@ -66,11 +66,22 @@ test('a module that could not start asks nothing of the server', async () => {
   expect(sent).not.toHaveBeenCalled()
 })
 
-test('the pet has servers of its own, but not in every environment', () => {
-  const net = ConfigNet_SpiritBaby.getInstance()
+test('the pet is in the environment of the app', async () => {
+  Brio.nativeInfo.release = 'prod'
+  await pet.init()
+  expect(ConfigNet_SpiritBaby.getInstance().env).toBe('prod')
+})
+
+test('the pet has servers of its own, but not in every environment', async () => {
+  onTestFinished(() => void vi.unstubAllEnvs())
+  for (const name of ['PROD', 'PRE_SERVER_NORVANE', 'UAT', 'DEV']) vi.stubEnv(`VITE_PET_HOST_${name}`, name)
+  const built: typeof import('./ConfigNet_SpiritBaby') = await import(
+    /* @vite-ignore */ `./ConfigNet_SpiritBaby?${crypto.randomUUID()}`
+  )
+  const net = built.ConfigNet_SpiritBaby.getInstance()
   const hosts = ['prod', 'pre', 'uat', 'dev', 'gray'].map((env) => {
     net.setEnv(env)
-    return typeof net.getDomain(IServerType.SERVER_NORVANE)
+    return net.getDomain(IServerType.SERVER_NORVANE)
   })
-  expect(hosts).toEqual(['string', 'string', 'string', 'string', 'undefined'])
+  expect(hosts).toEqual(['PROD', 'PRE_SERVER_NORVANE', 'UAT', 'DEV', undefined])
 })
