@@ -78,6 +78,17 @@ test('a later day can be looked at, and its sprite tells of it; its task has to 
   expect(talks.mock.calls).toEqual([['pages/activity/animation/sound_review_004.mp3']])
 })
 
+test('a button leads to the later days, and from the last ones back to the first', async () => {
+  const page = await open(campaign())
+  const row = (day: number) => page.list_btns.getCell(day - 1)!
+  for (const day of [5, 1]) {
+    expect(() => tap(row(day))).toThrow()
+    tap(page.btn_more)
+    await tapSoon(() => row(day))
+    await comes(() => page.selDay, day)
+  }
+})
+
 test('after its last day the campaign offers nothing more', async () => {
   const page = await open(campaign({ days: 6, overdue: true }, finished))
   expect([page.selDay, page.btn_course.visible, page.btn_reward.visible]).toEqual([1, false, false])

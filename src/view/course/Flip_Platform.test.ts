@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../core'
 import { phoneSays, serverSays, views } from '../../core/fixture'
-import { pageOf, prepare, show, tapSoon } from '../../core/pageFixture'
+import { comes, pageOf, prepare, show, tapSoon } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
@@ -160,7 +160,7 @@ test.each([true, false])('the microphone goes off with the page, start answered:
   expect(sent()).toEqual([START, STOP])
 })
 
-test('a recording survives a restart, before and after it is handed in', async () => {
+test('a recording survives a restart, before and after it is handed in, and can then be heard', async () => {
   const restart = async () => {
     const entry = PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI
     const params = structuredClone(mantle.getPage(entry)!.getData().params)
@@ -175,4 +175,10 @@ test('a recording survives a restart, before and after it is handed in', async (
   await reply({ returnCode: 0, param: { id: 3, status: 1 } })
   await restart()
   expect([page.box_upload.visible, page.lable_miao.text]).toEqual([false, '4s'])
+  const played = vi.spyOn(mantle, 'playMusic')
+  const waves = vi.spyOn(page.play_luyin, 'play')
+  tap(page.btn_play_sound)
+  expect(played.mock.calls).toEqual([['https://oss/u/a.wav', 1]])
+  const second = 'luyin_play'
+  await comes(() => waves.mock.calls.flat(), [second, second, second, second, 'luyin_stop'])
 })
