@@ -1,10 +1,20 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { COURSE_CODE, EVENT_NAME, isOpen, PAGE_CONFIG, PROTO, VideoManager, type VideoRequest } from '../../core'
+import {
+  COURSE_CODE,
+  DEFAULT_SKIN,
+  EVENT_NAME,
+  isOpen,
+  PAGE_CONFIG,
+  PROTO,
+  VideoManager,
+  type VideoRequest,
+} from '../../core'
 import { built, serverSays } from '../../core/fixture'
 import { prepare, show, underCover } from '../../core/pageFixture'
-import { clock } from '../../engine'
+import { clock, type Image, type Node } from '../../engine'
 import { tapAt } from '../../engine/display/testing'
+import type { CardCourseSection } from '../cards/CardCourseSection'
 import { Course } from './Course'
 
 const lesson = {
@@ -54,9 +64,12 @@ test('a lesson shows its sections, and which one comes next', async () => {
     section('NORMAL_5', { enumIndex: 5, isAllow: false }),
   )
   expect([page._label_lessonName.text, page._label_desc.text]).toEqual(['Zorbit爱思考', '一\n二三\n'])
-  const rows = page._list.cells as unknown as { _bt_start_breath: { visible: boolean }; alpha: number }[]
+  const rows = page._list.cells as unknown as CardCourseSection[]
   expect(rows.map((row) => row._bt_start_breath.visible)).toEqual([false, false, true, false, false])
   expect(rows.map((row) => row.alpha)).toEqual([1, 1, 1, 1, 0.6])
+  const golden = ({ children }: Node) => children.filter((star) => (star as Image).skin === DEFAULT_SKIN.STAR).length
+  // the report has none
+  expect(rows.map(({ _box_star: stars }) => stars.visible && golden(stars))).toEqual([3, 3, 0, 0, false])
   tapRow(4)
   await clock.advance(50)
   expect(asked).not.toHaveBeenCalled()

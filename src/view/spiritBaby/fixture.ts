@@ -1,6 +1,6 @@
 import { prepare } from '../../core/pageFixture'
 import { quibo } from '../../core/quiboApi'
-import { loader } from '../../engine'
+import { type Image, type Label, loader, type Node } from '../../engine'
 import { Global, type TaskInfo } from './Global'
 import { SpiritBaby } from './SpiritBaby'
 
@@ -27,3 +27,22 @@ export const petAt = (level: number, tasks: Partial<TaskInfo>[] = [], more: obje
   finishMsg: '',
   dailyRounds: 0,
 })
+
+const signs: Record<string, string> = {
+  img_xinxin: '♥',
+  xin: '♥',
+  img_heart: '♥',
+  img_xinxi_h: '♡',
+  kongxin: '♡',
+  img_heart2: '♡',
+  img_lock: 'locked',
+  level_lock: 'locked',
+}
+
+/** What a level on a map tells: hearts, lock and texts, as far as they are seen. */
+export function look(level: Node): string {
+  const { visible, alpha, children, skin, text } = level as Image & Label
+  if (!visible || !alpha) return ''
+  const picture = /(\w+)\.png$/.exec(skin ?? '')?.[1] ?? ''
+  return [signs[picture], text, ...children.map(look)].join('')
+}

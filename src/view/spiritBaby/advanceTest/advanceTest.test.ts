@@ -1,16 +1,17 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
-import { TRY_AGAIN } from '../../../core'
+import { isOpen, PAGE_CONFIG, TRY_AGAIN } from '../../../core'
 import { expectCourseResult } from '../../../core/courseResult'
 import { built, serverSays, views } from '../../../core/fixture'
-import { comes, pageOf, show, tapSoon, tips, told } from '../../../core/pageFixture'
+import { comes, opened, pageOf, show, tapSoon, tips, told } from '../../../core/pageFixture'
 import { clock, type Image } from '../../../engine'
 import { tap, tapAt } from '../../../engine/display/testing'
+import { mantle } from '../../../framework'
 import { Resend } from '../../common/Resend'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
 import { UPDATE_MAP } from '../constants'
-import { startPet } from '../fixture'
+import { look, startPet } from '../fixture'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { AdvanceTestManager } from './AdvanceTestManager'
@@ -52,6 +53,23 @@ test.each([
   if (slot !== undefined) expect(page.guideImg.x).toBe(slots(page)[slot]!.x)
 })
 
+test('lessons tell what they have won, and the way back leads to the pet', async () => {
+  views.AdvanceTestMap1 = AdvanceTestMap1UI
+  const map = mapWith([PASS, PASS, UNLOCK, LOCK])
+  const hearts = [3, 1, 0, 0]
+  const levels = map.levels.map((level, i) => ({ ...level, bestMark: hearts[i] }))
+  serverSays({
+    [P.GET_SPIRIT_GROW_UP_CURRENT_MAP]: { mapCode: '1' },
+    [P.GET_SPIRIT_GROW_UP_MAP_DATA]: { ...map, levels },
+  })
+  await mantle.openUI(PageConfig.MAINSPRITE)
+  await AdvanceTestManager.start(PageConfig.MAINSPRITE)
+  const page = pageOf(AdvanceTestMap1UI)
+  await comes(() => [0, 1, 3, 4].map((i) => look(slots(page)[i]!)), ['♥♥♥', '♥♡♡', '', 'locked'])
+  await tapSoon(() => page.btnBack)
+  await comes(() => [PageConfig.MAINSPRITE, PageConfig.ADVANCE_TEST_MAP_1].map(isOpen), [true, false])
+})
+
 test('the pet flies place by place to the tapped lesson, which then starts', async () => {
   const { page, asked } = await openMap(mapWith([PASS, PASS, UNLOCK, LOCK], OPENED), {
     [P.SPIRIT_GROW_UP_START_GAME]: { chapterInfo: { resourceCode: 'R', courseVersion: '1' } },
@@ -61,6 +79,8 @@ test('the pet flies place by place to the tapped lesson, which then starts', asy
   tap(slots(page)[0]!)
   await clock.advance(3 * 800 + 100)
   expect(requests(asked, P.SPIRIT_GROW_UP_START_GAME)).toEqual([])
+  tap(page.btnVideo)
+  await told('还没有移动完毕哦!')
   await clock.advance(1000)
   expect(page.spiritSk.x).toBe(slots(page)[0]!.x)
   expect(requests(asked, P.SPIRIT_GROW_UP_START_GAME)).toEqual([{ id: 100 }])
@@ -112,6 +132,29 @@ test('a result that the app was closed over is handed in by the map, and lies th
   expect(await left()).toMatchObject({ correctCount: 3 })
   arrive()
   await expect.poll(left).toBeNull()
+})
+
+test('the start video plays at a tap, also when it was out of reach at first', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const { page } = await openMap(mapWith([UNLOCK]), { [P.GET_SPIRIT_GROW_UP_VIDEO]: new Error('offline') })
+  await comes(() => page.spiritSk.visible, true)
+  tap(page.btnVideo)
+  await told(TRY_AGAIN)
+  serverSays({ [P.GET_SPIRIT_GROW_UP_VIDEO]: { nurseryUrl: 'start.mp4', primaryUrl: 'end.mp4' } })
+  await tapSoon(() => page.btnVideo)
+  await opened('ProgressView')
+  expect(PAGE_CONFIG.PROGRESS_VIEW.params).toMatchObject({ type: 'video', param: [{ url: 'start.mp4' }] })
+})
+
+test.each([
+  ['plays by itself on the first visit', true, ['ProgressView']],
+  ['waits for a tap later', false, []],
+])('the start video %s', async (_, isGuideVideo, played) => {
+  const map = { ...mapWith([UNLOCK]), isGuideVideo }
+  const { page } = await openMap(map, { [P.GET_SPIRIT_GROW_UP_VIDEO]: { nurseryUrl: 'start.mp4' } })
+  await comes(() => page.spiritSk.visible, true)
+  await clock.advance(100)
+  expect(built.slice(1)).toEqual(played)
 })
 
 test('a figure answers where its body is, and not below', async () => {

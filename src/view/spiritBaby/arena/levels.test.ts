@@ -1,18 +1,19 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { serverSays } from '../../../core/fixture'
-import { comes, show, underCover } from '../../../core/pageFixture'
+import { isOpen } from '../../../core'
+import { built, serverSays, views } from '../../../core/fixture'
+import { comes, opened, pageOf, show, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
 import { EVENT_WATCH_UPDATE_LIST } from '../constants'
-import { startPet } from '../fixture'
-import type { GameLevelItem } from '../Global'
+import { look, startPet } from '../fixture'
+import { type GameLevelItem, Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { SpirteGetItems } from '../taskSystem/SpirteGetItems'
 import { calculate_game_select } from './calculate/calculate_game_select'
-import type { LevelMap } from './LevelMap'
+import { new_pkmain } from './new_pkmain'
 import { sudoku_game_select } from './sudoku/sudoku_game_select'
 import { difficult_select } from './watch_game/difficult_select'
 
@@ -20,28 +21,53 @@ import { difficult_select } from './watch_game/difficult_select'
 const levels = (open: number) =>
   [1, 2, 3].map((gameConfigId) => ({ gameId: 2, gameConfigId, unlock: gameConfigId <= open }) as GameLevelItem)
 
+const onWay = ['得分:47♥♥♡', '得分:0♡♡♡', '♡♡♡locked']
+const onCards = ['♥♥♡得分:47', '♡♡♡得分:0', 'locked']
+
+/** With the card that leads there, the game's number, and what a played, an open and a locked level tell. */
+const maps = [
+  ['SUDOKU_GAME_SELECT', sudoku_game_select, 'btnSodoku', 1, onWay],
+  ['DIFFICULT_SELECT', difficult_select, 'btnObserve', 2, onCards],
+  ['CALCULATE_GAME_SELECT', calculate_game_select, 'btnCalculate', 3, onWay],
+] as const
+
+type LevelPage = InstanceType<(typeof maps)[number][1]>
+
+function looks(map: LevelPage): string[] {
+  const all =
+    'levelList' in map ? map.levelList.cells : 'list_box' in map ? map.list_box.children : map.box_item1.children
+  return all.slice(0, 3).map(look)
+}
+
 beforeEach(startPet)
 
-test.each([
-  [
-    'CALCULATE_GAME_SELECT',
-    calculate_game_select,
-    ({ list_box }: calculate_game_select) => list_box.children.filter(({ gray }) => !gray),
-  ],
-  [
-    'SUDOKU_GAME_SELECT',
-    sudoku_game_select,
-    ({ box_item1 }: sudoku_game_select) => box_item1.children.filter(({ gray }) => !gray),
-  ],
-  [
-    'DIFFICULT_SELECT',
-    difficult_select,
-    ({ levelList }: difficult_select) => (levelList.array as GameLevelItem[]).filter(({ unlock }) => unlock),
-  ],
-] as const)('%s keeps its levels when the new ones can not be had', async (key, Made, openOn) => {
+test.each(maps)(
+  '%s shows what was won, and leads back to the same open card',
+  async (key, Made, card, gameId, told) => {
+    const { page } = PageConfig[key]
+    views[page] = Made
+    Object.assign(Global, { saveRamdomIndex: gameId - 1, saveBackBool: false })
+    const [played, ...others] = levels(2)
+    const won = { ...played, bestMark: 2, score: 46.666666666666664 }
+    const asked = serverSays({ [P.GETGAMEBEHAVIOR]: [won, ...others], [P.GAMEHOME]: { totalScore: 0 } })
+    tap((await show(new_pkmain, PageConfig.NEW_PKMAIN))[card])
+    await opened(page)
+    expect(asked).toHaveBeenLastCalledWith(P.GETGAMEBEHAVIOR, { gameId })
+    const map = pageOf<LevelPage>(Made)
+    // the arena may open again only after a second
+    await clock.advance(1000)
+    expect(looks(map)).toEqual(told)
+    tap(map.btnBreak)
+    await comes(() => [built.at(-1), isOpen(PageConfig[key])], ['new_pkmain', false])
+    // it isn't drawn by lot again
+    expect(pageOf(new_pkmain)[card].gray).toBe(false)
+  },
+)
+
+test.each(maps)('%s keeps its levels when the new ones can not be had', async (key, Made) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  const page = await show<difficult_select | LevelMap>(Made, PageConfig[key], levels(1))
-  const opened = () => openOn(page as never).length
+  const page = await show<LevelPage>(Made, PageConfig[key], levels(1))
+  const opened = () => looks(page).filter((level) => !level.includes('locked')).length
   const failing = serverSays({ [P.GETGAMEBEHAVIOR]: new Error('offline') })
   Brio.eventBus.event(EVENT_WATCH_UPDATE_LIST)
   await clock.advance(100)

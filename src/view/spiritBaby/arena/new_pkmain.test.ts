@@ -1,0 +1,64 @@
+import { beforeEach, expect, test } from 'vitest'
+import { isOpen } from '../../../core'
+import { serverSays, views } from '../../../core/fixture'
+import { comes, opened, pageOf, show, tapSoon } from '../../../core/pageFixture'
+import { clock } from '../../../engine'
+import { tap } from '../../../engine/display/testing'
+import { Toast } from '../../common/Toast'
+import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
+import { look, startPet } from '../fixture'
+import { Global } from '../Global'
+import { PageConfig } from '../PageConfig'
+import { new_pkmain } from './new_pkmain'
+import { pk_main_help } from './pk_main_help'
+
+const home = { totalScore: 0, ifAchieveRewards: true, ifSendRewards: true }
+
+beforeEach(async () => {
+  await startPet()
+  serverSays({ [P.GAMEHOME]: home })
+})
+
+test.each([
+  [-1, 'btnSodoku', '现在还没有挑战任务哦'],
+  [0, 'btnObserve', '试试别的游戏吧!'],
+  [0, 'btnMemory', '试试别的游戏吧!'],
+] as const)('with the errand %i, %s tells why it stays closed', async (errand, card, content) => {
+  Object.assign(Global, { saveRamdomIndex: errand, saveBackBool: false })
+  views.Toast = Toast
+  const page = await show(new_pkmain, PageConfig.NEW_PKMAIN)
+  await clock.advance(100)
+  tap(page[card])
+  await comes(() => pageOf(Toast)._label.text, content)
+})
+
+test.each([
+  [100, 5, '已上榜'],
+  [101, 5, '未上榜'],
+  [100, 0, '未上榜'],
+])(
+  'the week tells who is first, and whether place %i with %i points counts',
+  async (rankingNum, totalScore, status) => {
+    const rank = (rankingNum: number, userId: number, totalScore: number) => ({
+      rankingNum,
+      userId,
+      userName: `孩子${userId}`,
+      totalScore,
+    })
+    const currentUser = rank(rankingNum, 7, totalScore)
+    serverSays({ [P.GETGAMERANK]: { currentUser, userList: [rank(1, 6, 90), rank(4, 7, 46.6)] } })
+    const page = await show(new_pkmain, PageConfig.NEW_PKMAIN)
+    await comes(() => look(page.box_paihangban_me), `${rankingNum}孩子7${totalScore}${status}每周一分数清零`)
+    expect(page._list.cells.map(look)).toEqual(['孩子690', '4孩子747'])
+  },
+)
+
+test('the help is read and closed', async () => {
+  Global.saveRamdomIndex = 0
+  views.pk_main_help = pk_main_help
+  const page = await show(new_pkmain, PageConfig.NEW_PKMAIN)
+  tap(page.btn_help)
+  await opened('pk_main_help')
+  await tapSoon(() => pageOf(pk_main_help).btnBreak)
+  await comes(() => isOpen(PageConfig.PK_MAIN_HELP), false)
+})
