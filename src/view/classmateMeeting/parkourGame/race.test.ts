@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { isOpen, PAGE_CONFIG, type PageKey, type PageParams, PROTO } from '../../../core'
-import { built, serverSays, views } from '../../../core/fixture'
-import { comes, opened, prepare, show, tips, told } from '../../../core/pageFixture'
+import { Capture, isOpen, PAGE_CONFIG, type PageKey, type PageParams, PROTO } from '../../../core'
+import { built, phoneSays, serverSays, views } from '../../../core/fixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, tips, told } from '../../../core/pageFixture'
 import { type Class, clock, type Label, type Node, stage, type View } from '../../../engine'
 import { tap, tapAt } from '../../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle, Refusal } from '../../../framework'
@@ -73,7 +73,10 @@ test.each<[PageKey, Class<View>, object]>([
   Manager.init([])
   const page = PAGE_CONFIG[key]
   views[page.page] = Made
+  refuseOnce()
   await mantle.openUI({ ...page, params, paramsPassType: E_PARAM_PASS_TYPE.RECOVER })
+  // the offer to try again
+  await tapSoon(() => pageOf(Made).children.at(-1)!)
   const data = { from: PAGE_CONFIG.HOME_PAGE }
   await comes(() => PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL.params, { data })
   expect([page, PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL].map(isOpen)).toEqual([false, true])
@@ -179,6 +182,9 @@ test('a child who answers nothing is told how to do better, and may tap twice on
   expect([page.boxEnd.visible, page.boxTips.visible, built]).toEqual([false, true, ['ParkourGame']])
   expect(Manager.myData.isFinished).toBe(false)
   await clock.advance(500)
+  const switched = refuseOnce()
+  tap(page.btnBuy)
+  expect(switched).toHaveBeenCalledWith(PAGE_CONFIG.PARKOUR_GAME, expect.objectContaining({ page: 'MallHome' }))
   tap(page.btnCloseTips)
   await opened('GameResultPanel')
 }, 60_000)
@@ -249,6 +255,17 @@ const match = (aiData?: MeetingClassUser) => {
   return show(ParkourGameMatchPanel, PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, { aiData })
 }
 
+async function pauseRace(): Promise<Node> {
+  const { btnPause, btnLevel } = await race(0)
+  tap(btnPause)
+  return btnLevel
+}
+async function openAdvert(): Promise<Node> {
+  const { btnTips, btnBuy } = await match()
+  tap(btnTips)
+  return btnBuy
+}
+
 test('four players gather before the race can start', async () => {
   const page = await match(runner(2))
   expect(page.btnStart.disabled).toBe(true)
@@ -265,6 +282,16 @@ test('four players gather before the race can start', async () => {
   await opened('ParkourGameLoadingPanel')
   const chosen = { subjectIndex: 0, subjectTitle: '5以内加法' }
   await comes(() => PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL.params, expect.objectContaining(chosen))
+})
+
+test.each<[string, PageKey, PageKey, () => Promise<Node>]>([
+  ['the pause', 'PARKOUR_GAME', 'CLASSMATE_MEETING_HOME_PANEL', pauseRace],
+  ['the way back', 'PARKOUR_GAME_MATCH_PANEL', 'CLASSMATE_MEETING_HOME_PANEL', async () => (await match()).btnBack],
+  ['the advert', 'PARKOUR_GAME_MATCH_PANEL', 'MALL_HOME', openAdvert],
+])('%s leads from %s to %s', async (_, from, to, wayOut) => {
+  const button = await wayOut()
+  await tapSoon(() => button)
+  await comes(() => [from, to].map((key) => isOpen(PAGE_CONFIG[key])), [false, true])
 })
 
 test('a double tap that closes the advert sends no player away', async () => {
@@ -339,6 +366,27 @@ test('a double tap that sends a card does nothing on what lies below it', async 
   expect(built).not.toContain('ParkourGameMatchPanel')
   tap(level.btnBack)
   await opened('ParkourGameMatchPanel')
+})
+
+test.each([
+  ['btnShareWechat', 1],
+  ['btnShareQQ', 3],
+] as const)('%s sends the card there', async (button, channel) => {
+  const phone = phoneSays({ share: { code: 1 } })
+  const { page, podium } = await prizeGiving()
+  tap(page.btnShare)
+  await tapSoon(() => podium[button])
+  const shared = () => phone.mock.calls.filter(([action]) => action === 'share')
+  await comes(shared, [['share', expect.objectContaining({ type: channel }), expect.anything()]])
+})
+
+test('a card without a picture can only be closed', async () => {
+  vi.spyOn(Capture.getInstance(), 'capture').mockRejectedValue({ code: 2 })
+  const { page, podium } = await prizeGiving()
+  tap(page.btnShare)
+  await told('截图失败，无法进行分享')
+  await tapSoon(() => podium.btnClose)
+  expect([podium.boxShareBtns.visible, podium.visible]).toEqual([false, false])
 })
 
 test('experience fills the ring and raises the level', async () => {
