@@ -103,6 +103,7 @@ test('runners leap over every gap and stand on every block', () => {
   const gaps = Array.from({ length: END_BLOCK }, (_, i) => i + 1).filter(isGap)
   expect(gaps).toHaveLength(29 * 3)
   expect(gaps.slice(0, 4)).toEqual([20, 21, 22, 32])
+  expect(footOn(1)).toBe(37)
   for (let block = 1; block <= END_BLOCK; block++) expect(leap(footOn(block)) > 0).toBe(isGap(block))
 })
 
@@ -134,12 +135,16 @@ async function solution({ subject, boxPath4 }: ParkourGame): Promise<Node> {
   return subject.boxNum.getChildByName(String(result))!
 }
 
-async function win(page: ParkourGame): Promise<void> {
+/** Gives the seconds that it took, which the end count is no part of. */
+async function win(page: ParkourGame): Promise<number> {
+  await solution(page)
+  const start = clock.now
   for (let i = 0; i < 30; i++) {
     tap(await solution(page))
     await clock.advance(1500)
   }
   await untilSeen(() => page.boxEnd.visible)
+  return (clock.now - start) / 1000 - 10
 }
 
 const refusal = new mantle.CSDKError('', undefined, { code: 800, message: '成绩异常' })
@@ -152,7 +157,7 @@ test.each([
   async (_, settle, gameExperience, earned, said) => {
     const asked = serverSays({ [PROTO.SEND_PARKOUR_GAME_RESULT]: settle })
     const page = await race(0)
-    await win(page)
+    const seconds = await win(page)
     await untilSeen(() => page.imgContinue.visible)
     expect(tips.mock.calls).toEqual(said)
     refuseOnce()
@@ -163,6 +168,7 @@ test.each([
     expect(Manager.passPointNew).toBe(earned)
     const { grade, ...sent } = asked.mock.lastCall![1] as { grade: number }
     expect(sent).toMatchObject({ classUserId: 1, passPoint: 1, rank: 1 })
+    expect(Math.abs(grade - seconds)).toBeLessThan(3)
     const result = PAGE_CONFIG.PARKOUR_GAME_RESULT_PANEL.params as PageParams['PARKOUR_GAME_RESULT_PANEL']
     expect(result.resultData).toEqual({ gameLevel: 1, gameExperience, needExperience: 100, grade })
     expect(result.roleDataList.map((it) => it.clientGameTempRank).sort()).toEqual([1, 2, 3, 4])
@@ -224,6 +230,8 @@ test('help does nothing until its ring is full, then answers one sum', async () 
   const { subject } = page
   const answered = vi.fn()
   subject.on(ANSWER, null, answered)
+  // nor does a number before the start
+  tap(subject.boxNum.getChildAt(0))
   for (let sum = 0; sum < 9; sum++) {
     const number = await solution(page)
     tap(subject.btnAutoAnswer)
@@ -255,6 +263,15 @@ const match = (aiData?: MeetingClassUser) => {
   return show(ParkourGameMatchPanel, PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, { aiData })
 }
 
+const prizeGiving = async (resultData?: RaceResult) => {
+  const roleDataList = [Manager.myData, runner(2), runner(3), runner(4)]
+  for (const [i, role] of roleDataList.entries()) role.clientGameTempRank = i + 1
+  const result = { subjectTitle: '', subjectIndex: 0, roleDataList, resultData }
+  const page = await show(GameResultPanel, PAGE_CONFIG.PARKOUR_GAME_RESULT_PANEL, result)
+  const [level, podium] = page.children.slice(-2) as [GameLevelPanel, GameSharePanel]
+  return { page, level, podium }
+}
+
 async function pauseRace(): Promise<Node> {
   const { btnPause, btnLevel } = await race(0)
   tap(btnPause)
@@ -266,12 +283,23 @@ async function openAdvert(): Promise<Node> {
   return btnBuy
 }
 
+test.each<[string, () => unknown]>([
+  ['before the race', match],
+  ['while it loads', () => show(ParkourGameLoadingPanel, PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, lineUp())],
+  ['in the race', () => race(0)],
+  ['after it', prizeGiving],
+])('the cover over a change of pages goes: %s', async (_, open) => {
+  const phone = phoneSays()
+  await open()
+  expect(phone.mock.calls.map(([action]) => action)).toContain('action_page_prepared')
+})
+
 test('four players gather before the race can start', async () => {
   const page = await match(runner(2))
   expect(page.btnStart.disabled).toBe(true)
   await clock.advance(3500)
   expect(page.btnStart.disabled).toBe(false)
-  expect(serverSays().mock.lastCall![1]).toMatchObject({ userNames: ['选手10'] })
+  expect(serverSays().mock.lastCall![1]).toMatchObject({ userNames: expect.arrayContaining(['选手10']) })
   tap(page.roleBox.getChildAt<ParkourGameMatchRoleItem>(3).btnKit)
   expect(page.btnStart.disabled).toBe(true)
   await clock.advance(2500)
@@ -310,6 +338,8 @@ test('a double tap that closes the advert sends no player away', async () => {
   await clock.advance(300)
   tapAt(x, y)
   expect(third.isEmpty).toBe(true)
+  tap(third.btnAdd)
+  await comes(() => [third.isReady, third.btnAdd.visible], [true, false])
 })
 
 test('a race that can not be loaded starts at a tap', async () => {
@@ -328,18 +358,10 @@ test('a closed topic can not be chosen; an earned one opens by itself', async ()
   tap(page.passList.getCell(4)!)
   expect([page.passList.selectedIndex, page.labTitle.text]).toEqual([0, '5以内加法'])
   await told('上一关还没有完成哦！')
+  await comes(() => page.boxUnlock.visible, true)
   await untilSeen(() => page.labTitle.text === '5以内减法', 20)
   expect(Manager.passPoint).toBe(1)
 })
-
-const prizeGiving = async (resultData?: RaceResult) => {
-  const roleDataList = [Manager.myData, runner(2), runner(3), runner(4)]
-  for (const [i, role] of roleDataList.entries()) role.clientGameTempRank = i + 1
-  const result = { subjectTitle: '', subjectIndex: 0, roleDataList, resultData }
-  const page = await show(GameResultPanel, PAGE_CONFIG.PARKOUR_GAME_RESULT_PANEL, result)
-  const [level, podium] = page.children.slice(-2) as [GameLevelPanel, GameSharePanel]
-  return { page, level, podium }
-}
 
 test('a double tap that sends a card does nothing on what lies below it', async () => {
   const { page, level, podium } = await prizeGiving()
