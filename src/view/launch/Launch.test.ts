@@ -65,6 +65,17 @@ test('in a browser the bar fills in its time, then a visitor is at home', async 
 })
 
 test.each([
+  ['a browser', false, {}],
+  ['a phone', true, {}],
+  ['a phone with new modules', true, { type: 'module', isReload: true }],
+])('%s hears that the first page is there', async (_, phone, info) => {
+  await Brio.setLocalData(LOGIN_RESULT, { loginToken: 'login-family' })
+  await Brio.setLocalData(LAUNCH_INFO, info)
+  await open({ phone })
+  await comes(() => sent('action_page_prepared').length, 1)
+})
+
+test.each([
   ['a family that is registered', 'login-family', 'CourseList'],
   ['who has not registered yet', `phone-1391234${Date.now() % 10000}`, 'Register_home'],
   ['a visitor who was here before', 'visitor-1', 'CourseList'],
