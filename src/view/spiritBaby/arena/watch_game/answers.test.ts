@@ -1,0 +1,303 @@
+import { beforeEach, describe, expect, test } from 'vitest'
+import type { VxSkeleton } from '../../../../components/VxSkeleton'
+import { comes, opened, show, tapSoon } from '../../../../core/pageFixture'
+import { pages } from '../../../../core/pages'
+import { clock, type FontClip, type Image, loader, type Node } from '../../../../engine'
+import { drag, tap, tapAt } from '../../../../engine/display/testing'
+import type { DropObj } from '../../../mini_game/DropObj'
+import { startPet } from '../../fixture'
+import { PageConfig, type PageKey } from '../../PageConfig'
+import { getGameBehavior } from '../../requests'
+import type { ChoiceGame } from './ChoiceGame'
+import type { DragGame } from './DragGame'
+import type { game_1 } from './game_1'
+import type { game_8 } from './game_8'
+import type { game_9 } from './game_9'
+import type { game_15 } from './game_15'
+import type { game_19 } from './game_19'
+import type { game_20 } from './game_20'
+import type { game_main } from './game_main'
+import type { SlideGame } from './SlideGame'
+import type { WatchGame } from './WatchGame'
+
+type Touch = () => unknown
+type Touches = Touch[]
+/** What answers a topic, and what all but answers it. */
+type Ways = { right: Touches; nearly: Touches[] }
+
+const middle = (node: Node) => {
+  const { x, y } = node.toStage(node.width / 2, node.height / 2)
+  return [x, y] as const
+}
+const nameOf = ({ skin }: Image) => skin.slice(skin.lastIndexOf('/') + 1, -'.png'.length)
+const taps = (...nodes: Node[]): Touches => nodes.map((node) => () => tap(node))
+const leftToRight = <N extends Node>({ children }: Node) => [...(children as N[])].sort((a, b) => a.x - b.x)
+const topDown = <N extends Node>({ children }: Node) => [...(children as N[])].sort((a, b) => a.y - b.y)
+
+/** What a card shows before it is picked. */
+const faceOf = (card: Node) => {
+  const ground = card.getChildByName<Image>('bg')!
+  return nameOf(card.getChildByName<Image>('item') ?? (ground.numChildren ? ground.getChildAt<Image>(0) : ground))
+}
+
+/** Two of the cards are the answer, and at most two can be picked. */
+const pair = ({ selectBox }: ChoiceGame, isRight: (face: string, faces: string[]) => boolean): Ways => {
+  const cards = selectBox.children
+  const faces = cards.map(faceOf)
+  const [right, wrong] = [true, false].map((wanted) => cards.filter((_, i) => isRight(faces[i]!, faces) === wanted))
+  expect(right).toHaveLength(2)
+  return { right: taps(...right!), nearly: [taps(right![0]!), taps(...right!, wrong![0]!)] }
+}
+
+/** Brings to each place the piece that belongs there. */
+const sorting = ({ dv }: DragGame, places: DropObj[], belongs: (picture: Image, place: number) => boolean): Ways => {
+  const pieces = dv.BoxDrag.children
+  const stands = (piece: Node, { x, y }: Node) => piece.x === x && piece.y === y
+  const right = places.flatMap((place, i) => {
+    const piece = pieces.find((it) => belongs(it.getChildAt<Image>(0), i))
+    return piece ? [() => stands(piece, place) || drag(middle(piece), middle(place))] : []
+  })
+  const exchanged = [...right, () => drag(middle(places[1]!), middle(places[2]!))]
+  const lieAside = pieces.every((piece) => !places.some((place) => stands(piece, place)))
+  return { right, nearly: lieAside ? [exchanged, right.slice(1)] : [exchanged] }
+}
+
+/** Which friend casts the shadow, by topic. */
+const shadows = ['jov', 'wib', 'wib', 'jov']
+/** What belongs together, by topic. */
+const partners = ['h1 h4', 'c2 c3', 'zxc2 zxc3', 'hb1 hb2']
+/** The pictures of the poses pz1, pz2, pz3. */
+const poses: Record<string, string[]> = {
+  gux_08: ['gux03', 'gux04', 'gux02'],
+  zizikel_08: ['zzk01', 'zzk02', 'zzk03'],
+  wibf_08: ['wib02', 'wib03', 'wib01'],
+  jovf_08: ['jov02', '', 'jov03'],
+}
+/** Where the left and the right picture differ, by topic. */
+const differences = [
+  ['406,642 171,509 499,311', '429,641 175,511 465,328'],
+  ['423,714 224,520 277,86', '459,674 227,524 269,89'],
+  ['452,538 5,331 135,344', '459,540 10,334 123,340'],
+  ['528,559 121,358 66,159', '494,558 134,351 67,173'],
+]
+
+/** What a child does who sees what is asked: it reads the screen alone, and where only the drawing tells, a table. */
+const solve: Record<string, [games: string, look: (game: never, topic: number) => Ways]> = {
+  'the one that is thought of': [
+    '3 4 7 10 16',
+    ({ selectBox, item }: ChoiceGame) => {
+      const cards = selectBox.children
+      const right = cards.filter((card) => faceOf(card) === nameOf(item!))
+      expect(right).toHaveLength(1)
+      const other = cards.find((card) => card !== right[0])!
+      return { right: taps(other, ...right), nearly: [taps(...right, other), taps(...right, ...right)] }
+    },
+  ],
+  'the two that are alike': [
+    '6 18',
+    (game: ChoiceGame) => pair(game, (face, faces) => faces.indexOf(face) !== faces.lastIndexOf(face)),
+  ],
+  'the two that belong together': [
+    '14',
+    (game: ChoiceGame, topic) => pair(game, (face) => partners[topic]!.split(' ').includes(face.slice('gc14_'.length))),
+  ],
+  'the figure of the shadow': [
+    '1',
+    ({ topic: row, drop }: game_1, topic) => {
+      const [right, other] = [true, false].map(
+        (wanted) =>
+          row.children.find((card) => nameOf(card.getChildAt<Image>(0)).endsWith(shadows[topic]!) === wanted)!,
+      )
+      const bring = (card: Node) => () => drag(middle(card), middle(drop))
+      return { right: [bring(other!), bring(right!)], nearly: [[bring(right!), bring(other!)]] }
+    },
+  ],
+  'the dish that everybody thinks of': [
+    '2',
+    (game: DragGame) => {
+      const thoughts = leftToRight<Image>(game.answerBox!)
+      return sorting(game, leftToRight(game.dv.BoxDrop), ({ skin }, i) => skin === thoughts[i]!.skin)
+    },
+  ],
+  'the bin for each thing': [
+    '5',
+    (game: DragGame) => {
+      // a bin is named as its waste, with a "t" at the end
+      const bins = (game.all.children as Image[]).filter(({ skin }) => /ljt.png$/.test(skin)).sort((a, b) => a.x - b.x)
+      return sorting(game, leftToRight(game.dv.BoxDrop), (thing, i) =>
+        nameOf(bins[i]!).endsWith(`${nameOf(thing).slice(9)}t`),
+      )
+    },
+  ],
+  'the order of the row below': [
+    '11',
+    (game: DragGame) => {
+      const row = leftToRight<FontClip>(game.answerBox!)
+      return sorting(game, leftToRight(game.dv.BoxDrop), (card, i) => (card as FontClip).value === row[i]!.value)
+    },
+  ],
+  'the partner of each picture': [
+    '17',
+    (game: DragGame) => {
+      const column = topDown<Image>(game.answerBox!)
+      return sorting(game, topDown(game.dv.BoxDrop), ({ skin }, i) => skin === column[i]!.skin.replace('lwh', ''))
+    },
+  ],
+  'the picture that the frame carries': [
+    '12 13',
+    ({ answerBox, answerPic, moveBox, btnLeft, btnRight }: SlideGame) => {
+      const row = answerBox.children.slice(0, 4) as Image[]
+      const place = row.findIndex(({ skin }) => skin === answerPic.skin)
+      const clicks = (button: Node, times: number) => taps(...Array<Node>(times).fill(button))
+      const arrives = () => comes(() => moveBox.x, row[place]!.x)
+      return {
+        // at both ends of the row it goes no further
+        right: [...clicks(btnLeft, 1), ...clicks(btnRight, place), arrives],
+        nearly: [[...clicks(btnRight, 4), ...clicks(btnLeft, 4 - place)]],
+      }
+    },
+  ],
+  'the pose of each friend': [
+    '8',
+    ({ topicAniBox, answerBox }: game_8) => {
+      const pictures = leftToRight<Image>(answerBox)
+      const right = leftToRight<VxSkeleton>(topicAniBox).map(({ url, curAniName }, i) => () => {
+        const pose =
+          poses[url.slice(url.lastIndexOf('/') + 1, -'.sk'.length)]![Number(String(curAniName).slice(2)) - 1]!
+        for (let tries = 0; tries < 2 && !nameOf(pictures[i]!).endsWith(pose); tries++) tap(pictures[i]!)
+      })
+      return {
+        right,
+        nearly: [
+          [...right, ...taps(pictures[0]!)],
+          [...right, ...taps(pictures[2]!)],
+        ],
+      }
+    },
+  ],
+  'the two fish of one kind': [
+    '9',
+    ({ selectBox, xu1, xu2 }: game_9) => {
+      const fish = selectBox.children
+      const kinds = fish.map((one) => one.getChildAt<VxSkeleton>(0).curAniName)
+      const [right, wrong] = [true, false].map((wanted) =>
+        fish.filter((_, i) => (kinds.indexOf(kinds[i]!) !== kinds.lastIndexOf(kinds[i]!)) === wanted),
+      )
+      expect(right).toHaveLength(2)
+      const [one, other, third] = [...right!, wrong![0]!].map((it) => () => tapSoon(() => it)) as [Touch, Touch, Touch]
+      const found =
+        (...marks: string[]) =>
+        () =>
+          expect([xu1, xu2].map(nameOf)).toEqual(marks)
+      const [empty, full] = ['gc9_yuxu', 'gc9_yuxu2']
+      return {
+        right: [found(empty, empty), one, found(full, empty), other, found(full, full)],
+        nearly: [[one], [one, other, third]],
+      }
+    },
+  ],
+  'the three differences': [
+    '19',
+    ({ pic1Box, pic2Box }: game_19, topic) => {
+      const pages = [pic1Box, pic2Box]
+      const touches = [0, 1, 2].map((i) =>
+        pages.map((page, side) => () => {
+          const [x, y] = differences[topic]![side]!.split(' ')[i]!.split(',').map(Number)
+          const at = page.toStage(x, y)
+          tapAt(at.x, at.y)
+        }),
+      )
+      const ringed = (count: number) => () =>
+        expect(pages.flatMap(({ children }) => children.slice(1).filter(({ alpha }) => alpha))).toHaveLength(count)
+      const [a, b, c] = touches as [Touches, Touches, Touches]
+      return {
+        right: [a[0]!, b[1]!, c[0]!, ringed(6)],
+        nearly: [
+          [b[0]!, c[1]!, ringed(4)],
+          [a[1]!, b[0]!, ringed(4)],
+        ],
+      }
+    },
+  ],
+  'the creatures like the one beside them': [
+    '15',
+    ({ selectBox, sk, labCount, _ui: frame }: game_15, topic) => {
+      const up = (alike: boolean) =>
+        selectBox.children.filter((hole) => {
+          const one = hole.getChildByName('box')!.getChildByName<VxSkeleton>('sk')!
+          return one.visible && one.curAniName === 'idle' && (one.skinName === sk.skinName) === alike
+        })
+      const hunt = (hits: number, misses: number) => async () => {
+        const left = { hits, misses }
+        while (frame.currentTopic === topic + 1) {
+          await clock.advance(400)
+          for (const other of up(false)) if (left.misses-- > 0) tap(other)
+          // a hit frightens all others away
+          const [one] = up(true)
+          if (one && left.hits-- > 0) tap(one)
+        }
+      }
+      const needed = (count: string) => () => expect(labCount.text).toBe(count)
+      return { right: [needed('3'), hunt(3, 2), needed('0')], nearly: [[hunt(2, 3)]] }
+    },
+  ],
+  'all pairs': [
+    '20',
+    ({ itemBox, lineBox }: game_20) => {
+      const tiles = itemBox.children
+      const faces = tiles.map((tile) => nameOf(tile.getChildByName<Image>('item')!))
+      const pairs = [...new Set(faces)].map((face) => taps(...tiles.filter((_, i) => faces[i] === face)))
+      const unlike = taps(tiles[0]!, tiles.find((_, i) => faces[i] !== faces[0])!)
+      const noLine = () => expect(lineBox.children).toEqual([])
+      return {
+        right: [...unlike, noLine, ...pairs.flat()],
+        nearly: [[...pairs.slice(1).flat(), () => clock.advance(180_000)]],
+      }
+    },
+  ],
+}
+
+let levels: Awaited<ReturnType<typeof getGameBehavior>>
+beforeEach(async () => {
+  await startPet()
+  levels = await getGameBehavior({ gameId: 2 })
+  // the row of games below has the pictures of the frame
+  await loader.loadAll(PageConfig.DIFFICULT_SELECT.atlas!)
+})
+
+/** What the game waits for before it hears an answer. */
+const isOpen = ({ btnJudge }: WatchGame) => !btnJudge || (btnJudge.visible && !btnJudge.deaf)
+
+/** Answers topic after topic; tells how many hearts are lit after each, and how many topics the settlement calls right. */
+async function play(number: string, answer: (game: WatchGame, topic: number) => Touches): Promise<[number[], number]> {
+  const page = PageConfig[`GAME_${number}` as PageKey]
+  const game = await show(pages.get<WatchGame>(page.page)!, page, levels[Number(number) - 1])
+  const frame = game._ui as game_main
+  const hearts: number[] = []
+  for (const topic of [0, 1, 2, 3]) {
+    await clock.advance(3000)
+    await comes(() => [game.currentLevel, isOpen(game)], [topic + 1, true])
+    for (const touch of answer(game, topic)) await touch()
+    if (game.btnJudge) tap(game.btnJudge)
+    await comes(() => frame.currentTopic, topic + 2)
+    hearts.push(frame.heartBox.children.filter((heart) => nameOf(heart as Image) === 'heart_light').length)
+  }
+  await opened('pk_settle')
+  return [hearts, (PageConfig.PK_SETTLE.params as { cross: number }).cross]
+}
+
+describe.each(Object.entries(solve))('%s', (_, [games, look]) => {
+  test.each(games.split(' '))('game %s: whoever finds it wins all topics', async (number) => {
+    expect(await play(number, (game, topic) => look(game as never, topic).right)).toEqual([[3, 3, 3, 3], 4])
+  })
+
+  test.each(games.split(' '))('game %s: what is only nearly right is wrong', async (number) => {
+    const ways = (game: WatchGame, topic: number): Touches => {
+      const { right, nearly } = look(game as never, topic)
+      if (!topic) return right
+      const wrong = game.btnJudge ? [...nearly, []] : nearly
+      return wrong[(topic - 1) % wrong.length]!
+    }
+    expect(await play(number, ways)).toEqual([[3, 2, 1, 0], 1])
+  })
+})
