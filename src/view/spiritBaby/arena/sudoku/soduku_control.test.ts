@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, openPage, PAGE_CONFIG } from '../../../../core'
 import { built, engine, loadPictures, serverSays, views } from '../../../../core/fixture'
 import { comes, pageOf, show, tapSoon } from '../../../../core/pageFixture'
-import { clock, type Image, loader, type Node, stage } from '../../../../engine'
+import { clock, type Image, loader, stage } from '../../../../engine'
 import { drag, tap } from '../../../../engine/display/testing'
 import { AlertView } from '../../../common/AlertView'
 import type { DropObj } from '../../../mini_game/DropObj'
@@ -12,6 +12,7 @@ import type { GameLevelItem } from '../../Global'
 import { PageConfig } from '../../PageConfig'
 import { CSudoInfo } from './CSudoInfo'
 import { art } from './constants'
+import { lay, middle, tile } from './fixture'
 import { reset_tip } from './reset_tip'
 import { sodu_game_close } from './sodu_game_close'
 import { soduku_control } from './soduku_control'
@@ -34,19 +35,8 @@ async function play(question: string): Promise<void> {
 }
 
 const board = () => page.mAddChildUi!
-const middle = (node: Node) => {
-  const { x, y } = node.parent!.toStage(node.x, node.y)
-  return [x, y] as const
-}
 const cell = (index: number) => board().boxDrop.children[index] as DropObj
-/** The uppermost waiting tile of a digit. */
-const tile = (digit: number) => {
-  const waiting = board().boxDrag.children.filter(
-    (it) => Number(Reflect.get(it, 'cusAttribute')) === digit && !board().viewDrag.getDragOnDropObj(it as never),
-  )
-  return waiting.at(-1)!
-}
-const place = (digit: number, index: number) => drag(middle(tile(digit)), middle(cell(index)))
+const place = (digit: number, index: number) => lay(board(), digit, index)
 const digits = () =>
   board()
     .boxDrop.children.map((it) => Reflect.get(it, 'cusAttribute'))
@@ -61,7 +51,7 @@ beforeEach(async () => {
 
 test('tiles are placed, exchanged, taken back and cleared', async () => {
   await play('100000000')
-  const first = tile(2)
+  const first = tile(board(), 2)
   await place(2, 1)
   await place(3, 2)
   expect(digits()).toBe('123000000')
@@ -131,7 +121,7 @@ test('a level is three boards, each judged once', async () => {
   const played = new Set<unknown>()
   for (const digit of [1, 3, 1]) {
     // the verdict lies over the next board for a while
-    await comes(() => !played.has(board()) && board().holds(stage.nodeOver(tile(digit))), true)
+    await comes(() => !played.has(board()) && board().holds(stage.nodeOver(tile(board(), digit))), true)
     played.add(board())
     await place(digit, 0)
     tap(board().btnOver)
