@@ -29,7 +29,10 @@ const middle = (node: Node) => {
   const { x, y } = node.toStage(node.width / 2, node.height / 2)
   return [x, y] as const
 }
-const nameOf = ({ skin }: Image) => skin.slice(skin.lastIndexOf('/') + 1, -'.png'.length)
+const nameOf = ({ skin }: Image) => {
+  if (!skin) throw new Error('there is a place without a picture')
+  return skin.slice(skin.lastIndexOf('/') + 1, -'.png'.length)
+}
 const taps = (...nodes: Node[]): Touches => nodes.map((node) => () => tap(node))
 const leftToRight = <N extends Node>({ children }: Node) => [...(children as N[])].sort((a, b) => a.x - b.x)
 const topDown = <N extends Node>({ children }: Node) => [...(children as N[])].sort((a, b) => a.y - b.y)
@@ -116,7 +119,7 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
     '2',
     (game: DragGame) => {
       const thoughts = leftToRight<Image>(game.answerBox!)
-      return sorting(game, leftToRight(game.dv.BoxDrop), ({ skin }, i) => skin === thoughts[i]!.skin)
+      return sorting(game, leftToRight(game.dv.BoxDrop), (dish, i) => nameOf(dish) === nameOf(thoughts[i]!))
     },
   ],
   'the bin for each thing': [
@@ -140,14 +143,14 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
     '17',
     (game: DragGame) => {
       const column = topDown<Image>(game.answerBox!)
-      return sorting(game, topDown(game.dv.BoxDrop), ({ skin }, i) => skin === column[i]!.skin.replace('lwh', ''))
+      return sorting(game, topDown(game.dv.BoxDrop), (it, i) => nameOf(it) === nameOf(column[i]!).replace('lwh', ''))
     },
   ],
   'the picture that the frame carries': [
     '12 13',
     ({ answerBox, answerPic, moveBox, btnLeft, btnRight }: SlideGame) => {
       const row = answerBox.children.slice(0, 4) as Image[]
-      const place = row.findIndex(({ skin }) => skin === answerPic.skin)
+      const place = row.findIndex((it) => nameOf(it) === nameOf(answerPic))
       const clicks = (button: Node, times: number) => taps(...Array<Node>(times).fill(button))
       const arrives = () => comes(() => moveBox.x, row[place]!.x)
       return {
@@ -199,23 +202,23 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
   'the three differences': [
     '19',
     ({ pic1Box, pic2Box }: game_19, topic) => {
-      const pages = [pic1Box, pic2Box]
-      const touches = [0, 1, 2].map((i) =>
-        pages.map((page, side) => () => {
-          const [x, y] = differences[topic]![side]!.split(' ')[i]!.split(',').map(Number)
-          const at = page.toStage(x, y)
-          tapAt(at.x, at.y)
+      const places = [pic1Box, pic2Box].flatMap((page, side) =>
+        differences[topic]![side]!.split(' ').map((place) => {
+          const [x, y] = place.split(',').map(Number)
+          return { ...page.toStage(x, y), rings: page.children.slice(1) }
         }),
       )
-      const ringed = (count: number) => () =>
-        expect(pages.flatMap(({ children }) => children.slice(1).filter(({ alpha }) => alpha))).toHaveLength(count)
-      const [a, b, c] = touches as [Touches, Touches, Touches]
+      const find = places.map(
+        ({ x, y }) =>
+          () =>
+            tapAt(x, y),
+      ) as Touches
+      const ringed = () =>
+        places.map(({ x, y, rings }) => rings.some((ring) => ring.alpha > 0 && ring.contains(x, y))).filter(Boolean)
       return {
-        right: [a[0]!, b[1]!, c[0]!, ringed(6)],
-        nearly: [
-          [b[0]!, c[1]!, ringed(4)],
-          [a[1]!, b[0]!, ringed(4)],
-        ],
+        // each is ringed in both pictures
+        right: [...find.slice(0, 3), () => expect(ringed()).toHaveLength(6)],
+        nearly: [[...find.slice(4), () => expect(ringed()).toHaveLength(4)]],
       }
     },
   ],
@@ -268,36 +271,36 @@ beforeEach(async () => {
 /** What the game waits for before it hears an answer. */
 const isOpen = ({ btnJudge }: WatchGame) => !btnJudge || (btnJudge.visible && !btnJudge.deaf)
 
-/** Answers topic after topic; tells how many hearts are lit after each, and how many topics the settlement calls right. */
-async function play(number: string, answer: (game: WatchGame, topic: number) => Touches): Promise<[number[], number]> {
+/** Answers topic after topic, until the settlement. So many hearts are lit after each. */
+async function play(number: string, lit: number[], answer: (game: WatchGame, topic: number) => Touches): Promise<void> {
   const page = PageConfig[`GAME_${number}` as PageKey]
   const game = await show(pages.get<WatchGame>(page.page)!, page, levels[Number(number) - 1])
   const frame = game._ui as game_main
-  const hearts: number[] = []
-  for (const topic of [0, 1, 2, 3]) {
+  for (const [topic, hearts] of lit.entries()) {
     await clock.advance(3000)
     await comes(() => [game.currentLevel, isOpen(game)], [topic + 1, true])
     for (const touch of answer(game, topic)) await touch()
     if (game.btnJudge) tap(game.btnJudge)
     await comes(() => frame.currentTopic, topic + 2)
-    hearts.push(frame.heartBox.children.filter((heart) => nameOf(heart as Image) === 'heart_light').length)
+    const left = frame.heartBox.children.filter((heart) => nameOf(heart as Image) === 'heart_light')
+    expect(left, `hearts after topic ${topic + 1}`).toHaveLength(hearts)
   }
   await opened('pk_settle')
-  return [hearts, (PageConfig.PK_SETTLE.params as { cross: number }).cross]
 }
+const outcome = () => PageConfig.PK_SETTLE.params
 
 describe.each(Object.entries(solve))('%s', (_, [games, look]) => {
   test.each(games.split(' '))('game %s: whoever finds it wins all topics', async (number) => {
-    expect(await play(number, (game, topic) => look(game as never, topic).right)).toEqual([[3, 3, 3, 3], 4])
+    await play(number, [3, 3, 3, 3], (game, topic) => look(game as never, topic).right)
+    expect(outcome()).toMatchObject({ cross: 4 })
   })
 
   test.each(games.split(' '))('game %s: what is only nearly right is wrong', async (number) => {
-    const ways = (game: WatchGame, topic: number): Touches => {
+    await play(number, [3, 2, 1, 0], (game, topic) => {
       const { right, nearly } = look(game as never, topic)
-      if (!topic) return right
       const wrong = game.btnJudge ? [...nearly, []] : nearly
-      return wrong[(topic - 1) % wrong.length]!
-    }
-    expect(await play(number, ways)).toEqual([[3, 2, 1, 0], 1])
+      return topic ? wrong[(topic - 1) % wrong.length]! : right
+    })
+    expect(outcome()).toMatchObject({ cross: 1 })
   })
 })
