@@ -9,16 +9,17 @@ import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } fro
 import type { GameLevelPanel } from './GameLevelPanel'
 import { GameResultPanel } from './GameResultPanel'
 import type { GameSharePanel } from './GameSharePanel'
+import { MatchAIDataManager } from './MatchAIDataManager'
 import { ParkourGame } from './ParkourGame'
 import { ParkourGameLoadingPanel } from './ParkourGameLoadingPanel'
 import { ParkourGameMatchPanel } from './ParkourGameMatchPanel'
 import type { ParkourGameMatchRoleItem } from './ParkourGameMatchRoleItem'
-import { rateFor } from './ParkourRole'
+import { inOrder, type ParkourRole, rateFor } from './ParkourRole'
 import type { RaceResult } from './RaceResult'
 import type { ShareCard } from './ShareCard'
 import { ANSWER } from './SubjectPanel'
 import { SubjectLevel, sumOf, topics } from './topics'
-import { END_BLOCK, footOn, isGap, leap } from './track'
+import { BLOCK, blockBefore, END_BLOCK, footOn, isGap, leap } from './track'
 
 const runner = (id: number, more: Partial<MeetingClassUser> = {}): MeetingClassUser => ({
   id,
@@ -105,6 +106,11 @@ test('runners leap over every gap and stand on every block', () => {
   expect(gaps.slice(0, 4)).toEqual([20, 21, 22, 32])
   expect(footOn(1)).toBe(37)
   for (let block = 1; block <= END_BLOCK; block++) expect(leap(footOn(block)) > 0).toBe(isGap(block))
+})
+
+test('who is home first leads, then who has come furthest', () => {
+  const roles = [{ x: 5 }, { x: 9, finishTime: 8 }, { x: 7 }, { x: 9, finishTime: 6 }] as ParkourRole[]
+  expect(inOrder(roles).map((role) => roles.indexOf(role))).toEqual([3, 1, 2, 0])
 })
 
 test('who leads is right less often', () => {
@@ -223,6 +229,9 @@ test('on a long phone a double tap on the right number leaves the next sum, whic
     await clock.advance(250)
     expect(answered.mock.calls.map(([, right]) => right)).toEqual(Array(sum).fill(true))
   }
+  // where the next sum begins, there is a block to stand on
+  const [blocks] = page.boxPath4.getChildAt(0).children
+  expect(footOn(blocks!.getChildAt(0).x / BLOCK.x + 1)).toBe(footOn(blockBefore(4)))
 })
 
 test('help does nothing until its ring is full, then answers one sum', async () => {
@@ -243,16 +252,27 @@ test('help does nothing until its ring is full, then answers one sum', async () 
   const { name } = await solution(page)
   tap(subject.btnAutoAnswer, 2)
   expect(answered.mock.calls.slice(9)).toEqual([[Number(name), true]])
+  expect(page.actionPanel.boxRankAndName4.getChildByName<Label>('text')!.text).toBe('1-选手1')
+})
+
+test('a classmate who was wrong tries again, and runs on once it is right', async () => {
+  const { boxRoles } = await race(0)
+  const other = boxRoles.getChildAt(0).getChildAt<ParkourRole>(0)
+  await untilSeen(() => other.tanHao.visible)
+  Manager.gameConfig = config(100)
+  await untilSeen(() => other.solved > 1)
 })
 
 test('the count before the start can be paused, and nothing answers below the pause box', async () => {
   const page = await race(0)
   await untilSeen(() => page.boxReady.visible)
-  tap(page.btnPause)
-  await clock.advance(10_000)
-  expect([clock.paused, page.boxReady.visible]).toEqual([true, true])
-  expect(page.boxPause.holds(stage.nodeOver(page.subject.boxNum))).toBe(true)
-  tap(page.btnContinue)
+  for (const goOn of [page.btnContinue, page.btnCloseBoxPause]) {
+    tap(page.btnPause)
+    await clock.advance(5000)
+    expect([clock.paused, page.boxReady.visible]).toEqual([true, true])
+    expect(page.boxPause.holds(stage.nodeOver(page.subject.boxNum))).toBe(true)
+    tap(goOn)
+  }
   await clock.advance(5000)
   expect([page.boxPause.visible, page.boxReady.visible]).toEqual([false, false])
 })
@@ -263,9 +283,11 @@ const match = (aiData?: MeetingClassUser) => {
   return show(ParkourGameMatchPanel, PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, { aiData })
 }
 
-const prizeGiving = async (resultData?: RaceResult) => {
+/** The last of the four is still on its way when the race ends. */
+const prizeGiving = async (resultData?: RaceResult, places = [1, 2, 3, 4]) => {
   const roleDataList = [Manager.myData, runner(2), runner(3), runner(4)]
-  for (const [i, role] of roleDataList.entries()) role.clientGameTempRank = i + 1
+  for (const [i, role] of roleDataList.entries())
+    Object.assign(role, { clientGameTempRank: places[i], isFinished: places[i] !== 4 })
   const result = { subjectTitle: '', subjectIndex: 0, roleDataList, resultData }
   const page = await show(GameResultPanel, PAGE_CONFIG.PARKOUR_GAME_RESULT_PANEL, result)
   const [level, podium] = page.children.slice(-2) as [GameLevelPanel, GameSharePanel]
@@ -296,20 +318,25 @@ test.each<[string, () => unknown]>([
 
 test('four players gather before the race can start', async () => {
   const page = await match(runner(2))
+  const [, invited, , fourth] = page.roleBox.children as ParkourGameMatchRoleItem[]
+  expect(invited!.lab_name.text).toBe('选手2 Lv.1')
   expect(page.btnStart.disabled).toBe(true)
   await clock.advance(3500)
   expect(page.btnStart.disabled).toBe(false)
   expect(serverSays().mock.lastCall![1]).toMatchObject({ userNames: expect.arrayContaining(['选手10']) })
-  tap(page.roleBox.getChildAt<ParkourGameMatchRoleItem>(3).btnKit)
+  tap(fourth!.btnKit)
   expect(page.btnStart.disabled).toBe(true)
   await clock.advance(2500)
   refuseOnce()
   tap(page.btnStart)
   await clock.advance(50)
+  expect(MatchAIDataManager.hasMatchNameList).toContain('选手10')
   tap(page.btnStart)
   await opened('ParkourGameLoadingPanel')
   const chosen = { subjectIndex: 0, subjectTitle: '5以内加法' }
   await comes(() => PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL.params, expect.objectContaining(chosen))
+  // the next race may bring them again
+  expect(MatchAIDataManager.hasMatchNameList).toEqual([])
 })
 
 test.each<[string, PageKey, PageKey, () => Promise<Node>]>([
@@ -361,6 +388,30 @@ test('a closed topic can not be chosen; an earned one opens by itself', async ()
   await comes(() => page.boxUnlock.visible, true)
   await untilSeen(() => page.labTitle.text === '5以内减法', 20)
   expect(Manager.passPoint).toBe(1)
+  tap(page.passList.getCell(0)!)
+  expect(page.labTitle.text).toBe('5以内加法')
+})
+
+test('who has mastered all topics begins with the last one', async () => {
+  Manager.passPoint = topics.length
+  const { labTitle, passList } = await match()
+  expect([labTitle.text, passList.getCell(8)?.imgSelected.visible]).toEqual(['20以内加减综合', true])
+})
+
+test('each stands on the step of its place, with its time and the best one', async () => {
+  const asked = serverSays({ [PROTO.GET_PARKOUR_GAME_BEST_GRADE]: 55 })
+  const { page } = await prizeGiving({ gameLevel: 1, gameExperience: 90, needExperience: 100, grade: 60 }, [3, 1, 4, 2])
+  const steps = [page.role1, page.role2, page.role3, page.role4]
+  expect(steps.map((role) => role.txtNameFirst.text || role.txtNameOther.text)).toEqual(
+    [2, 4, 1, 3].map((id) => `选手${id}`),
+  )
+  const stamps = [page.imgUnFinished_1, page.imgUnFinished_2, page.imgUnFinished_3, page.imgUnFinished_4]
+  expect(stamps.map(({ visible }) => visible)).toEqual([false, false, false, true])
+  await comes(
+    () => [page.txtCurrentScore.text, page.txtHistoryBestScore.text],
+    ['本次成绩：60秒', '历史最好成绩：55秒'],
+  )
+  expect(asked.mock.lastCall![1]).toEqual({ gameConfigId: 1, userId: 1, ifSuccess: 1, grade: 60 })
 })
 
 test('a double tap that sends a card does nothing on what lies below it', async () => {
@@ -391,9 +442,9 @@ test('a double tap that sends a card does nothing on what lies below it', async 
 })
 
 test.each([
-  ['btnShareWechat', 1],
-  ['btnShareQQ', 3],
-] as const)('%s sends the card there', async (button, channel) => {
+  ['WeChat', 'btnShareWechat', 1],
+  ['QQ', 'btnShareQQ', 3],
+] as const)('a card goes to a friend by %s', async (_, button, channel) => {
   const phone = phoneSays({ share: { code: 1 } })
   const { page, podium } = await prizeGiving()
   tap(page.btnShare)
@@ -411,8 +462,10 @@ test('a card without a picture can only be closed', async () => {
   expect([podium.boxShareBtns.visible, podium.visible]).toEqual([false, false])
 })
 
-test('experience fills the ring and raises the level', async () => {
-  const gained = { gameLevel: 2, gameExperience: 20, needExperience: 150 }
+test.each([
+  ['and raises the level', { gameLevel: 2, gameExperience: 20, needExperience: 150 }, '经验值+80', 'Lv2'],
+  ['of the same level', { gameLevel: 1, gameExperience: 90, needExperience: 100 }, '经验值+50', 'Lv1'],
+])('experience fills the ring %s', async (_, gained, words, reached) => {
   const { page, level } = await prizeGiving({ ...gained, grade: 60 })
   tap(page.btnContinue)
   // a child may leave at once
@@ -420,9 +473,9 @@ test('experience fills the ring and raises the level', async () => {
   await clock.advance(300)
   expect(() => tap(level.btnBack)).toThrow('deaf')
   await clock.advance(700)
-  expect(level.txtAddExp.text).toBe('经验值+80')
+  expect(level.txtAddExp.text).toBe(words)
   await clock.advance(3000)
-  expect(level.emblem.txtLv.text).toBe('Lv2')
+  expect(level.emblem.txtLv.text).toBe(reached)
   tap(level.btnBack)
   await opened('ParkourGameMatchPanel')
 })
