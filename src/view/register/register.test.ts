@@ -110,6 +110,11 @@ const leave = async (wheel: List, value: number) => {
 test('the wheels end with today, and months with their last day', async () => {
   const date = await showDate()
   expect([chosen(date), texts(date.year_list).at(-1)]).toEqual([['2000年', '01月', '01日'], '2024年'])
+  const last = () => [date.month_list, date.day_list].map((wheel) => texts(wheel).at(-1))
+  expect(last()).toEqual(['12月', '31日'])
+  // a month that only this year has begun
+  await leave(date.month_list, 200)
+  expect(last()).toEqual(['12月', '31日'])
   await leave(date.month_list, 1000)
   await leave(date.day_list, 3000)
   expect(chosen(date)).toEqual(['2000年', '11月', '30日'])

@@ -66,7 +66,8 @@ test('a new birthday is stored and stands on the certificate', async () => {
   const editor = view<MyInfoBirthday>()
   const chosen = ({ array, startIndex }: List) => (array[startIndex + 1] as { m_lable: string }).m_lable
   expect([editor.year_list, editor.month_list, editor.day_list].map(chosen)).toEqual(['2015年', '02月', '10日'])
-  expect(editor.day_list.length).toBe(30)
+  // with an empty entry at each end
+  expect([editor.month_list.length, editor.day_list.length]).toEqual([14, 30])
   const { x, y } = editor.day_list.toStage(95, 150)
   await drag([x, y], [x, y + 100])
   tap(editor._bt_sure)
