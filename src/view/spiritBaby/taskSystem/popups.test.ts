@@ -3,16 +3,18 @@ import { Brio } from '../../../bridge'
 import { isOpen } from '../../../core'
 import { built, serverSays } from '../../../core/fixture'
 import { comes, show, tapSoon, told } from '../../../core/pageFixture'
-import { clock, type Label, type Node } from '../../../engine'
+import { type Class, clock, type Label, type Node } from '../../../engine'
 import { tap, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { REWORD_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE, UPDATEDAOJU } from '../constants'
 import { startPet } from '../fixture'
 import { Global } from '../Global'
-import { PageConfig, PictureBookHomeConfig } from '../PageConfig'
+import { PageConfig, type PageKey, PictureBookHomeConfig } from '../PageConfig'
 import type { TalkParam } from '../SpiritViewUtil'
+import { upgradeWay } from '../tbSprite/upgradeWay'
 import { PictureBookPanel } from './PictureBookPanel'
+import { pkGameClose } from './pkGameClose'
 import { pkMainReward } from './pkMainReward'
 import { SpiritLuckyStar } from './SpiritLuckyStar'
 import { SpiritReword } from './SpiritReword'
@@ -130,24 +132,30 @@ test.each([
 })
 
 test.each([
-  [5, 'EatMode', false],
-  [9, 'cleanMode', false],
-  [2, undefined, true],
-])('task %i leads to its scene', async (taskId, scene, stays) => {
-  await mantle.openUI(PageConfig.MAINSPRITE)
+  [5, 'MAINSPRITE', 'EatMode', false],
+  [9, 'MAINSPRITE', 'cleanMode', false],
+  [9, 'CLEAN', 'cleanMode', true],
+  [2, 'MAINSPRITE', undefined, true],
+] as const)('task %i leads from %s to its scene', async (taskId, from, scene, stays) => {
+  await mantle.openUI(PageConfig[from])
   const page = await showTasks({ taskInfoList: [task({ taskId })] })
   tap((page._list.cells[0] as TaskPanelCard)._bt_go)
   await comes(() => isOpen(PageConfig.SPIRIT_BABY_TASK_PANEL), false)
   expect(PageConfig.SPIRITTALK.params).toMatchObject({ id: 4, btn_type: SANJIAO, type: TASK_UI_TYPE.LUNCKYSTART })
-  expect([built.find((name) => /Mode$/.test(name)), isOpen(PageConfig.MAINSPRITE)]).toEqual([scene, stays])
+  expect([built.find((name) => /Mode$/.test(name)), isOpen(PageConfig[from])]).toEqual([scene, stays])
 })
 
-test('a won item is used in its scene, which takes the place of the game once it is there', async () => {
-  Global.saveGetItemId = 13
-  await mantle.openUI(PageConfig.TBONE)
+test.each([
+  [1, 'TBONE'],
+  [4, 'EATMODE'],
+  [13, 'CLEAN'],
+] as const)('item %i is used in its scene, which takes the place of the game once it is there', async (item, scene) => {
+  Global.saveGetItemId = item
+  await mantle.openUI(PageConfig.NEW_PKMAIN)
   await mantle.openUI(PageConfig.GAME_1)
   const page = await show(SpirteGetItems, PageConfig.SPIRTEGETITEMS)
-  const openPages = () => [PageConfig.TBONE, PageConfig.GAME_1, PageConfig.SPIRTEGETITEMS, PageConfig.CLEAN].map(isOpen)
+  const { NEW_PKMAIN, GAME_1, SPIRTEGETITEMS, [scene]: next } = PageConfig
+  const openPages = () => [NEW_PKMAIN, GAME_1, SPIRTEGETITEMS, next].map(isOpen)
   vi.spyOn(console, 'error').mockReturnValue()
   vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Error('expected here'))
   tap(page.btn_use)
@@ -155,6 +163,30 @@ test('a won item is used in its scene, which takes the place of the game once it
   expect(openPages()).toEqual([true, true, true, false])
   tap(page.btn_use)
   await comes(openPages, [false, false, false, true])
+})
+
+test.each([
+  ['an observation game', ['GAME_1'], undefined],
+  ['a calculation', ['CALCULATE', 'GAMEMODE1_1'], 'GAMEMODE1_1'],
+] as const)('%s is given up when the child says so again', async (_, keys, className) => {
+  const pages = keys.map((key) => PageConfig[key])
+  for (const page of pages) await mantle.openUI(page)
+  const ask = () => show(pkGameClose, PageConfig.PKGAMECLOSE, { className })
+  tap((await ask()).btn_canle)
+  await comes(() => [PageConfig.PKGAMECLOSE, ...pages].map(isOpen), [false, ...pages.map(() => true)])
+  const { btn_ok } = await ask()
+  await tapSoon(() => btn_ok)
+  await comes(() => [PageConfig.PKGAMECLOSE, ...pages].some(isOpen), false)
+})
+
+test.each<[PageKey, Class<Node>, button: string]>([
+  ['UPGRADE_WAY', upgradeWay, 'btn_close'],
+  ['SPIRIT_BABY_TASK_PANEL', SpiritTaskPanel, '_bt_close'],
+  ['PKMAINREWARD', pkMainReward, 'btn_ok'],
+])('%s goes at a tap', async (key, Made, button) => {
+  const page = await show(Made, PageConfig[key])
+  await tapSoon(() => Reflect.get(page, button))
+  await comes(() => isOpen(PageConfig[key]), false)
 })
 
 test('a long place in the arena shrinks into the room between the words', async () => {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
+import { isOpen } from '../../../core'
 import { built, serverSays } from '../../../core/fixture'
 import { comes, show } from '../../../core/pageFixture'
 import { clock, type FontClip } from '../../../engine'
@@ -122,6 +123,26 @@ test.each([
   if (next) await comes(() => built.at(-1), next)
   else await comes(() => [page.ske_shengji.visible, page.ske_jingling.visible], [false, true])
   expect(page._menu.ske_level.visible).toBe(true)
+})
+
+test.each(['CLEAN', 'EATMODE'] as const)('%s leads back to the world', async (key) => {
+  await enter(key, [])
+  tap(page.btnBreak)
+  await comes(() => [built.at(-1), isOpen(PageConfig[key])], ['mainSprite', false])
+})
+
+test.each([
+  ['CLEAN', '6_idle2', 'gegege', []],
+  ['CLEAN', '6_zang_idle', 'sound_xizao', [bath]],
+  ['CLEAN', '6_zangya_idle', 'sound_shuaya', [teeth]],
+  ['EATMODE', '6_idle', 'sound_e_now', []],
+  ['EATMODE', '6_chi_hungry', 'sound_e', [fruit]],
+] as const)('%s: at a tap a pet in its %s says %s', async (key, mood, voice, tasks) => {
+  await enter(key, [...tasks])
+  await comes(() => page.ske_jingling.curAniName, mood)
+  const spoken = vi.spyOn(mantle, 'playSound')
+  tap(page.upRect)
+  expect(spoken).toHaveBeenLastCalledWith(expect.stringContaining(`/${voice}.mp3`), 1)
 })
 
 test('one tap asks for all that the pet lacks', async () => {
