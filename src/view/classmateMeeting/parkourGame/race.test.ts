@@ -17,7 +17,7 @@ import type { ParkourGameMatchRoleItem } from './ParkourGameMatchRoleItem'
 import { inOrder, type ParkourRole, rateFor } from './ParkourRole'
 import type { RaceResult } from './RaceResult'
 import type { ShareCard } from './ShareCard'
-import { ANSWER } from './SubjectPanel'
+import { ANSWER, SubjectPanel } from './SubjectPanel'
 import { SubjectLevel, sumOf, topics } from './topics'
 import { BLOCK, blockBefore, END_BLOCK, footOn, isGap, leap } from './track'
 
@@ -100,6 +100,18 @@ test('sums keep to their topic', () => {
   }
 })
 
+/** What stands on the buttons. */
+const numbersOf = ({ boxNum }: SubjectPanel) => boxNum.children.map((button) => +button.getChildAt<Label>(0).text)
+
+test('there is a button for every result', () => {
+  const panel = new SubjectPanel()
+  for (let i = 0; i < 60; i++) {
+    const [first, sign, second] = panel.generateSubject(8, SubjectLevel.EASY)
+    expect(numbersOf(panel)).toContain(sign === '+' ? +first! + +second! : +first! - +second!)
+  }
+  panel.destroy()
+})
+
 test('runners leap over every gap and stand on every block', () => {
   const gaps = Array.from({ length: END_BLOCK }, (_, i) => i + 1).filter(isGap)
   expect(gaps).toHaveLength(29 * 3)
@@ -138,7 +150,7 @@ async function solution({ subject, boxPath4 }: ParkourGame): Promise<Node> {
   await untilSeen(() => subject.canAnswer && sums.children.length > 0)
   const [first, sign, second] = sums.children.slice(-5).map((label) => (label as Label).text)
   const result = sign === '+' ? +first! + +second! : +first! - +second!
-  return subject.boxNum.getChildByName(String(result))!
+  return subject.boxNum.children[numbersOf(subject).indexOf(result)]!
 }
 
 /** Gives the seconds that it took, which the end count is no part of. */
@@ -239,8 +251,6 @@ test('help does nothing until its ring is full, then answers one sum', async () 
   const { subject } = page
   const answered = vi.fn()
   subject.on(ANSWER, null, answered)
-  // nor does a number before the start
-  tap(subject.boxNum.getChildAt(0))
   for (let sum = 0; sum < 9; sum++) {
     const number = await solution(page)
     tap(subject.btnAutoAnswer)
