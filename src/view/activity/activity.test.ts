@@ -11,12 +11,13 @@ import {
   PROTO,
 } from '../../core'
 import { serverSays, views } from '../../core/fixture'
-import { comes, opened, pageOf, prepare, show, tapSoon, tips } from '../../core/pageFixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, tips, told } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle, NETWORK_TEXT, type ParamReqOpenUI } from '../../framework'
 import { ActivityHome } from './ActivityHome'
 import { ActivityReward } from './ActivityReward'
+import { ActivityRules } from './ActivityRules'
 import { SuperReward } from './SuperReward'
 
 const entry = () => PAGE_CONFIG.ACTIVITY_HOME
@@ -78,6 +79,15 @@ test('a later day can be looked at, and its sprite tells of it; its task has to 
   expect(talks.mock.calls).toEqual([['pages/activity/animation/sound_review_004.mp3']])
 })
 
+test.each([
+  ['to do', {}, 'review_003'],
+  ['done, and its rewards wait', finished, 'review_001'],
+])('opened by itself, the page tells of today’s task: %s', async (_, task, talk) => {
+  const talks = vi.spyOn(mantle, 'playSound')
+  await open(campaign({}, {}, task), { autoOpen: true })
+  await comes(() => talks.mock.calls, [[`pages/activity/animation/sound_${talk}.mp3`]])
+})
+
 test('a button leads to the later days, and from the last ones back to the first', async () => {
   const page = await open(campaign())
   const row = (day: number) => page.list_btns.getCell(day - 1)!
@@ -110,6 +120,13 @@ test.each([
   await opened(target)
   expect(isOpen(entry())).toBe(false)
   if (params) expect(Object.values(PAGE_CONFIG).find((it) => it.page === target)!.params).toMatchObject(params)
+})
+
+test('a child without a mistake is told why the task leads nowhere', async () => {
+  const page = await open(campaign({}, {}, { taskType: 5 }))
+  serverSays({ [PROTO.WRONG_HOME]: [{ wrongQuestionNumber: 0 }] })
+  tap(page.btn_course)
+  await told('您还没有错题')
 })
 
 const [earned, sent] = [{ ifAchieveRewards: true }, { ifAchieveRewards: true, ifSendRewards: true }]
@@ -169,11 +186,25 @@ test.each([
   Brio.eventBus.off('Activity_Reward', null, heard)
 })
 
-test('rewards left after the end are handed out once', async () => {
-  const data = { afterReward: true, ids: [1], taskRewardList: [coins] }
+test('rewards left after the end are handed out once, and listed', async () => {
+  const data = { afterReward: true, ids: [1, 2], taskRewardList: [coins] }
+  const asked = serverSays({ [PROTO.SEND_ACTIVITY_REWARD]: null })
+  views.ActivityReward = ActivityReward
   await open(campaign({ days: 6 }), data)
-  await opened('ActivityReward')
-  expect(data.afterReward).toBe(false)
+  await comes(() => pageOf(ActivityReward).list_reward.length, 1)
+  expect([data.afterReward, asked.mock.calls[0]]).toEqual([false, [PROTO.SEND_ACTIVITY_REWARD, { ids: [1, 2] }]])
+  tap(pageOf(ActivityReward).btn_reward)
+  await told('领取奖励成功')
+  await comes(() => isOpen(PAGE_CONFIG.ACTIVITY_REWARD), false)
+})
+
+test('the rules open and close', async () => {
+  views.ActivityRules = ActivityRules
+  const page = await open(campaign({ activityDetail: '每天一个任务' }))
+  tap(page.btn_rules)
+  await tapSoon(() => pageOf(ActivityRules).btn_close)
+  expect(pageOf(ActivityRules).html_rule.text).toBe('每天一个任务')
+  await comes(() => isOpen(PAGE_CONFIG.ACTIVITY_RULES), false)
 })
 
 test('the page shrinks into its button, and the next one that waits may open', async () => {

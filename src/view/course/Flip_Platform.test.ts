@@ -131,6 +131,18 @@ test('a double tap hits neither the stop button nor what takes its place', async
   for (const button of [page.btn_reset, page.btn_dui]) expect(() => tap(button)).toThrow('deaf')
 })
 
+test('the child hears the task again, records anew, and leaves', async () => {
+  const played = vi.spyOn(mantle, 'playMusic')
+  await press(page.btn_play_m)
+  expect(played.mock.calls).toEqual([['prompt.mp3', 1]])
+  await record()
+  await press(page.btn_reset)
+  await record()
+  expect([page.box_upload.visible, sent()]).toEqual([true, [START, STOP, START, STOP]])
+  tap(page._bt_back)
+  expect(isOpen(PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI)).toBe(false)
+})
+
 test('nobody reads the task on into the recording', async () => {
   const silenced = vi.spyOn(mantle, 'stopMusic')
   await press(page.btn_record)
