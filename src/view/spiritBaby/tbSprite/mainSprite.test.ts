@@ -1,10 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { isOpen } from '../../../core'
-import { built, serverSays, views } from '../../../core/fixture'
-import { comes, pageOf, show } from '../../../core/pageFixture'
+import { built, engine, serverSays, views } from '../../../core/fixture'
+import { comes, pageOf, show, tapSoon } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { drag, draw, finger, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
+import { Offer } from '../../common/offerAgain'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { missingItem } from '../errand'
 import { petAt, startPet } from '../fixture'
@@ -12,6 +13,9 @@ import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { SpiritTalk } from '../taskSystem/SpiritTalk'
 import { mainSprite } from './mainSprite'
+import { tbOne } from './tbOne'
+
+const { ENTERSPRITE, GET_SPIRIT_GROW_UP_CURRENT_MAP, TAST_PANEL } = PROTO_SPIRITBABY
 
 let page: mainSprite
 
@@ -21,7 +25,7 @@ beforeEach(async () => {
 })
 
 async function enter(panel: object): Promise<void> {
-  serverSays({ [PROTO_SPIRITBABY.TAST_PANEL]: panel })
+  serverSays({ [TAST_PANEL]: panel })
   page = await show(mainSprite, PageConfig.MAINSPRITE)
   await comes(() => Global.spriteTaskPanel, panel)
 }
@@ -74,6 +78,42 @@ test('a finished pet takes its leave while the child moves the world, and the wa
   finger('up', 500, 400)
   expect(page.panel.hScrollBar.value).toBeGreaterThan(0)
   expect(page.ske_jingling.curAniName).toBe('manji_likai')
+  await comes(() => built.at(-1), 'AdvanceTestMap1')
+})
+
+/** The talk, or the first map, can't be had until the returned function is called. */
+const without = {
+  talk: () => {
+    const loadPage = engine.loadPage.bind(engine)
+    const broken = vi.spyOn(engine, 'loadPage').mockImplementation((request, above) => {
+      return request.page === 'SpiritTalk' ? Promise.reject(new Error('expected here')) : loadPage(request, above)
+    })
+    return () => void broken.mockRestore()
+  },
+  map: () => {
+    serverSays({ [GET_SPIRIT_GROW_UP_CURRENT_MAP]: new Error('offline') })
+    return () => serverSays({ [GET_SPIRIT_GROW_UP_CURRENT_MAP]: { mapCode: '1' } })
+  },
+}
+
+test.each([
+  ['MAINSPRITE', mainSprite, 'talk'],
+  ['MAINSPRITE', mainSprite, 'map'],
+  ['TBONE', tbOne, 'talk'],
+  ['TBONE', tbOne, 'map'],
+] as const)('%s: the way to a new seed is found at a tap', async (key, Made, missing) => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const flown = { ...petAt(8, [], { ifFinish: true }), userAssets: { spriteSeedCount: 0 } }
+  serverSays({ [TAST_PANEL]: flown, [ENTERSPRITE]: flown })
+  const mend = without[missing]()
+  const scene = await show<mainSprite | tbOne>(Made, PageConfig[key])
+  const agree = () => tapSoon(() => pageOf(SpiritTalk).btn_ok)
+  if (missing === 'map') await agree()
+  await comes(() => scene.children.some((it) => it instanceof Offer), true)
+  mend()
+  tap(scene)
+  await agree()
   await comes(() => built.at(-1), 'AdvanceTestMap1')
 })
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { PROTO, request } from '../../../core'
 import { built, serverSays, views } from '../../../core/fixture'
 import { comes, pageOf, show, tapSoon } from '../../../core/pageFixture'
-import { type FontClip, type Node, SkeletonTemplate } from '../../../engine'
+import { clock, type FontClip, type Node, SkeletonTemplate } from '../../../engine'
 import { tap, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
@@ -90,6 +90,29 @@ test.each([
   tap(page[button])
   expect(talk()).toEqual(said)
   expect(sent).not.toHaveBeenCalledWith(USEEQUIPMENT, expect.anything())
+})
+
+test('the need bubble makes its item pulse', async () => {
+  serverSays({ ...replies, [TAST_PANEL]: petAt(3, [water]) })
+  await enter()
+  await tapSoon(() => page._menu.img_qipao)
+  await clock.advance(700)
+  expect([page.btn_shaoshui, page.btn_shachong].map(({ scaleX }) => scaleX > 1.05)).toEqual([true, false])
+})
+
+test('a content seedling plays along, one game at a time', async () => {
+  serverSays({ ...replies, [TAST_PANEL]: petAt(3) })
+  await enter()
+  const move = () => page._ske_biaoqing.curAniName
+  for (const [area, game] of [
+    [page.upRect, 'jiaohu01_3'],
+    [page.downRect, 'jiaohu02_3'],
+  ] as const) {
+    await comes(move, 'daiji01_3')
+    tap(area)
+    expect(move()).toBe(game)
+    expect(() => tap(area)).toThrow('deaf')
+  }
 })
 
 test('the arena wins what the open task lacks', async () => {
