@@ -282,8 +282,9 @@ async function play(number: string, lit: number[], answer: (game: WatchGame, top
     for (const touch of answer(game, topic)) await touch()
     if (game.btnJudge) tap(game.btnJudge)
     await comes(() => frame.currentTopic, topic + 2)
-    const left = frame.heartBox.children.filter((heart) => nameOf(heart as Image) === 'heart_light')
-    expect(left, `hearts after topic ${topic + 1}`).toHaveLength(hearts)
+    const left = frame.heartBox.children.filter((heart) => nameOf(heart as Image) === 'heart_light').length
+    const verdict = hearts === (lit[topic - 1] ?? 3) ? 'win' : 'lose'
+    expect([nameOf(frame.state), left], `topic ${topic + 1}: verdict, hearts`).toEqual([verdict, hearts])
   }
   await opened('pk_settle')
 }

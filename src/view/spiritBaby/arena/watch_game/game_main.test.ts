@@ -1,12 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { built, serverSays } from '../../../../core/fixture'
-import { told } from '../../../../core/pageFixture'
-import { clock, stage } from '../../../../engine'
+import { opened, told } from '../../../../core/pageFixture'
+import { clock, loader, stage } from '../../../../engine'
+import { tap } from '../../../../engine/display/testing'
+import { mantle } from '../../../../framework'
 import { PROTO_SPIRITBABY } from '../../ConfigNet_SpiritBaby'
 import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE } from '../../constants'
 import { startPet } from '../../fixture'
 import { Global } from '../../Global'
+import { PageConfig } from '../../PageConfig'
 import { game_main } from './game_main'
 
 const rule = { S1: 'Smax-(Smax-Smin)*(Time-Tmin)/(Tmax-Tmin)', Smax: '100', Smin: 40, Tmax: 60, Tmin: 10 }
@@ -14,6 +17,8 @@ let frame: game_main
 
 beforeEach(async () => {
   await startPet()
+  // the row of games below has the pictures of the frame
+  await loader.loadAll(PageConfig.DIFFICULT_SELECT.atlas!)
   Global.watch_gameInfo = { gameLevel: 3, gameConfigId: 203, config: JSON.stringify(rule) } as never
   frame = stage.addChild(new game_main())
 })
@@ -37,7 +42,7 @@ test.each([
   vi.spyOn(console, 'error').mockImplementation(() => {})
   Global.watch_gameInfo.config = JSON.stringify(config)
   await topic(seconds, true)
-  expect(frame.currentScore).toBe(score)
+  expect(frame.score.text).toBe(`${score}`)
 })
 
 test('a refused result is told, and sent only once', async () => {
@@ -48,4 +53,22 @@ test('a refused result is told, and sent only once', async () => {
   await topic(1, true)
   expect(asked.mock.calls.map(([path]) => path)).toEqual([PROTO_SPIRITBABY.SAVEGAMEBEHAVIOR])
   expect(built).not.toContain('pk_settle')
+})
+
+test.each([
+  [3, ['gc3', 'gc3', 'gc3', 'gc3']],
+  [10, ['gc10', 'gc10', 'gc10_1', 'gc10_1']],
+])('game %d: a button asks the question of each topic again', async (gameLevel, questions) => {
+  Global.watch_gameInfo.gameLevel = gameLevel
+  const said = vi.spyOn(mantle, 'playSound')
+  for (const question of questions) {
+    tap(frame.btnSound)
+    expect(said.mock.lastCall![0]).toBe(`spiritBaby/arena/watch_game/music/${question}.mp3`)
+    await topic(1, true)
+  }
+})
+
+test('whoever wants to leave is asked', async () => {
+  tap(frame.btnBack)
+  await opened('pkGameClose')
 })

@@ -163,3 +163,20 @@ test('a found difference is ringed in both pictures on every topic, and stars te
     [1, true],
   ])
 })
+
+test('a hand shows how to drag until the child touches anything', async () => {
+  const { guideFinger, btnJudge } = await show(game_11, PageConfig.GAME_11, levels[10])
+  await comes(() => guideFinger.visible, true)
+  const { x } = guideFinger
+  await clock.advance(1000)
+  expect(guideFinger.x).toBeLessThan(x - 50)
+  tap(btnJudge)
+  expect(guideFinger.onStage).toBe(false)
+})
+
+test('a hand shows what to tap until the child touches anything', async () => {
+  const { guideFinger, btnJudge } = await show(game_3, PageConfig.GAME_3, levels[2])
+  await comes(() => [guideFinger.visible, !!guideFinger.getSke()], [true, true])
+  tap(btnJudge)
+  expect(guideFinger.getSke()).toBeNull()
+})
