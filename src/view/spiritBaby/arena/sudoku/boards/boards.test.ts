@@ -3,6 +3,7 @@ import { type Class, classes, type FontClip, Node } from '../../../../../engine'
 import type { DragObj } from '../../../../mini_game/DragObj'
 import type { DropObj } from '../../../../mini_game/DropObj'
 import type { BoardView } from '../BoardView'
+import { middle } from '../fixture'
 import '../../../../mini_game'
 import '.'
 
@@ -69,7 +70,10 @@ test.each(boards)('$name can be played', ({ name, n }) => {
     expect((tile.children[0] as FontClip).value).toBe(String(tile.cusAttribute))
     expect([tile.x, tile.y]).toEqual([tiles[i % n]!.x, tiles[i % n]!.y])
     const highlight = tile.getChildByName('bg')
-    if (highlight) expect(Math.hypot(highlight.x - tile.width / 2, highlight.y - tile.height / 2)).toBeLessThan(10)
+    if (highlight) {
+      const [[x, y], [tileX, tileY]] = [middle(highlight), middle(tile)]
+      expect(Math.hypot(x - tileX, y - tileY)).toBeLessThan(10)
+    }
     expect(cells.some((cell) => inside(cell, tile))).toBe(false)
     // seen also on the widest phone, and away from the screen's edges, where a drag ends
     expect(tile.y > 295 + 76 && tile.y < 1241 - 76).toBe(true)
