@@ -57,14 +57,17 @@ async function open(record: Partial<ActivityRecord>, data?: object): Promise<Act
 }
 
 test.each([
-  ['today, to do', {}, [true, false, false, '领取']],
-  ['today, done', finished, [false, true, true, '领取']],
-  ['today, fetched', { ...finished, ifSendRewards: true }, [false, false, false, '已领取']],
+  ['today, to do', {}, [true, false, false, '领取', false]],
+  ['today, done', finished, [false, true, true, '领取', false]],
+  ['today, fetched', { ...finished, ifSendRewards: true }, [false, false, false, '已领取', true]],
 ])('%s', async (_, task, state) => {
   const page = await open(campaign({}, {}, task))
   expect([page.lab_title.text, page.lab_time.text]).toEqual(['小达人', '活动时间：5.1-5.9'])
-  const { btn_course, btn_reward, img_red_point } = page
-  expect([btn_course.visible, btn_reward.visible, img_red_point.visible, btn_reward.label]).toEqual(state)
+  const { btn_course, btn_reward, img_red_point, list_reward } = page
+  const stamp = list_reward.getCell(0)!.img_hasSend
+  expect([btn_course.visible, btn_reward.visible, img_red_point.visible, btn_reward.label, stamp.visible]).toEqual(
+    state,
+  )
 })
 
 test('a later day can be looked at, and its sprite tells of it; its task has to wait', async () => {
@@ -100,8 +103,9 @@ test('a button leads to the later days, and from the last ones back to the first
 })
 
 test('after its last day the campaign offers nothing more', async () => {
-  const page = await open(campaign({ days: 6, overdue: true }, finished))
-  expect([page.selDay, page.btn_course.visible, page.btn_reward.visible]).toEqual([1, false, false])
+  const page = await open(campaign({ days: 6, overdue: true, ifSuperReward: true }, finished))
+  const { selDay, btn_course, btn_reward, img_super_reward } = page
+  expect([selDay, btn_course.visible, btn_reward.visible, img_super_reward.disabled]).toEqual([1, false, false, true])
 })
 
 test.each([
