@@ -1,11 +1,11 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { PAGE_CONFIG, PROTO } from '../../../core'
 import { serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
-import { clock, stage } from '../../../engine'
+import { clock, type Image, stage } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import type { MeetingClassUser } from '../ClassmateMeetingUserDataManager'
-import { Status } from '../StudentItem'
+import { Status, type StudentItem } from '../StudentItem'
 import { ClassmateMeetingHomePanel } from './ClassmateMeetingHomePanel'
 import { ClassmateMeetingWelcomePage, voicesOf } from './ClassmateMeetingWelcomePage'
 import { Classroom } from './Classroom'
@@ -91,6 +91,36 @@ test.each([
   const page = await enter([...members(6), me])
   await tapSoon(() => page[button])
   await opened(next)
+})
+
+/** Those who stand in the room: the child, who is in its middle, and whoever is next to it. */
+const avatarsOf = (page: ClassmateMeetingHomePanel) => {
+  const avatars = page.box_position.children.map((box) => box.getChildAt<StudentItem>(0))
+  const me = avatars.find(({ img_me }) => img_me.visible)!
+  const away = ({ parent }: StudentItem) => Math.abs(parent!.x - me.parent!.x)
+  return avatars.sort((a, b) => away(a) - away(b))
+}
+
+test('a classmate who rests can be asked to a race, a busy one says why not', async () => {
+  // learns, beside the child
+  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.6)
+  const page = await enter([...members(2), me])
+  await tapSoon(() => avatarsOf(page)[1]!.img_role)
+  await told('这个小朋友正在学习中，请邀请其他在休息的小朋友吧！')
+  luck.mockReturnValue(0)
+  // until the next mood
+  await clock.advance(10_000)
+  await tapSoon(() => avatarsOf(page)[1]!.img_role)
+  await opened('ParkourGameMatchPanel')
+  expect(PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL.params).toMatchObject({ aiData: { ifAi: 1 } })
+})
+
+test('the child shows the face that it has chosen', async () => {
+  const page = await enter([...members(2), me])
+  await comes(() => page.box_position.children.length, 3)
+  tap(page.list_face.getChildAt(1))
+  const own = avatarsOf(page)[0]!.img_face
+  expect([own.visible, own.skin]).toEqual([true, (page.list_face.getChildAt(1) as Image).skin])
 })
 
 test('a finger opens the ranking of everybody, and never reaches the room behind it', async () => {
