@@ -35,13 +35,17 @@ const signs: Record<string, string> = {
   img_xinxi_h: '♡',
   kongxin: '♡',
   img_heart2: '♡',
+  level_light: '★',
   img_lock: 'locked',
   level_lock: 'locked',
+  pk_pic_1: '1st',
+  pk_pic_2: '2nd',
+  pk_pic_3: '3rd',
 }
 
-/** What a level on a map tells: hearts, lock and texts, as far as they are seen. */
-export function look(level: Node): string {
-  const { visible, alpha, children, skin, text } = level as Image & Label
+/** What a level or a row of the ranking tells: hearts, lock, medals and texts, as far as they are seen. */
+export function look(part: Node): string {
+  const { visible, alpha, children, skin, text } = part as Image & Label
   if (!visible || !alpha) return ''
   const picture = /(\w+)\.png$/.exec(skin ?? '')?.[1] ?? ''
   return [signs[picture], text, ...children.map(look)].join('')

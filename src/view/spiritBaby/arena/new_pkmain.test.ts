@@ -49,7 +49,7 @@ test.each([
     serverSays({ [P.GETGAMERANK]: { currentUser, userList: [rank(1, 6, 90), rank(4, 7, 46.6)] } })
     const page = await show(new_pkmain, PageConfig.NEW_PKMAIN)
     await comes(() => look(page.box_paihangban_me), `${rankingNum}孩子7${totalScore}${status}每周一分数清零`)
-    expect(page._list.cells.map(look)).toEqual(['孩子690', '4孩子747'])
+    expect(page._list.cells.map(look)).toEqual(['1st孩子690', '4孩子747'])
   },
 )
 

@@ -18,6 +18,7 @@ const SHAMPOO = 15
 beforeEach(startPet)
 
 test.each([
+  [-3, ''],
   [0, ''],
   [0.4, '1分'],
   [20, '20分'],

@@ -70,15 +70,26 @@ test('the pet flies to an open level, which starts; a closed one opens with the 
   await comes(() => second!.gray, false)
 })
 
-test('signs lead to the next stretch and back; without a task no level opens', async () => {
-  const page = await show(sudoku_game_select, PageConfig.SUDOKU_GAME_SELECT, levels(15, 4))
-  tap(page.end_1)
-  await comes(() => page.label_level.text, '(中级)')
-  expect(page.pet_2.x).toBe(page.start_2.x)
-  tap(page.start_2)
-  await comes(() => page.label_level.text, '(初级)')
-  expect(page.pet_1.x).toBe(page.end_1.x)
+test.each([
+  [4, 'end_1', '(中级)', 'start_2', '(初级)'],
+  [9, 'end_2', '(高级)', 'start_3', '(中级)'],
+] as const)(
+  'beyond level index %i a sign leads to the next stretch, and one back',
+  async (last, end, next, start, first) => {
+    const page = await show(sudoku_game_select, PageConfig.SUDOKU_GAME_SELECT, levels(15, last))
+    const petX = (): number => Reflect.get(page, 'pet').x
+    tap(page[end])
+    await comes(() => page.label_level.text, next)
+    expect(petX()).toBe(page[start].x)
+    tap(page[start])
+    await comes(() => page.label_level.text, first)
+    expect(petX()).toBe(page[end].x)
+  },
+)
+
+test('without a task no level opens', async () => {
+  const page = await show(sudoku_game_select, PageConfig.SUDOKU_GAME_SELECT, levels(15))
   Global.IsGetItem = true
-  tap(page.box_item1.children[4]!)
+  tap(page.box_item1.children[0]!)
   await comes(() => PAGE_CONFIG.TOAST.params, expect.objectContaining({ content: '现在还没有挑战任务哦' }))
 })
