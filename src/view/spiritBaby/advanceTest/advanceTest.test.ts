@@ -73,7 +73,7 @@ test('lessons tell what they have won, and the way back leads to the pet', async
 test('the pet flies place by place to the tapped lesson, which then starts', async () => {
   const { page, asked } = await openMap(mapWith([PASS, PASS, UNLOCK, LOCK], OPENED), {
     [P.SPIRIT_GROW_UP_START_GAME]: { chapterInfo: { resourceCode: 'R', courseVersion: '1' } },
-    [P.SI_WEI_FENG_BAO]: null,
+    [P.SI_WEI_FENG_BAO]: [{ listGameUrl: 'K7', chapterResourcesId: 1 }],
   })
   await comes(() => page.spiritSk.visible, true)
   tap(slots(page)[0]!)
@@ -84,15 +84,28 @@ test('the pet flies place by place to the tapped lesson, which then starts', asy
   await clock.advance(1000)
   expect(page.spiritSk.x).toBe(slots(page)[0]!.x)
   expect(requests(asked, P.SPIRIT_GROW_UP_START_GAME)).toEqual([{ id: 100 }])
+  await opened('ProgressView')
+  expect(PAGE_CONFIG.PROGRESS_VIEW.params).toMatchObject({ mParam: [{ levelId: 100, startPage: 0, endPage: 2 }] })
+  const { value } = await Brio.getLocalData('callerConfig_courseResult')
+  expect(value).toMatchObject({ callPage: { page: 'AdvanceTestMap1' }, callbackName: 'levelPlayEnd' })
 })
 
-test('a locked lesson says what is missing', async () => {
-  const { page } = await openMap(mapWith([PASS, PASS], READY))
+test.each([
+  [NONE, 2, '前面关卡全部3心才能开启哦!'],
+  [READY, 3, '小朋友先把前面的宝箱开启吧！'],
+  [OPENED, 2, '已经领取过了哦!'],
+  [OPENED, 3, '小朋友，需要有获取种子的任务才能解锁该关卡哦!'],
+])('with the first box at state %i, place %i says what is missing', async (reward, slot, why) => {
+  const { page } = await openMap(mapWith([PASS, PASS], reward))
   await comes(() => page.spiritSk.visible, true)
-  tap(slots(page)[3]!)
-  await comes(() => tips.mock.calls, [['小朋友先把前面的宝箱开启吧！']])
-  tap(slots(page)[4]!)
-  await comes(() => tips.mock.lastCall, ['这个关卡还没有解锁哦!'])
+  for (const [node, content] of [
+    [slots(page)[slot], why],
+    [slots(page)[4], '这个关卡还没有解锁哦!'],
+    [page.btnNextMap, '小朋友，需要通过所有关卡并开启宝箱才能进入下一关哦!'],
+  ] as const) {
+    tap(node!)
+    await comes(() => tips.mock.lastCall, [content])
+  }
 })
 
 test('the lesson that was played is reported until it arrives, and the map shows it', async () => {
@@ -169,6 +182,8 @@ test('a figure answers where its body is, and not below', async () => {
     return figures.map(({ curAniName }) => curAniName).filter((move) => move === 'click').length
   }
   expect([answers(-20), answers(70)]).toEqual([0, 4])
+  await comes(() => answers(-20), 0)
+  expect(answers(70)).toBe(4)
 })
 
 test('a ready box opens once, and its seed leads to the garden', async () => {
@@ -294,6 +309,20 @@ test('the server says which map comes next', async () => {
   tap(page.btnNextMap)
   await comes(() => built.at(-1), 'AdvanceTestMap2')
   expect(requests(asked, P.SPIRIT_GROW_UP_NEXT_MAP)).toHaveLength(2)
+})
+
+test('the next map that the server gives opens', async () => {
+  let mapCode = '1'
+  const { page } = await openMap(mapWith(Array(8).fill(PASS), OPENED), {
+    [P.GET_SPIRIT_GROW_UP_CURRENT_MAP]: () => ({ mapCode }),
+    [P.SPIRIT_GROW_UP_NEXT_MAP]: () => {
+      mapCode = '2'
+      return true
+    },
+  })
+  await comes(() => page.spiritSk.visible, true)
+  tap(page.btnNextMap)
+  await comes(() => [PageConfig.ADVANCE_TEST_MAP_1, PageConfig.ADVANCE_TEST_MAP_2].map(isOpen), [false, true])
 })
 
 test('a map that cannot be asked for leaves the child where it is, with a word', async () => {
