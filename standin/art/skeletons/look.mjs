@@ -2,6 +2,7 @@
 import { writeFileSync } from 'node:fs'
 import { chromium } from 'playwright'
 import { createServer } from 'vite'
+import { findChromium } from '../../../scripts/setup.mjs'
 
 const [out = 'look.png', ...wanted] = process.argv.slice(2)
 const [WIDTH, HEIGHT, SCALE] = (process.env.CELL ?? '300x420x0.8').split('x').map(Number)
@@ -45,7 +46,7 @@ const drawn = cells.map(({ title, svg }, i) => {
   return `<svg x="${x}" y="${y}" width="${WIDTH}" height="${HEIGHT}"><rect width="100%" height="100%" fill="#bfe6ff" stroke="#fff"/><text x="6" y="16" font-size="13">${title}</text><path d="M0 ${ground}h${WIDTH}" stroke="#fff"/><g transform="translate(${WIDTH / 2} ${ground}) scale(${SCALE})">${svg}</g></svg>`
 })
 const [width, height] = [columns * WIDTH, Math.ceil(cells.length / columns) * HEIGHT]
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
+const browser = await chromium.launch({ executablePath: findChromium() })
 const page = await browser.newPage({ viewport: { width, height } })
 await page.setContent(`<body style="margin:0"><svg width="${width}" height="${height}">${drawn.join('')}</svg>`)
 writeFileSync(out, await page.screenshot())
