@@ -178,5 +178,5 @@ test('a hand shows what to tap until the child touches anything', async () => {
   const { guideFinger, btnJudge } = await show(game_3, PageConfig.GAME_3, levels[2])
   await comes(() => [guideFinger.visible, !!guideFinger.getSke()], [true, true])
   tap(btnJudge)
-  expect(guideFinger.getSke()).toBeNull()
+  expect(!!guideFinger.getSke()).toBe(false)
 })
