@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest'
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { comes, opened, show, tapSoon } from '../../../../core/pageFixture'
 import { pages } from '../../../../core/pages'
-import { clock, type FontClip, type Image, loader, type Node } from '../../../../engine'
+import { clock, type FontClip, type Image, loader, type Node, stage } from '../../../../engine'
 import { drag, tap, tapAt } from '../../../../engine/display/testing'
 import type { DropObj } from '../../../mini_game/DropObj'
 import { startPet } from '../../fixture'
@@ -292,11 +292,13 @@ const outcome = () => PageConfig.PK_SETTLE.params
 
 describe.each(Object.entries(solve))('%s', (_, [games, look]) => {
   test.each(games.split(' '))('game %s: whoever finds it wins all topics', async (number) => {
+    stage.size(1334, 750)
     await play(number, [3, 3, 3, 3], (game, topic) => look(game as never, topic).right)
     expect(outcome()).toMatchObject({ cross: 4 })
   })
 
-  test.each(games.split(' '))('game %s: what is only nearly right is wrong', async (number) => {
+  test.each(games.split(' '))('game %s, on a long phone: what is only nearly right is wrong', async (number) => {
+    stage.size(1625, 750)
     await play(number, [3, 2, 1, 0], (game, topic) => {
       const { right, nearly } = look(game as never, topic)
       const wrong = game.btnJudge ? [...nearly, []] : nearly
