@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { AutoOpenPage, DAY, E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
-import { type Replies, serverSays, views } from '../../core/fixture'
+import { phoneSays, type Replies, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tips } from '../../core/pageFixture'
 import { clock, type Image, loader, stage, storage } from '../../engine'
 import { tap, tapAt } from '../../engine/display/testing'
@@ -113,9 +113,12 @@ test.each([
   await MySign.setSignDate()
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() + later)
   const asked = serverSays()
+  const phone = phoneSays()
   views.Sign = Sign
   await open()
   await comes(() => pageOf(Sign).signData.length, 7)
+  // the cover over the change of pages goes
+  expect(phone.mock.calls.map(([action]) => action)).toContain('action_page_prepared')
   expect(asked.mock.calls.map(([path]) => path).filter((path) => days.includes(path))).toEqual(expected)
 })
 

@@ -123,16 +123,21 @@ test('the child shows the face that it has chosen', async () => {
   expect([own.visible, own.skin]).toEqual([true, (page.list_face.getChildAt(1) as Image).skin])
 })
 
-test('a finger opens the ranking of everybody, and never reaches the room behind it', async () => {
+test('a finger opens the ranking of everybody, never reaches the room behind it, and puts it away', async () => {
   const everybody = members(50).map((one) => (one.userId === me.userId ? { ...one, rank: 42, grade: 80 } : one))
-  const { ranking_list: ranking } = await enter([...members(6), me])
+  const page = await enter([...members(6), me])
+  const ranking = page.ranking_list
   serverSays({ [PROTO.GET_FULL_SERVICE_USER]: everybody })
   await tapSoon(() => ranking.tab_all_off)
   await comes(() => ranking.list_rank.array.length, 30 + 1)
-  expect(ranking.lab_me_rank.text).toBe('42')
+  expect([ranking.lab_me_rank.text, ranking.list_rank.getCell(1)!.lab_username.text]).toEqual(['42', '同学2'])
   expect(ranking.holds(stage.nodeOver(ranking.lab_me_name))).toBe(true)
   tap(ranking.tab_class_off)
   expect(ranking.lab_me_rank.text).toBe('未参与')
+  for (const x of [-285, 0]) {
+    tap(ranking.box_arrow)
+    await comes(() => page.box_ranking.x, x)
+  }
 })
 
 test('an empty class is asked for again after the welcome', async () => {

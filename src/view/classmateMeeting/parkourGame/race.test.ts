@@ -6,6 +6,7 @@ import { type Class, clock, type Label, type Node, stage, type View } from '../.
 import { tap, tapAt } from '../../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle, Refusal } from '../../../framework'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
+import { ClassmateMeetingHomePanel } from '../homePanel/ClassmateMeetingHomePanel'
 import type { GameLevelPanel } from './GameLevelPanel'
 import { GameResultPanel } from './GameResultPanel'
 import type { GameSharePanel } from './GameSharePanel'
@@ -316,6 +317,7 @@ async function openAdvert(): Promise<Node> {
 }
 
 test.each<[string, () => unknown]>([
+  ['in the classroom', () => show(ClassmateMeetingHomePanel, PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL, {})],
   ['before the race', match],
   ['while it loads', () => show(ParkourGameLoadingPanel, PAGE_CONFIG.PARKOUR_GAME_LOADING_PANEL, lineUp())],
   ['in the race', () => race(0)],
