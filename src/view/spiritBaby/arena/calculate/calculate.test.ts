@@ -3,7 +3,7 @@ import { Brio } from '../../../../bridge'
 import { closePage, PAGE_CONFIG } from '../../../../core'
 import { built, engine, serverSays, views } from '../../../../core/fixture'
 import { comes, opened, pageOf, show, tapSoon, tips } from '../../../../core/pageFixture'
-import { type Class, clock } from '../../../../engine'
+import { type Class, clock, stage } from '../../../../engine'
 import { tap } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import { VxKeyboardEvent } from '../../../mini_game/keyboard/VxKeyboardEvent'
@@ -12,6 +12,7 @@ import { EVENT_CALCULATE_ANSWER } from '../../constants'
 import { startPet } from '../../fixture'
 import { Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
+import { pkGameClose } from '../../taskSystem/pkGameClose'
 import { NOT_READY } from '../backToMap'
 import { LOSE_SOUND, WIN_SOUND } from '../verdictSounds'
 import { calculate } from './calculate'
@@ -112,6 +113,39 @@ test.each([
     await opened(`gameMode${gameLevel}_${kind}`)
     await closePage(page)
   }
+})
+
+const pagesOpen = () => stage.children.flatMap((level) => level.children).length
+
+test('who gives up leaves no question behind, whichever stands open by then', async () => {
+  Object.assign(views, modes, { pkGameClose })
+  const page = await openLevel()
+  await tapSoon(() => page.closeBtn)
+  await opened('pkGameClose')
+  // the verdict was on its way
+  answer(true)
+  await comes(questions, 2)
+  await tapSoon(() => page.closeBtn)
+  await tapSoon(() => pageOf(pkGameClose).btn_ok)
+  await comes(pagesOpen, 0)
+})
+
+test('a question that comes after the game was left closes at once', async () => {
+  let come = () => {}
+  const { loadPage } = engine
+  vi.spyOn(engine, 'loadPage').mockImplementation(async (request, above) => {
+    if (request.page.startsWith('gameMode'))
+      await new Promise<void>((resolve) => {
+        come = resolve
+      })
+    return loadPage.call(engine, request, above)
+  })
+  const page = await show(calculate, PageConfig.CALCULATE, { gameLevel: 8, config })
+  await comes(() => vi.mocked(engine.loadPage).mock.calls.length, 2)
+  await closePage(page)
+  come()
+  await comes(questions, 1)
+  await comes(pagesOpen, 0)
 })
 
 test('after twenty minutes the game ends, and a late answer counts no more', async () => {

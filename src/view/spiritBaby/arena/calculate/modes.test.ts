@@ -195,6 +195,40 @@ test('a result below ten has no cell for tens', async () => {
   expect(verdicts).toEqual([true])
 })
 
+test.each([
+  [9, false],
+  [10, true],
+])('of the lower number %i the tens are shown: %s', async (lower, shown) => {
+  for (const mode of ['gameMode8_1', 'gameMode8_2']) {
+    const { fc3, board } = await askFor<ColumnMode>(mode, (page) => sumsOn(page)[0]!.right === lower)
+    expect([fc3.visible, board.visible]).toEqual([shown, shown])
+  }
+})
+
+test.each(['8_1', '9_1'])(
+  '%s keeps a note of what is carried or borrowed, and the answer stays right',
+  async (mode) => {
+    const page = await ask<ColumnMode>(`gameMode${mode}`)
+    const { fc5, btnJinwei, btnBujinwei } = page
+    kinds.column!.solve(page as never)
+    const looks = () => [fc5.visible, btnJinwei.skin === btnBujinwei.skin]
+    const seen = [looks()]
+    for (const button of [btnJinwei, btnBujinwei, btnJinwei]) {
+      tap(button)
+      seen.push(looks())
+    }
+    const alike = mode === '8_1'
+    expect(seen).toEqual([
+      [false, true],
+      [true, alike],
+      [false, alike],
+      [true, alike],
+    ])
+    tap(page.nextLeveBtn)
+    expect(verdicts).toEqual([true])
+  },
+)
+
 test('who leaves hears no more of the task', async () => {
   const [read, silenced] = [vi.spyOn(mantle, 'playSound'), vi.spyOn(mantle, 'stopSound')]
   const page = await ask('gameMode1_1')
