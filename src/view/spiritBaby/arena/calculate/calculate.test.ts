@@ -29,7 +29,8 @@ const config = JSON.stringify({
 
 // biome-ignore format: a table
 test.each([
-  ['the last span that holds the seconds', config, 55, 100],
+  ['the last span that holds the seconds', config, 50, 100],
+  ['the last span at its end', config, 1200, 100],
   ['the first formula for a time of no span', config, 1300, 200],
   ['nothing for a rule that is no JSON', 'Smax', 10, 0],
   ['nothing for a name without a value', JSON.stringify({ eval: '["Time"]', scope: '["0-9"]', Smax: 1 }), 5, 0],
@@ -68,7 +69,7 @@ test('fifteen answers are counted, scored and saved', async () => {
   expect(PageConfig.PK_SETTLE.params).toMatchObject({ cross: 12 })
 })
 
-test('a verdict of a question is shown, heard and counted as it is', async () => {
+test('a verdict of a question is shown, heard and counted as it is, and takes no time', async () => {
   // the last kind of question: is 99 = 99?
   vi.spyOn(Math, 'random').mockReturnValue(0.99)
   const Question = modes.gameMode6_3 as Class<JudgingMode>
@@ -87,23 +88,26 @@ test('a verdict of a question is shown, heard and counted as it is', async () =>
     await opened('calculate_feedback_win')
     expect(pageOf(calculate_feedback_win).pic.skin).toContain(`/${picture}.png`)
     expect(heard).toHaveBeenLastCalledWith(sound, 1)
+    const time = page.secFc.value
+    await clock.advance(1100)
+    expect(page.secFc.value).toBe(time)
     await comes(() => page.percents.value, `${right}/15`)
   }
   expect(page.schedule.value).toBe('3/15')
 })
 
 test.each([
-  [1, 3],
-  [2, 4],
-  [3, 3],
-  [4, 3],
-  [5, 3],
-  [6, 3],
-  [7, 3],
-  [8, 2],
-  [9, 2],
-])('level %i has %i kinds of question', async (gameLevel, kinds) => {
-  const random = vi.spyOn(Math, 'random')
+  [1, 3, 'bg_heiban'],
+  [2, 4, 'db_bg'],
+  [3, 3, 'kz_bg'],
+  [4, 3, 'cz_bg'],
+  [5, 3, 'bg_heiban'],
+  [6, 3, 'db_bg'],
+  [7, 3, 'kz_bg'],
+  [8, 2, 'cz_bg'],
+  [9, 2, 'bg_heiban'],
+])('level %i has %i kinds of question, over %s', async (gameLevel, kinds, ground) => {
+  const [random, pictures] = [vi.spyOn(Math, 'random'), vi.spyOn(mantle, 'loadImage')]
   for (const [chance, kind] of [
     [0, 1],
     [0.999, kinds],
@@ -111,6 +115,7 @@ test.each([
     random.mockReturnValue(chance)
     const page = await show(calculate, PageConfig.CALCULATE, { gameLevel, config })
     await opened(`gameMode${gameLevel}_${kind}`)
+    expect(pictures).toHaveBeenCalledWith(expect.stringContaining(`/jsdr_${ground}.jpg`))
     await closePage(page)
   }
 })

@@ -5,7 +5,7 @@ import { drag, tap, tapAt } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import type { VxKey } from '../../../mini_game/keyboard/VxKey'
 import type { AbacusMode } from './abacus'
-import type { ChoiceMode, JudgingMode } from './choosing'
+import type { ChoiceMode, ColumnChoiceMode, JudgingMode } from './choosing'
 import { ask, askFor, cardsOn, startQuestions, sumsOn, value, verdicts } from './fixture'
 import type { CountingMode, SumMatchingMode } from './matching'
 import { modes } from './modes'
@@ -16,6 +16,7 @@ beforeEach(startQuestions)
 
 const results = (page: object) => sumsOn(page).map(({ result }) => result)
 const visible = ({ children }: Node) => children.filter((it) => it.visible)
+const foodIn = (box: Node) => visible(box).filter((picture) => (picture as Image).skin).length
 const middle = (node: Node) => {
   const { x, y } = node.toStage(node.width / 2, node.height / 2)
   return [x, y] as const
@@ -37,8 +38,11 @@ const erase = () => press('del')
 
 const sign = (left: FontClip, right: FontClip) => '<=>'[Math.sign(value(left) - value(right)) + 1]!
 
-const chooseCard = (page: ChoiceMode, right: boolean) =>
-  tap(cardsOn(page).find((card) => (value(card) === results(page)[0]) === right)!.parent!.parent!)
+const chooseCard = (page: ChoiceMode | ColumnChoiceMode, right: boolean) => {
+  const chosen = cardsOn(page).find((card) => (value(card) === results(page)[0]) === right)!
+  tap(chosen.parent!.parent!)
+  return chosen
+}
 
 const judge = ({ fc1, fc2, eqa, btnTrue, btnWorng }: JudgingMode, right: boolean) =>
   tap(((eqa.value === sign(fc1, fc2)) === right ? btnTrue : btnWorng).parent!)
@@ -96,7 +100,7 @@ const kinds: Record<string, Kind> = {
   difference: {
     modes: '2_2',
     solve: ({ topItemBox, buttomItemBox, inputBox }: DifferenceMode) =>
-      write({ inputBox }, Math.abs(visible(topItemBox).length - visible(buttomItemBox).length)),
+      write({ inputBox }, Math.abs(foodIn(topItemBox) - foodIn(buttomItemBox))),
     spoil: erase,
   },
   column: {
@@ -116,11 +120,7 @@ const kinds: Record<string, Kind> = {
     modes: '1_2',
     solve: (page: CountingMode) => {
       const { imgBox1, imgBox2, imgBox3, fc1, fc2, fc3 } = page
-      joinAll(
-        page,
-        [imgBox1, imgBox2, imgBox3].map((group) => visible(group).length),
-        [fc1, fc2, fc3],
-      )
+      joinAll(page, [imgBox1, imgBox2, imgBox3].map(foodIn), [fc1, fc2, fc3])
     },
     spoil: takeLineAway,
   },
@@ -229,11 +229,44 @@ test.each(['8_1', '9_1'])(
   },
 )
 
-test('who leaves hears no more of the task', async () => {
-  const [read, silenced] = [vi.spyOn(mantle, 'playSound'), vi.spyOn(mantle, 'stopSound')]
-  const page = await ask('gameMode1_1')
+/** The voices that read the tasks, by level and kind of question. */
+const voices = [
+  [1, 2, 3],
+  [4, 5, 6, 7],
+  [4, 6, 7],
+  [4, 6, 4, 9],
+  [4, 6, 7],
+  [3, 9, 10],
+  [4, 6, 7],
+  [8, 11],
+  [8, 11],
+].flatMap((level, i) => level.map((voice, j) => [`${i + 1}_${j + 1}`, voice] as const))
+
+test.each(voices)('%s tells its task by voice %i, again when asked, and no more to who leaves', async (mode, voice) => {
+  const heard: unknown[] = []
+  vi.spyOn(mantle, 'playSound').mockImplementation((sound) => void heard.push(sound))
+  vi.spyOn(mantle, 'stopAllSound').mockImplementation(() => void heard.push('silence'))
+  const page = await ask(`gameMode${mode}`)
+  const task = `spiritBaby/arena/calculate_game/music/sound${voice}.wav`
+  expect([page.titleLab.text, heard]).toEqual([page.title, ['silence', task]])
+  tap(page.soundBtn)
+  expect(heard.slice(3)).toEqual(['silence', task])
+  const stopped = vi.spyOn(mantle, 'stopSound')
   await closePage(page)
-  expect(silenced.mock.calls).toEqual([[read.mock.calls[0]![0]]])
+  expect(stopped.mock.calls).toEqual([[task]])
+})
+
+test.each([
+  ['2_4', ({ fc3 }: ChoiceMode) => [fc3]],
+  ['8_2', ({ answerPic1, answerPic2 }: ColumnChoiceMode) => [answerPic1, answerPic2]],
+])('%s writes the chosen card as its result', async (mode, cells) => {
+  const page = await ask<ChoiceMode & ColumnChoiceMode>(`gameMode${mode}`)
+  const shown = () => cells(page).filter(({ visible }) => visible)
+  expect([shown(), page.tip.visible]).toEqual([[], true])
+  for (const right of [false, true]) {
+    const card = chooseCard(page, right)
+    expect([Number(shown().map(value).join('')), page.tip.visible]).toEqual([value(card), false])
+  }
 })
 
 test.each(Object.keys(modes))('%s covers no way out, and is wrong without an answer', async (name) => {
@@ -267,21 +300,25 @@ test('beads go on and off; a moving one is waited for', async () => {
       expect(page.mouseEnabled).toBe(true)
     }
     tap(column)
+    expect(page.mouseEnabled).toBe(false)
     await clock.advance(200)
-    expect(visible(column)).toHaveLength(digit)
+    expect(page.mouseEnabled).toBe(true)
+    const heights = visible(column).map(({ y }) => column.height - y)
+    expect(heights).toHaveLength(digit)
+    expect(heights.every((height, i) => height > (heights[i - 1] ?? 0) && height < column.height)).toBe(true)
   }
   tap(page.nextLeveBtn)
   expect(verdicts).toEqual([true])
 })
 
 test.each([
-  ['one bead too few', '6_2', [0, -1], false],
-  ['one bead too many', '6_2', [1, 0], false],
-  ['hundreds, tens and ones', '4_4', [0, 0, 0], true],
-  ['one hundred too few', '4_4', [-1, 0, 0], false],
-] as const)('abacus: %s', async (_, mode, more, right) => {
-  // few beads, but some on each rod
-  vi.spyOn(Math, 'random').mockReturnValue(0.15)
+  // the lowest numbers: an abacus is never right from the start
+  ['one bead too few', 0, '6_2', [0, -1], false],
+  ['one hundred too few', 0, '4_4', [-1, 0, 0], false],
+  ['one bead too many', 0.15, '6_2', [1, 0], false],
+  ['hundreds, tens and ones', 0.15, '4_4', [0, 0, 0], true],
+] as const)('abacus: %s', async (_, chance, mode, more, right) => {
+  vi.spyOn(Math, 'random').mockReturnValue(chance)
   const page = await ask<AbacusMode>(`gameMode${mode}`)
   for (const [i, { digit, button }] of rods(page).entries()) {
     for (let beads = digit + more[i]!; beads > 0; beads--) {
