@@ -85,12 +85,15 @@ async function play(board: BoardView, { boxes: boxed, rule }: Kind, way: 'only' 
   if (rule) kept.push(rule(board))
   if (way === 'wrong') await fill(board, breaking(board, kept.pop()!, kept.flat()))
   else {
-    const right = fillings(board, kept.flat())
-    await fill(board, right.next().value)
-    if (way === 'only') expect(right.next().done, 'the board says enough').toBe(true)
+    const all = fillings(board, kept.flat())
+    const { value: right } = all.next()
+    expect(right, 'nothing keeps all that the board asks').toBeDefined()
+    if (way === 'only') expect(all.next().value, 'the board leaves a choice').toBeUndefined()
+    await fill(board, right)
   }
   tap(board.btnOver)
-  await comes(() => pageOf(sudo_feedback_win).pic.skin, `${art}/config_share/${way === 'wrong' ? 'lose' : 'win'}.png`)
+  await comes(() => !!pageOf(sudo_feedback_win).pic.skin, true)
+  expect(pageOf(sudo_feedback_win).pic.skin).toBe(`${art}/config_share/${way === 'wrong' ? 'lose' : 'win'}.png`)
   await clock.advance(1500)
 }
 
