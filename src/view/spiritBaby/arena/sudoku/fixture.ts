@@ -140,8 +140,15 @@ export function* fillings(board: BoardView, rules: readonly Rule[]): Generator<n
   yield* from(start)
 }
 
-/** A filling that breaks one kind of rule alone. */
+/** A filling that breaks as few as it can of some rules, and none of the others. */
 export function breaking(board: BoardView, broken: readonly Rule[], kept: readonly Rule[]): number[] {
-  for (const digits of fillings(board, kept)) if (!keeps(digits, broken)) return digits
-  throw new Error('every filling keeps it')
+  for (let whole = broken.length - 1; whole >= 0; whole--) {
+    let tries = 100
+    for (const digits of fillings(board, [...kept, ...broken.slice(0, whole)])) {
+      if (!keeps(digits, broken)) return digits
+      // the last rules often follow from the others
+      if (!--tries) break
+    }
+  }
+  throw new Error('nothing breaks these rules alone')
 }

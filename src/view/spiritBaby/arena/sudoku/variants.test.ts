@@ -57,8 +57,8 @@ const empty = (size: number) =>
 test.each([
   ['any filling that keeps the rules', 'three', 3, empty(3), '123 231 312', [true]],
   ['an empty cell', 'three', 3, empty(3), '123 231 310', wrong],
-  ['a digit twice in a row', 'three', 3, empty(3), '113 231 322', wrong],
-  ['a digit twice in a column', 'three', 3, empty(3), '123 123 312', wrong],
+  ['a digit twice in a row', 'three', 3, empty(3), '123 232 311', wrong],
+  ['a digit twice in a column', 'three', 3, empty(3), '123 231 321', wrong],
   ['good boxes', 'four', 4, empty(4), '1234 3412 2143 4321', [true]],
   ['a digit twice in a box', 'four', 4, empty(4), '1234 2341 3412 4123', wrong],
   ['even digits where they are asked for', 'oddeven', 3, '0 0,1 0 0,1 0 0 0 0 0,1', '789 897 978', [true]],
