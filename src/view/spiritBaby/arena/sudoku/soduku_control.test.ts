@@ -100,6 +100,17 @@ test('a next board whose pictures cannot be had is offered again', async () => {
   expect(() => tap(page)).toThrow('hears nothing')
 })
 
+test('a verdict that cannot be shown holds up nothing, and whoever gets no next board can leave', async () => {
+  await play('023231312')
+  vi.spyOn(console, 'error').mockReturnValue()
+  vi.spyOn(engine, 'loadPage').mockRejectedValueOnce(new Error('expected here'))
+  vi.spyOn(engine, 'loadPlist').mockRejectedValue(new Error('expected here'))
+  await place(1, 0)
+  tap(board().btnOver)
+  await tapSoon(() => pageOf(AlertView)._bt_right)
+  await comes(() => isOpen(PageConfig.SODUKU_CONTROL), false)
+})
+
 test('the background of a board goes with it, and the last one with the page', async () => {
   loadPictures()
   const chance = vi.spyOn(Math, 'random').mockReturnValue(0)
