@@ -1,6 +1,6 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { ACTION_BACK, isOpen, PAGE_CONFIG, ViewUtil } from '../../core'
+import { ACTION_BACK, isOpen, NoticeManager, PAGE_CONFIG, ViewUtil } from '../../core'
 import { phoneSays, views } from '../../core/fixture'
 import { comes, pageOf, prepare, tapSoon } from '../../core/pageFixture'
 import { clock } from '../../engine'
@@ -74,6 +74,16 @@ test('who turns back is asked first, and the download ends', async () => {
   expect(sent.mock.calls).toContainEqual(cancelled)
   tell(COMPLETE)
   expect(callback).not.toHaveBeenCalled()
+})
+
+test('who declines to download on mobile data is back on the page below', async () => {
+  onTestFinished(() => NoticeManager.instance.updateSettingVo({ wifiNotification: false }))
+  NoticeManager.instance.updateSettingVo({ wifiNotification: true })
+  const sent = phoneSays({ hello: { value: 0 } })
+  await download()
+  await tapSoon(() => pageOf(AlertView)._bt_left)
+  await comes(() => isOpen(PAGE_CONFIG.PROGRESS_VIEW), false)
+  expect(sent.mock.calls.map(([action]) => action)).not.toContain('download')
 })
 
 test.each(['', ' not yet begun'])('a download%s ends when the phone closes all pages', async (silent) => {
