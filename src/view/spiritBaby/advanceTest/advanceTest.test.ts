@@ -68,6 +68,8 @@ test('lessons tell what they have won, and the way back leads to the pet', async
   await comes(() => [0, 1, 3, 4].map((i) => look(slots(page)[i]!)), ['♥♥♥', '♥♡♡', '', 'locked'])
   await tapSoon(() => page.btnBack)
   await comes(() => [PageConfig.MAINSPRITE, PageConfig.ADVANCE_TEST_MAP_1].map(isOpen), [true, false])
+  // it asks for the pet anew
+  expect(Global.spriteDto).toBeNull()
 })
 
 test('the pet flies place by place to the tapped lesson, which then starts', async () => {
@@ -76,7 +78,9 @@ test('the pet flies place by place to the tapped lesson, which then starts', asy
     [P.SI_WEI_FENG_BAO]: [{ listGameUrl: 'K7', chapterResourcesId: 1 }],
   })
   await comes(() => page.spiritSk.visible, true)
+  expect(page.spiritSk.x).toBe(slots(page)[4]!.x)
   tap(slots(page)[0]!)
+  expect(() => tap(slots(page)[1]!)).toThrow('deaf')
   await clock.advance(3 * 800 + 100)
   expect(requests(asked, P.SPIRIT_GROW_UP_START_GAME)).toEqual([])
   tap(page.btnVideo)
@@ -128,10 +132,10 @@ test('the lesson that was played is reported until it arrives, and the map shows
 
 test('a result that the app was closed over is handed in by the map, and lies there until it has arrived', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  const mapData = mapWith([UNLOCK, LOCK])
-  const { model, page, type } = PageConfig.ADVANCE_TEST_MAP_1
+  const mapData = { ...mapWith([UNLOCK, LOCK]), isGuideVideo: true }
+  const { model, page: name, type } = PageConfig.ADVANCE_TEST_MAP_1
   const recoverData = JSON.stringify({ index: 0, mapData })
-  await expectCourseResult({ callPage: { model, page, type }, callbackName: 'levelPlayEnd', recoverData })
+  await expectCourseResult({ callPage: { model, page: name, type }, callbackName: 'levelPlayEnd', recoverData })
   await Brio.setLocalData('courseResult', { correctCount: 3, startTime: 'a', endTime: 'b' })
   const left = async () => (await Brio.getLocalData('courseResult')).value
   let arrive = () => {}
@@ -139,20 +143,30 @@ test('a result that the app was closed over is handed in by the map, and lies th
     [P.SPIRIT_GROW_UP_PLAY_END]: new Promise<void>((resolve) => {
       arrive = resolve
     }),
+    [P.GET_SPIRIT_GROW_UP_VIDEO]: { nurseryUrl: 'start.mp4' },
   }
-  const { asked } = await openMap(mapData, says)
+  const { page, asked } = await openMap(mapData, says)
   await comes(() => requests(asked, P.SPIRIT_GROW_UP_PLAY_END).length, 1)
   expect(await left()).toMatchObject({ correctCount: 3 })
   arrive()
   await expect.poll(left).toBeNull()
+  await comes(() => page.spiritSk.visible, true)
+  // after a lesson the start video waits for a tap
+  expect(built).toEqual(['AdvanceTestMap1'])
 })
 
 test('the start video plays at a tap, also when it was out of reach at first', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
-  const { page } = await openMap(mapWith([UNLOCK]), { [P.GET_SPIRIT_GROW_UP_VIDEO]: new Error('offline') })
+  const { page } = await openMap(mapWith([UNLOCK]), {
+    [P.GET_SPIRIT_GROW_UP_VIDEO]: new Error('offline'),
+    [P.SPIRIT_GROW_UP_START_GAME]: new Error('offline'),
+  })
   await comes(() => page.spiritSk.visible, true)
-  tap(page.btnVideo)
-  await told(TRY_AGAIN)
+  // the pet has been on its way before
+  for (const [i, node] of [slots(page)[0]!, page.btnVideo].entries()) {
+    tap(node)
+    await comes(() => tips.mock.calls, Array(i + 1).fill([TRY_AGAIN]))
+  }
   serverSays({ [P.GET_SPIRIT_GROW_UP_VIDEO]: { nurseryUrl: 'start.mp4', primaryUrl: 'end.mp4' } })
   await tapSoon(() => page.btnVideo)
   await opened('ProgressView')
@@ -272,6 +286,7 @@ test('the preview asks for nothing, and only the way back works', async () => {
   // after a restart, too
   expect(PageConfig.ADVANCE_TEST_MAP_1.params).toEqual({ isPreview: true })
   expect(() => tap(slots(page)[0]!)).toThrow('covered by AdvanceTestMap1UI.previewBg')
+  expect(() => tap(page.btnVideo)).toThrow('hidden')
   tap(page.previewBg)
   await told('小朋友，需要精灵满级后才能到这里来获取新的精灵种子哦！')
   expect(asked).not.toHaveBeenCalled()
@@ -283,10 +298,9 @@ test('the preview asks for nothing, and only the way back works', async () => {
 test('boxes are filled when both lessons of their pair are there', async () => {
   const { page } = await openMap(mapWith([PASS, PASS, PASS], OPENED))
   await comes(() => page.spiritSk.visible, true)
-  const boxes = slots(page)
-    .map((slot) => slot.getScript(map_item)!)
-    .filter(({ isBox }) => isBox)
-  expect(boxes.map(({ isBoxOpened }) => isBoxOpened)).toEqual([true, false, false, false])
+  const boxes = slots(page).filter((slot) => slot.getScript(map_item)!.isBox)
+  const shown = boxes.map((box) => [look(box), box.getChildByName<VxSkeleton>('vx')!.curAniName])
+  expect(shown).toEqual([['', 'bx_idle_open'], ...Array(3).fill(['locked', 'bx_idle'])])
 })
 
 test('the server says which map comes next', async () => {
