@@ -45,6 +45,7 @@ test.each([
   ['any place when there is an arrow', SANJIAO, '_bg', 1],
 ] as const)('a talk is answered by %s', async (_, btn_type, place, answers) => {
   const page = await say({ btn_type })
+  expect([page.img_jiantou.visible, page.btn_ok.visible]).toEqual([btn_type === SANJIAO, btn_type !== SANJIAO])
   tap(page[place])
   expect(callback).toHaveBeenCalledTimes(answers)
   await comes(() => isOpen(PageConfig.SPIRITTALK), false)
@@ -63,6 +64,7 @@ test.each([
 
 test('a challenge leads to the arena with the item to win', async () => {
   const page = await say({ btn_type: TIAOZHAN, type: TASK_UI_TYPE.JINGJICHANG, id: 13 })
+  expect(page.btn_label.text).toBe('挑战')
   tap(page.btn_ok)
   await comes(() => built.at(-1), 'new_pkmain')
   expect([Global.saveGetItemId, Global.IsGetItem, Global.saveRamdomIndex >= 0]).toEqual([13, false, true])
@@ -81,6 +83,7 @@ test('who takes the lucky star has its items counted anew', async () => {
   const counted = vi.fn()
   Brio.eventBus.on(UPDATEDAOJU, null, counted)
   const page = await show(SpiritLuckyStar, PageConfig.SPIRITLUCKYSTAR, { equipmentId: 7 })
+  expect(page.img_wupin.skin).toMatch(/img_d7\.png$/)
   tap(page.btn_ok)
   Brio.eventBus.off(UPDATEDAOJU, null, counted)
   expect(counted).toHaveBeenCalledTimes(1)
@@ -115,9 +118,14 @@ test('open and finished tasks are listed under the message', async () => {
   expect(page._list.array).toHaveLength(3)
   expect([page._box_container.scaleX, page._list.scrollBar.visible]).toEqual([1, false])
   const [message, first, last] = page._list.cells as TaskPanelCard[]
-  expect([message!.box_time.visible, message!.lab_time.text]).toEqual([true, '休息一会儿吧'])
+  expect([message!.box_time.visible, message!.box_content.visible]).toEqual([true, false])
+  expect(message!.lab_time.text).toBe('休息一会儿吧')
   expect([first!._lab_progress.text, first!._img_progress.width, first!._lab_jingyan.text]).toEqual(['33%', 77, '10'])
-  expect([first!._bt_go.visible, last!._bt_go.visible, last!.btn_finish.visible]).toEqual([true, false, true])
+  expect([first!._lab_title.text, first!._lab_gold.text]).toEqual(['喂水果', '5'])
+  expect([first!, last!].map((card) => [card._bt_go.visible, card.btn_finish.visible])).toEqual([
+    [true, false],
+    [false, true],
+  ])
 })
 
 test.each([
@@ -133,7 +141,7 @@ test.each([
 
 test.each([
   [5, 'MAINSPRITE', 'EatMode', false],
-  [9, 'MAINSPRITE', 'cleanMode', false],
+  [8, 'MAINSPRITE', 'cleanMode', false],
   [9, 'CLEAN', 'cleanMode', true],
   [2, 'MAINSPRITE', undefined, true],
 ] as const)('task %i leads from %s to its scene', async (taskId, from, scene, stays) => {
@@ -154,6 +162,7 @@ test.each([
   await mantle.openUI(PageConfig.NEW_PKMAIN)
   await mantle.openUI(PageConfig.GAME_1)
   const page = await show(SpirteGetItems, PageConfig.SPIRTEGETITEMS)
+  expect(page.img_wupin.skin).toContain(`img_d${item}.png`)
   const { NEW_PKMAIN, GAME_1, SPIRTEGETITEMS, [scene]: next } = PageConfig
   const openPages = () => [NEW_PKMAIN, GAME_1, SPIRTEGETITEMS, next].map(isOpen)
   vi.spyOn(console, 'error').mockReturnValue()
@@ -190,7 +199,9 @@ test.each<[PageKey, Class<Node>, button: string]>([
 })
 
 test('a long place in the arena shrinks into the room between the words', async () => {
-  const { label_mingci } = await show(pkMainReward, PageConfig.PKMAINREWARD, { rankingNum: 1000, gameReward: [] })
+  const reward = { rankingNum: 1000, gameReward: [{ rewardCount: 30 }] }
+  const { label_mingci, label_jinbi } = await show(pkMainReward, PageConfig.PKMAINREWARD, reward)
+  expect([label_mingci.text, label_jinbi.text]).toEqual(['1000', '30'])
   expect(label_mingci.textWidth).toBeLessThan(70)
 })
 

@@ -66,6 +66,11 @@ test.each([
   await comes(() => pageOf(SpiritTalk)._lable.text, '真棒')
   expect(spoken).toHaveBeenCalledWith(`spiritBaby/tb_sprite/sound/${voice}.mp3`, 1)
   await comes(() => page._menu.img_hongdian.visible, more)
+  // the mascot speaks there, and comes back
+  const { pi_mmo } = page._menu
+  expect(pi_mmo.visible).toBe(false)
+  tap(pageOf(SpiritTalk).btn_ok)
+  expect(pi_mmo.visible).toBe(true)
 })
 
 test('a finished pet takes its leave while the child moves the world, and the way to a new seed opens', async () => {

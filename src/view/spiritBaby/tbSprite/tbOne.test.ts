@@ -115,13 +115,16 @@ test('a content seedling plays along, one game at a time', async () => {
   }
 })
 
-test('the arena wins what the open task lacks', async () => {
-  serverSays({ ...replies, [TAST_PANEL]: petAt(3, [water]) })
+test.each([
+  ['wins what the open task lacks', '0', [1, false, true]],
+  ['has nothing to win while the child has it', '2', [-1, true, false]],
+])('the arena %s', async (_, equipmentCounts, errand) => {
+  serverSays({ ...replies, [TAST_PANEL]: petAt(3, [{ ...water, equipmentCounts }]) })
   await enter()
   const arena = page.btn_pk.toStage(409, 213)
   tapAt(arena.x, arena.y)
   await comes(() => built.at(-1), 'new_pkmain')
-  expect([Global.saveGetItemId, Global.IsGetItem, Global.saveRamdomIndex >= 0]).toEqual([1, false, true])
+  expect([Global.saveGetItemId, Global.IsGetItem, Global.saveRamdomIndex >= 0]).toEqual(errand)
 })
 
 test.each([
