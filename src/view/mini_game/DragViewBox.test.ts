@@ -85,17 +85,33 @@ test('a place of another group refuses, a hidden one does not', async () => {
   expect(standing()[0]).toEqual(places[1])
 })
 
-test.each([
-  [false, homes[0]],
-  [true, places[0]],
-])('at the edge of the screen a piece turns back; to a free place: %s', async (free, end) => {
+test.each<{ edge: [number, number]; free: boolean }>([
+  { edge: [20, 400], free: false },
+  { edge: [1314, 400], free: true },
+  { edge: [400, 20], free: true },
+  { edge: [400, 730], free: false },
+])('at the edge $edge of the screen a piece turns back; to a free place: $free', async ({ edge, free }) => {
+  drops[0]!.pos(210, 230)
   dv.changDragView = free
-  await draw(homes[0], [20, 400])
+  await draw(homes[0], edge)
   await clock.advance(200)
-  expect([standing()[0], drags[0]!.zOrder]).toEqual([end, 0])
-  finger('up', 20, 400)
+  expect([standing()[0], drags[0]!.zOrder]).toEqual([free ? [210, 230] : homes[0], 0])
+  finger('up', ...edge)
   await clock.advance(200)
   expect(told.mock.calls).toEqual([[EVENT_FAILD, 'drag0', undefined, undefined]])
+})
+
+test('a piece lies over the others while it moves; on a free place it stays, wherever the finger is then', async () => {
+  await draw(homes[0], places[0])
+  expect(dv.BoxDrag.children.every(({ zOrder }) => zOrder <= drags[0]!.zOrder)).toBe(true)
+  finger('up', ...places[0])
+  expect(drags[0]!.zOrder).toBe(0)
+  await drag(places[0], places[1])
+  finger('move', 20, 20)
+  await clock.advance(400)
+  expect(standing()).toEqual([places[1], homes[1], homes[2]])
+  // middle upon middle
+  expect(drags[0]!.toStage(80, 40)).toEqual(drops[1]!.toStage(50, 50))
 })
 
 test('right is when every place has its piece', async () => {

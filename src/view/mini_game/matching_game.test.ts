@@ -56,6 +56,7 @@ test('tapped one after the other, two items are joined; the line grows', async (
   pick(0, 5)
   expect([shown(), events()]).toEqual([['item0_item5'], [EVENT_TYPELINE, EVENT_TYPERIGHT]])
   const line = lines().find((it) => it.visible)!
+  expect(line.skin).toBe(game.lineSkin)
   await clock.advance(187)
   expect(line.width).toBeGreaterThan(350)
   expect(line.width).toBeLessThan(400)
@@ -65,7 +66,16 @@ test('tapped one after the other, two items are joined; the line grows', async (
 
 test('a line may be drawn, removed and drawn elsewhere; a full item takes no more', async () => {
   await drag(middle(left[0]!), middle(right[0]!))
+  expect(shown()).toEqual(['item0_item3'])
   pick(0, 4)
+  // above and below the line, before and beyond its ends
+  for (const [x, y] of [
+    [600, 100],
+    [600, 240],
+    [150, 200],
+    [1100, 180],
+  ] as const)
+    tapAt(x, y)
   expect([shown(), game.lastItemName]).toEqual([['item0_item3'], 'item4'])
   tapAt(600, 150)
   expect([shown(), items[0]!.partners, game.lastItemName]).toEqual([[], [], 'abcdefg'])
@@ -75,12 +85,28 @@ test('a line may be drawn, removed and drawn elsewhere; a full item takes no mor
 
 test('items of one group are not joined: the second one waits instead', () => {
   pick(0, 1)
-  expect([events(), game.lastItemName, items[0]!.isSelected, items[1]!.isSelected]).toEqual([
-    [EVENT_TYPEWRONG],
-    'item1',
-    false,
-    true,
-  ])
+  expect([events(), game.lastItemName]).toEqual([[EVENT_TYPEWRONG], 'item1'])
+  expect(items.map(({ glow }) => !!glow)).toEqual([false, true, false, false, false, false])
+})
+
+test.each([
+  { direction: 0, from: [200, 300], to: [900, 100] },
+  { direction: 0, from: [200, 300], to: [900, 500] },
+  { direction: 0, from: [900, 300], to: [200, 100] },
+  { direction: 1, from: [500, 100], to: [200, 500] },
+  { direction: 1, from: [500, 100], to: [500, 500] },
+  { direction: 1, from: [500, 500], to: [800, 100] },
+] as const)('a line leads from $from to $to', async ({ direction, from, to }) => {
+  stage.destroyChildren()
+  game = build(box({ runtime: 'matching_game', direction }, [item(1, '2', from), item(2, '1', to)])) as matching_game
+  stage.addChild(game)
+  for (const end of [0, 1]) tap(game.getChildAt(end))
+  await clock.advance(500)
+  const [line] = lines()
+  const ends = [0, line!.width].map((x) => line!.toStage(x, line!.height / 2))
+  // whole degrees are near enough
+  for (const [x, y] of [from, to].map(middle))
+    expect(Math.min(...ends.map((end) => Math.hypot(end.x - x, end.y - y)))).toBeLessThan(55)
 })
 
 test('all right is when every item has its partners, or one of those that will do', () => {

@@ -58,6 +58,11 @@ test('keys write into the tapped cell alone, and a tap elsewhere puts the keyboa
   expect([board().visible, input.getFontImage(0).isSelected]).toEqual([false, false])
   VxKeyboardEvent.instance.event(VxKeyboardEvent.KEY_CLICK, ['del'])
   expect(texts()).toEqual(['12', '5'])
+  tapAt(400, 400)
+  expect(board().visible).toBe(true)
+  // a game ends
+  VxKeyboardEvent.instance.event(VxKeyboardEvent.HIDE_KEYBOARDS)
+  expect(board().visible).toBe(false)
 })
 
 test.each([

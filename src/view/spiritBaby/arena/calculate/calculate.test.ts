@@ -153,8 +153,8 @@ test('a question that comes after the game was left closes at once', async () =>
   await comes(pagesOpen, 0)
 })
 
-test('after twenty minutes the game ends, and a late answer counts no more', async () => {
-  serverSays({ [P.SAVEGAMEBEHAVIOR]: null })
+test('after twenty minutes the game ends once, and a late answer counts no more', async () => {
+  const asked = serverSays({ [P.SAVEGAMEBEHAVIOR]: null })
   const page = await openLevel()
   const keysAway = vi.fn()
   VxKeyboardEvent.instance.once(VxKeyboardEvent.HIDE_KEYBOARDS, null, keysAway)
@@ -165,8 +165,9 @@ test('after twenty minutes the game ends, and a late answer counts no more', asy
   expect(PageConfig.PK_SETTLE.params).toMatchObject({ cross: 0 })
   expect(keysAway).toHaveBeenCalled()
   answer(true)
-  await clock.advance(100)
+  await clock.advance(2100)
   expect(built).not.toContain('calculate_feedback_win')
+  expect(asked.mock.calls.filter(([path]) => path === P.SAVEGAMEBEHAVIOR)).toHaveLength(1)
 })
 
 test('a verdict that can not be shown counts all the same', async () => {
