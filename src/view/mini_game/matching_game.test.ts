@@ -107,6 +107,8 @@ test.each([
   // whole degrees are near enough
   for (const [x, y] of [from, to].map(middle))
     expect(Math.min(...ends.map((end) => Math.hypot(end.x - x, end.y - y)))).toBeLessThan(55)
+  // between the items, not across them
+  expect(line!.width).toBeLessThan(Math.hypot(to[0] - from[0], to[1] - from[1]))
 })
 
 test('all right is when every item has its partners, or one of those that will do', () => {

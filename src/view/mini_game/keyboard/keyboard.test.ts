@@ -33,7 +33,13 @@ function lay(pattern: number, place = 2, camp = -1, more: object = {}): void {
 const press = (...outputs: string[]) => {
   for (const output of outputs) tap((keys() as VxKey[]).find((key) => key.output === output)!)
 }
-const texts = () => [0, 1].map((i) => input.getFontImage(i).fontClipValue)
+/** What a child reads in the cells. */
+const texts = () =>
+  [0, 1].map((i) => {
+    const { fontClip } = input.getFontImage(i)
+    return fontClip?.onStage ? fontClip.value : 'nothing is shown'
+  })
+const glowing = () => [0, 1].filter((i) => input.getFontImage(i).glow)
 
 beforeAll(async () => {
   await startStage()
@@ -53,9 +59,9 @@ test('keys write into the tapped cell alone, and a tap elsewhere puts the keyboa
   press('5')
   tapAt(400, 400)
   press('1', '2', '3')
-  expect([texts(), input.getAnwser()]).toEqual([['12', '5'], true])
+  expect([texts(), input.getAnwser(), glowing()]).toEqual([['12', '5'], true, [0]])
   tapAt(1200, 100)
-  expect([board().visible, input.getFontImage(0).isSelected]).toEqual([false, false])
+  expect([board().visible, glowing()]).toEqual([false, []])
   VxKeyboardEvent.instance.event(VxKeyboardEvent.KEY_CLICK, ['del'])
   expect(texts()).toEqual(['12', '5'])
   tapAt(400, 400)
@@ -101,6 +107,9 @@ test('a keyboard near the edge stays on the screen, one of another camp hides', 
   input.y = 300
   tapAt(400, 700)
   expect([board().x, board().y + 74 * 1.5]).toEqual([0, 750])
+  input.x = 500
+  tapAt(1200, 700)
+  expect(board().x + 668 * 1.5).toBe(1334)
   stage.destroyChildren()
   lay(2, 1, 7)
   tapAt(400, 400)
