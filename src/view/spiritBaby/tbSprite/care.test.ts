@@ -3,7 +3,7 @@ import { Brio } from '../../../bridge'
 import { isOpen } from '../../../core'
 import { built, serverSays } from '../../../core/fixture'
 import { comes, show } from '../../../core/pageFixture'
-import { clock, type FontClip } from '../../../engine'
+import { clock, type FontClip, type Image } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
@@ -123,6 +123,11 @@ test.each([
   if (next) await comes(() => built.at(-1), next)
   else await comes(() => [page.ske_shengji.visible, page.ske_jingling.visible], [false, true])
   expect(page._menu.ske_level.visible).toBe(true)
+  if (next) return
+  // and can be cared for again
+  serverSays({ [TAST_PANEL]: petAt(level, [key === 'CLEAN' ? teeth : drink]) })
+  tap(page.items[0]!)
+  await comes(() => page.ske_jingling.curAniName, key === 'CLEAN' ? `${level}_zangya_idle` : `${level}_chi_hungry`)
 })
 
 test.each(['CLEAN', 'EATMODE'] as const)('%s leads back to the world', async (key) => {
@@ -132,10 +137,11 @@ test.each(['CLEAN', 'EATMODE'] as const)('%s leads back to the world', async (ke
 })
 
 test.each([
-  ['CLEAN', '6_idle2', 'gegege', []],
+  ['CLEAN', '6_idle2', 'gegege', [{ ...bath, isFinish: true }]],
   ['CLEAN', '6_zang_idle', 'sound_xizao', [bath]],
   ['CLEAN', '6_zangya_idle', 'sound_shuaya', [teeth]],
-  ['EATMODE', '6_idle', 'sound_e_now', []],
+  ['EATMODE', '6_idle', 'sound_e_now', [bath]],
+  ['EATMODE', '6_idle', 'sound_e_now', [{ ...fruit, isFinish: true }]],
   ['EATMODE', '6_chi_hungry', 'sound_e', [fruit]],
 ] as const)('%s: at a tap a pet in its %s says %s', async (key, mood, voice, tasks) => {
   await enter(key, [...tasks])
@@ -169,6 +175,21 @@ test('the need bubble makes its item pulse until it is tapped; a lucky star is c
   serverSays({ [GETUSEREQUIPMENT]: [{ equipmentId: 14, counts: 3 }] })
   Brio.eventBus.event(UPDATEDAOJU)
   await comes(() => [countOf('14'), countOf('13')], ['x3', 'x0'])
+})
+
+test('food flies from its plate to the pet, which holds it', async () => {
+  await enter('EATMODE', [fruit])
+  await comes(() => countOf('4'), 'x2')
+  const { img_fly: food, ske_jingling: pet } = page as EatMode
+  const held = vi.spyOn(pet, 'changeSkin')
+  const plate = button('4')
+  const mouth = food.x
+  tap(plate)
+  expect([food.visible, food.toStage().x]).toEqual([true, plate.toStage().x])
+  expect(food.skin).toBe(plate.getChildByName<Image>('img')!.skin)
+  await comes(() => held.mock.calls, [['apple']])
+  expect(food.x).toBe(mouth)
+  await comes(() => food.visible, false)
 })
 
 test('each tab shows its food, and its pulse stops with the first of it', async () => {

@@ -33,7 +33,7 @@ async function enter(panel: object): Promise<void> {
 test('the pet flies where the world is drawn, and rests when it stands', async () => {
   await enter(petAt(6))
   const pet = page.ske_jingling
-  expect(pet.curAniName).toBe('6ji_idle')
+  expect([pet.curAniName, page._menu.levelFont.value]).toEqual(['6ji_idle', '6'])
   // from the mascot that stands before it
   await draw([1234, 610], [834, 610])
   expect([pet.curAniName, pet.scaleX]).toEqual(['fly_6j', 0.5])
@@ -50,7 +50,8 @@ test.each([
   ['btn_clean', 'cleanMode'],
   ['btn_eat', 'EatMode'],
   ['btn_game', 'new_pkmain'],
-] as const)('%s is a place of the world', async (place, next) => {
+  ['btnBreak', 'ExpandHome'],
+] as const)('%s leads out of the world', async (place, next) => {
   await enter(petAt(6))
   if (place === 'btn_game') await drag([1100, 600], [400, 600])
   tap(page[place])

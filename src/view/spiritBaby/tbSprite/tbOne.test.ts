@@ -28,8 +28,9 @@ const talk = () => mantle.getPage(PageConfig.SPIRITTALK)?.getData().params as Ta
 const hearOut = () => tapSoon(() => pageOf(SpiritTalk))
 const counts = () => page.imgBox.children.map((button) => (button.getChildByName('n_num') as FontClip).value)
 
-const give = async (button: Node, exp: number) => {
+const give = async (button: Node, exp: number, move: string) => {
   tap(button)
+  expect([page.ske_use.visible, page.ske_use.curAniName]).toEqual([true, move])
   await comes(() => Global.spriteInfo.experience, exp)
 }
 
@@ -48,10 +49,10 @@ test.each([
   expect(talk().title).toBe('您已获得精灵种子，现在开始培养精灵吧！')
   await hearOut()
   await comes(counts, ['x2', 'x2', 'x2'])
-  await give(page.btn_shaoshui, 10)
+  await give(page.btn_shaoshui, 10, 'jiaoshui1')
   await comes(counts, ['x1', 'x2', 'x2'])
-  await give(page.btn_shachong, 20)
-  await give(page.btn_shifei, 30)
+  await give(page.btn_shachong, 20, 'shachong1')
+  await give(page.btn_shifei, 30, 'shifei1')
   expect(Global.spriteLevel.level).toBe(2)
   await comes(() => [page.ske_shengji.visible, page._ske_biaoqing.visible], [false, true])
   expect(page._menu.levelFont.value).toBe('2')
