@@ -3,8 +3,8 @@ import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
 import { built, engine, loadPictures, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../core/pageFixture'
-import { type Class, clock, type View } from '../../engine'
-import { tap, write } from '../../engine/display/testing'
+import { type Class, clock, type Node, type View } from '../../engine'
+import { drag, tap, write } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { AlertView } from '../common/AlertView'
 import { passGate } from '../common/fixture'
@@ -124,6 +124,16 @@ test('the way back leads to whoever opened the shop', async () => {
   expect(isOpen(PAGE_CONFIG.MALL_HOME)).toBe(false)
 })
 
+test.each<[string, PageKey, (home: MallHome) => Node, isVisitor?: boolean]>([
+  ['the notice to buyers', 'MUST_READ_BEFORE_BUY', ({ btnMustRead }) => btnMustRead],
+  ['a parent', 'ME', ({ boxUser }) => boxUser],
+  ['a visitor', 'LOGIN', ({ boxUser }) => boxUser, true],
+])('from the shop, %s leads to %s', async (_, key, buttonOf, isVisitor = false) => {
+  await login(isVisitor)
+  tap(buttonOf(await mall()))
+  await opened(PAGE_CONFIG[key].page)
+})
+
 test('an empty shop says so, and a payment is confirmed', async () => {
   serverSays({ [PROTO.MALL_GET_GOODS_LIST]: [] })
   const home = await open(MallHome, 'MALL_HOME')
@@ -152,6 +162,12 @@ test('details show the chosen spec and what the shop tells about it', async () =
   expect(page.box_container.height).toBe(835 + page.boxRecommend.height)
   Brio.eventBus.event('selectSpecs', spec({ attribute: '一百片', quantity: 3 }))
   expect([page._label_specs.text, ...prices()]).toEqual(['一百片*3', '19.9元', false])
+  // once it has slid in
+  await clock.advance(600)
+  await drag([667, 500], [667, 250])
+  await tapSoon(() => page._box_select_specs)
+  await opened('ProductSpecs')
+  expect(paramsOf('PRODUCT_SPECS')).toMatchObject({ closeType: SpecsCloseType.BACK_TO_DETAIL })
   await mantle.closeUI(PAGE_CONFIG.PRODUCT_DETAILS)
   const [longOne, , longTwo] = goodsDescription.split(',')
   expect(unload.mock.calls.flat()).toEqual(expect.arrayContaining([longOne, longTwo]))
@@ -202,6 +218,8 @@ test('four specs need two rows, and each has its own limit', async () => {
   tap(page._btn_plus, 2)
   expect(state()).toEqual(['已选：二十片入门款*3', '59.7元', false, true])
   expect(() => tap(page._btn_plus)).toThrow('deaf')
+  tap(page._btn_reduce)
+  expect(state()).toEqual(['已选：二十片入门款*2', '39.8元', false, false])
   tap(page.showingBtnList[1]!)
   expect(state()).toEqual(['已选：六十片', '49.5元', true, false])
 })
@@ -286,25 +304,34 @@ test('after a restart the order still goes where the parent has sent it, and now
   expect([await restart(), await restart()]).toEqual(['未添加地址', '未添加地址'])
 })
 
-test('no order without an address', async () => {
+test('no order without an address, which can be written down at once', async () => {
   serverSays({ [PROTO.ME_SHOPPING_GET_ADDRESS]: [] })
   const page = await confirm()
   expect(page._label_adr.text).toBe('未添加地址')
   tap(page._btn_result)
   await told('未添加地址，请选择您的地址')
+  tap(page._box_select_specs)
+  await tapSoon(() => pageOf(MallAddressPanel)._bt_addAdress)
+  expect(pageOf(MallAddressPanel)._box_addressDetail.visible).toBe(true)
+})
+
+test('who changes her mind goes back from the order', async () => {
+  const page = await confirm()
+  tap(page._bt_back)
+  await comes(() => isOpen(PAGE_CONFIG.SHOP_CONFIRM_ORDER), false)
 })
 
 test.each([
-  ['lessons one by one', { ...lessons, mustAddress: true }, '应付：19.90元'],
-  ['three parcels as three', spec(), '应付：59.70元'],
-])('Apple sells %s, and only to an address that the server has taken', async (_, chosen, price) => {
+  ['lessons one by one', 'an address', { ...lessons, mustAddress: true }, '应付：19.90元', false, '内购添加地址失败!'],
+  ['three parcels as three', 'an order', spec(), '应付：59.70元', true, '商品下单失败'],
+])('Apple sells %s, and only with %s that the server has taken', async (_, _what, chosen, price, bound, words) => {
   CUtils.mIsIos = true
-  serverSays(appleRefuses)
+  serverSays({ ...appleRefuses, [PROTO.APPLE_PAY_BIND_ADDRESS]: bound })
   const page = await confirm(chosen)
   expect(page.txtTotalPrice.text).toBe(price)
   await vi.waitFor(() => expect(page._label_adr.text).toContain('王小星'))
   tap(page._btn_result)
-  await told('内购添加地址失败!')
+  await told(words)
   expect(built).not.toContain('PayPanel')
 })
 

@@ -295,14 +295,19 @@ test('money that never comes: help is offered, and the buyer may try again', asy
 })
 
 const refusal = refused(800, '每次最多购买三件')
+const complaint = '接口出错了呢，请联系客服'
 test.each([
   ['the server refuses the order', { [PROTO.ORDER_CREATE_ORDER]: refusal }, { code: 1 }, '每次最多购买三件', true],
+  ['the payment can not be prepared', { [PROTO.ORDER_UNIFIED_ORDER_PAY]: refused(500) }, {}, complaint, false],
   ['the buyer gives up', {}, { code: 2, msg: '已取消支付' }, '已取消支付', false],
-])('%s', async (_, replies, reply, text, stays) => {
+  ['the buyer gives up at Apple', {}, { code: 2, msg: '已取消支付' }, '已取消支付', false, true],
+])('%s', async (_, replies, reply, text, stays, byApple = false) => {
+  CUtils.mIsIos = byApple
+  views.Toast = views.Tips!
   const asked = shop(1, replies)
   phoneSays({ pay: reply })
   const { page } = await openPanel(data())
-  tap(page.btnAliPaySimple)
+  tap(byApple ? page.btnApplePaySimple : page.btnAliPaySimple)
   await told(text)
   await clock.advance(100)
   expect([isOpen(PAGE_CONFIG.PAY_PANEL), questions(asked), paid.mock.calls]).toEqual([stays, 0, []])
@@ -382,6 +387,30 @@ test('a plan tells its price, and is bought behind the parent gate', async () =>
   await opened('PayPanel')
   const payData = { clientOrderType: 1, goodsName: '爱思考半年卡', quantity: 1, appleProductId: 'plan.6' }
   expect(PAGE_CONFIG.PAY_PANEL.params).toMatchObject({ payData, callPage: PAGE_CONFIG.PAY_HOME })
+})
+
+test('Apple sells a plan right from its card', async () => {
+  CUtils.mIsIos = true
+  Object.assign(views, { AlertView, ParentAuth })
+  const native = phoneSays({ pay: { code: 1, orderNo: 'apple-1' } })
+  const { card } = await openPlans()
+  tap(card(2).btnBuy)
+  await passGate()
+  await comes(() => pageOf(AlertView)._label_desc.text, '购买成功，快去开启思维成长之旅吧！')
+  const [, sent] = native.mock.calls.find(([action]) => action === 'pay')!
+  expect([sent, built.includes('PayPanel')]).toEqual([
+    expect.objectContaining({ type: 3, appleProductId: 'plan.6' }),
+    false,
+  ])
+})
+
+test('a visitor gives a phone number before buying a plan', async () => {
+  await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isVisitor: true })
+  views.ParentAuth = ParentAuth
+  const { card } = await openPlans()
+  tap(card(0).btnBuy)
+  await passGate()
+  await opened('PayBindPhone')
 })
 
 test('few plans stand in the middle', async () => {
