@@ -1,5 +1,5 @@
-import { beforeEach, expect, test, vi } from 'vitest'
-import { PAGE_CONFIG, PROTO } from '../../../core'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { CUtils, PAGE_CONFIG, PROTO } from '../../../core'
 import { serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock, type Image, stage } from '../../../engine'
@@ -82,6 +82,15 @@ test('the room fills; who has not raced is missing in the ranking', async () => 
   )
   expect(page.ranking_list.list_rank.array).toHaveLength(7)
   expect(page.ranking_list.lab_me_rank.text).toBe('未参与')
+})
+
+test('on an iPhone the room fills, too, though nobody tells that the shell’s cover has gone', async () => {
+  CUtils.mIsIos = true
+  onTestFinished(() => {
+    CUtils.mIsIos = undefined
+  })
+  const page = await enter([...members(6), me])
+  await comes(() => page.box_position.children.length > 5, true)
 })
 
 test.each([
