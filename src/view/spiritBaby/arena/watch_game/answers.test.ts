@@ -301,7 +301,7 @@ describe.each(Object.entries(solve))('%s', (_, [games, look]) => {
     stage.size(1625, 750)
     await play(number, [3, 2, 1, 0], (game, topic) => {
       const { right, nearly } = look(game as never, topic)
-      const wrong = game.btnJudge ? [...nearly, []] : nearly
+      const wrong = game.btnJudge ? [[], ...nearly] : nearly
       return topic ? wrong[(topic - 1) % wrong.length]! : right
     })
     expect(outcome()).toMatchObject({ cross: 1 })
