@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { PAGE_CONFIG } from '../../../../core'
 import { built, serverSays } from '../../../../core/fixture'
 import { comes, opened, show, underCover } from '../../../../core/pageFixture'
-import { tap } from '../../../../engine/display/testing'
+import { drag, tap } from '../../../../engine/display/testing'
 import { PROTO_SPIRITBABY } from '../../ConfigNet_SpiritBaby'
 import { startPet } from '../../fixture'
 import type { GameLevelItem } from '../../Global'
@@ -32,4 +32,12 @@ test('of two taps the first opens its game, which takes touches from its first s
   expect(() => tap(second!)).toThrow('deaf')
   await comes(() => page.mouseEnabled, true)
   expect([built.slice(-1), sent.mock.calls.length, underCover()]).toEqual([['game_1'], 1, []])
+})
+
+test('whoever moves the row opens no game', async () => {
+  const levels = Array.from({ length: 20 }, (_, i) => ({ gameId: 2, gameConfigId: i, unlock: true }) as GameLevelItem)
+  const { levelList } = await show(difficult_select, PageConfig.DIFFICULT_SELECT, levels)
+  await drag([800, 600], [400, 600])
+  expect(levelList.startIndex).toBeGreaterThan(0)
+  expect(built).toEqual(['difficult_select'])
 })
