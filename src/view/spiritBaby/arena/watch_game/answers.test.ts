@@ -61,8 +61,15 @@ const sorting = ({ dv }: DragGame, places: DropObj[], belongs: (picture: Image, 
     return piece ? [() => stands(piece, place) || drag(middle(piece), middle(place))] : []
   })
   const exchanged = [...right, () => drag(middle(places[1]!), middle(places[2]!))]
-  const lieAside = pieces.every((piece) => !places.some((place) => stands(piece, place)))
-  return { right, nearly: lieAside ? [exchanged, right.slice(1)] : [exchanged] }
+  if (!pieces.some((piece) => places.some((place) => stands(piece, place))))
+    return { right, nearly: [exchanged, right.slice(1)] }
+  // where all places are taken, a piece let go beside them is back in its own
+  return { right: [...right, () => drag(middle(places[0]!), [667, 690])], nearly: [exchanged] }
+}
+
+const waitUntil = async ({ countDown }: game_main, time: string) => {
+  await clock.advance(170_000)
+  while (countDown.text < time) await clock.advance(200)
 }
 
 /** Which friend casts the shadow, by topic. */
@@ -246,15 +253,17 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
   ],
   'all pairs': [
     '20',
-    ({ itemBox, lineBox }: game_20) => {
+    ({ itemBox, lineBox, _ui: frame }: game_20) => {
       const tiles = itemBox.children
       const faces = tiles.map((tile) => nameOf(tile.getChildByName<Image>('item')!))
       const pairs = [...new Set(faces)].map((face) => taps(...tiles.filter((_, i) => faces[i] === face)))
       const unlike = taps(tiles[0]!, tiles.find((_, i) => faces[i] !== faces[0])!)
+      expect(tiles.filter((tile) => tile.getChildByName('line')!.visible)).toHaveLength(0)
       const noLine = () => expect(lineBox.children).toEqual([])
       return {
         right: [...unlike, noLine, ...pairs.flat()],
-        nearly: [[...pairs.slice(1).flat(), () => clock.advance(180_000)]],
+        // the time runs out over the last stars
+        nearly: [[...pairs.slice(1).flat(), () => waitUntil(frame, '02:58'), ...pairs[0]!]],
       }
     },
   ],
@@ -280,7 +289,10 @@ async function play(number: string, lit: number[], answer: (game: WatchGame, top
     await clock.advance(3000)
     await comes(() => [game.currentLevel, isOpen(game)], [topic + 1, true])
     for (const touch of answer(game, topic)) await touch()
-    if (game.btnJudge) tap(game.btnJudge)
+    if (game.btnJudge) {
+      tap(game.btnJudge)
+      expect(() => tap(game.btnJudge!), 'a second tap').toThrow(/hidden|deaf/)
+    }
     await comes(() => frame.currentTopic, topic + 2)
     const left = frame.heartBox.children.filter((heart) => nameOf(heart as Image) === 'heart_light').length
     const verdict = hearts === (lit[topic - 1] ?? 3) ? 'win' : 'lose'

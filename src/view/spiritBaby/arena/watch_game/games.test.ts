@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
-import { engine } from '../../../../core/fixture'
+import { engine, loadPictures } from '../../../../core/fixture'
 import { comes, opened, show, tapSoon } from '../../../../core/pageFixture'
-import { type Class, clock, loader } from '../../../../engine'
-import { tap } from '../../../../engine/display/testing'
+import { type Class, clock, loader, type Node } from '../../../../engine'
+import { drag, draw, finger, tap } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import { Offer } from '../../../common/offerAgain'
 import { EVENT_WATCH_GAME_ANI_COMPLETE } from '../../constants'
@@ -98,9 +98,10 @@ test('a game waits for a late figure', async () => {
     if (path.endsWith('gk_15.sk')) await new Promise<void>((come) => clock.once(5000, null, come))
     return load(path, options) as never
   })
-  const { countDown } = frameOf(await show(game_15, PageConfig.GAME_15, levels[14]))
+  const game = await show(game_15, PageConfig.GAME_15, levels[14])
+  const { countDown } = frameOf(game)
   await clock.advance(4000)
-  expect(countDown.text).toBe('00:00')
+  expect([countDown.text, game.children.some((child) => child instanceof Offer)]).toEqual(['00:00', false])
   await comes(() => countDown.text, '00:01')
 })
 
@@ -179,4 +180,48 @@ test('a hand shows what to tap until the child touches anything', async () => {
   await comes(() => [guideFinger.visible, !!guideFinger.getSke()], [true, true])
   tap(btnJudge)
   expect(!!guideFinger.getSke()).toBe(false)
+})
+
+test('a figure that is dragged out of the screen is back in its row', async () => {
+  const { topic, drag: dragged, drop, answerImg } = await show(game_1, PageConfig.GAME_1, levels[0])
+  await comes(() => topic.visible, true)
+  const at = (node: Node) => {
+    const { x, y } = node.toStage(node.width / 2, node.height / 2)
+    return [x, y] as const
+  }
+  const card = topic.getChildAt(2)
+  await draw(at(card), [1200, 300])
+  expect(dragged.visible).toBe(true)
+  finger('move', 1300, 300)
+  await clock.advance(200)
+  expect(dragged.visible).toBe(false)
+  finger('up', 1300, 300)
+  expect(answerImg.visible).toBe(false)
+  await drag(at(card), at(drop))
+  expect(answerImg.visible).toBe(true)
+})
+
+test('fish swim to and fro until they are caught', async () => {
+  const { selectBox } = await show(game_9, PageConfig.GAME_9, levels[8])
+  const places = () => selectBox.children.map(({ x }) => x)
+  await vi.waitFor(async () => {
+    const before = places()
+    await clock.advance(200)
+    expect(places().filter((x, i) => x !== before[i])).toHaveLength(5)
+  })
+  // the slowest has turned
+  await clock.advance(17_000)
+  const before = places()
+  await clock.advance(200)
+  expect(places().filter((x, i) => x !== before[i])).toHaveLength(5)
+})
+
+test('game 7 plays in several places', async () => {
+  loadPictures()
+  const { bg, btnJudge } = await show(game_7, PageConfig.GAME_7, levels[6])
+  await tapSoon(() => btnJudge)
+  await comes(
+    () => bg.skin,
+    PageConfig.GAME_7!.image!.find((path) => path.endsWith('bj3.jpg')),
+  )
 })
