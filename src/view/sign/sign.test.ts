@@ -93,6 +93,13 @@ test('the walker goes to today, the reward is claimed, and its popup opens', asy
   expect(page._btn_close.visible).toBe(true)
 })
 
+test('after a missed day the walker goes all the way to today', async () => {
+  const asked = server()
+  const page = await open(3, 1)
+  await clock.advance(7000)
+  expect([page.unit.x, page.unit.y, asked()]).toEqual([1182, 316, [PROTO.SING_SING, PROTO.SING_AWARD]])
+})
+
 test('after a restart the map first asks which days are signed', async () => {
   const asked = server({ [PROTO.SING_LISTCONFIG]: daysOf(1, 2) })
   await login(2, 1)
@@ -149,6 +156,8 @@ test.each([
   expect([tips.mock.calls, asked()]).toEqual([words, [PROTO.SING_SING, PROTO.SING_AWARD]])
   expect([page._btn_close.visible, page.boxReward.visible, page._panel.mouseEnabled]).toEqual([true, true, true])
   expect(page._box_targets.getChildAt(0).getChildAt(1).alpha).toBe(1)
+  tap(page._btn_close)
+  await comes(() => isOpen(PAGE_CONFIG.SIGN), false)
 })
 
 test('a reward whose answer was lost on its way is shown as given', async () => {
@@ -193,4 +202,12 @@ test('a tap closes the rewards and refreshes the map; the way to the book does n
   await opened('PictureBookHome')
   expect([isOpen(PAGE_CONFIG.SIGN), heard.mock.calls.length]).toEqual([false, 1])
   Brio.eventBus.off('sign_refrash', null, heard)
+})
+
+test('a story among the rewards leads to the stories', async () => {
+  const story = { ...coins, ...book, secondAwardType: 2, ifAward: true }
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, { signData: [story, story, story] })
+  const { _list_reward } = await popup()
+  tap((_list_reward.cells[1] as unknown as SignRewardItem)._btn)
+  await opened('SleepStoryHome')
 })
