@@ -29,6 +29,8 @@ const hearOut = () => tapSoon(() => pageOf(SpiritTalk))
 const counts = () => page.imgBox.children.map((button) => (button.getChildByName('n_num') as FontClip).value)
 
 const give = async (button: Node, exp: number, move: string) => {
+  // until it is known what the plant needs
+  await comes(() => page.ske_use.curAniName, 'idle_sad1')
   tap(button)
   expect([page.ske_use.visible, page.ske_use.curAniName]).toEqual([true, move])
   await comes(() => Global.spriteInfo.experience, exp)
