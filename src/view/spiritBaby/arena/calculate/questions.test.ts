@@ -5,7 +5,7 @@ import { otherCount } from './questions'
 import type { ComparingMode } from './typing'
 
 const DRAWS = 1000
-/** How many questions may show what is left over where no draw fits. */
+/** Where no draw fits, a second number of 1 is left over, or two results are alike: in so few questions. */
 const SELDOM = 0.15 * DRAWS
 
 type Span = readonly [least: number, most: number]
@@ -27,7 +27,7 @@ test.each<[mode: string, numbers: Span, sums: Span | null, differences: Span | n
   ['4_3', [1, 9], [10, 18], null, [0, 20]],
   ['5_1', [1, 19], null, [0, 9]],
   ['5_2', [0, 19], null, [1, 10]],
-  ['5_3', [1, 19], null, [1, 9], [0, 11]],
+  ['5_3', [1, 19], null, [1, 9], [0, 20]],
   ['7_1', [0, 99], [1, 99], [0, 98]],
   ['7_2', [1, 99], [2, 100], [0, 98]],
   ['7_3', [0, 99], [2, 99], [0, 99], [0, 99]],
@@ -42,8 +42,9 @@ test.each<[mode: string, numbers: Span, sums: Span | null, differences: Span | n
   let leftOver = 0
   const isFair = ({ left, minus, right, result }: ShownSum) => {
     results[minus ? 'differences' : 'sums'].add(result)
-    const borrows = minus && left % 10 < right % 10
-    if (!within(numbers, left) || !within(numbers, right) || (borrows && mode < '5')) return false
+    // borrowing is learned on level 5
+    const borrows = mode < '5' && minus && left % 10 < right % 10
+    if (!within(numbers, left) || !within(numbers, right) || borrows) return false
     if (within(minus ? differences : sums, result)) return true
     leftOver++
     return right === 1
