@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
+import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../../core'
 import { built, phoneSays, type Replies, serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, tips, told, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
@@ -51,6 +51,16 @@ beforeEach(async () => {
   await centre.setData(TYPE_LOGIN_DATA, { userId: 7 })
   await centre.setData(TYPE_USER_DATA, user)
   await centre.setData(TYPE_USER_SETTING, settings)
+})
+
+test.each([
+  ['_img_subscribe', 'MALL_HOME', true],
+  ['_bt_notice', 'ME_HOME_NOTICE_VIEW', true],
+  ['_bt_back', 'ME', false],
+] as const)('after a tap on %s, %s is open: %s', async (button, key, expected) => {
+  await open()
+  await tapSoon(() => page[button])
+  await comes(() => isOpen(PAGE_CONFIG[key]), expected)
 })
 
 const spoke = (name: string) => Math.round(page._box_point.getChildByName(name)!.height * 10) / 10

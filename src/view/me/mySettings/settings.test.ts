@@ -67,6 +67,14 @@ test('a switch shows what the server has stored', async () => {
   expect(asked).toHaveBeenLastCalledWith(PROTO.ME_SETTINGS_UPDATE_APP_STATE, { eyeProtect: true })
 })
 
+test('the agreement on privacy can be read', async () => {
+  const { home } = await open()
+  tap(home._box_btns.getChildAt(3))
+  tap(home._box_views.getChildAt(3).getChildByName('agent')!)
+  await opened('UserAgreement_view')
+  expect(PAGE_CONFIG.USER_AREEMENTS.params).toMatchObject({ title: '用户隐私协议' })
+})
+
 test('a refused change is told, and asked again by the next tap', async () => {
   const { asked, wifi } = await open({ [PROTO.ME_SETTINGS_UPDATE_APP_STATE]: new Error() })
   for (let i = 0; i < 2; i++) {
