@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
 import { Brio } from '../../bridge'
-import { PAGE_CONFIG, PROTO, TRY_AGAIN } from '../../core'
+import { isOpen, PAGE_CONFIG, PROTO, TRY_AGAIN } from '../../core'
 import { built, serverSays } from '../../core/fixture'
 import { prepare, show, told } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
-import { tapAt } from '../../engine/display/testing'
+import { tap, tapAt } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { Brave_Chanllenge } from './Brave_Chanllenge'
 
@@ -76,6 +76,13 @@ test('an open level is played, and the page is to hear of it', async () => {
     recoverData: [1, 1, 2],
     userId: null,
   })
+})
+
+test('the challenge can be left', async () => {
+  await open([1, 2, 2], 0)
+  await clock.advance(50)
+  tap(page._bt_back)
+  expect(isOpen(PAGE_CONFIG.ZHI_YONG_TIAO_ZHAN)).toBe(false)
 })
 
 test('without its three levels the page offers to ask for them again, and a level that fails says so', async () => {

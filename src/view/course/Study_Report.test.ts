@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { Capture, PAGE_CONFIG, Switch } from '../../core'
+import { Capture, isOpen, PAGE_CONFIG, Switch } from '../../core'
 import { built } from '../../core/fixture'
 import { prepare, show } from '../../core/pageFixture'
 import { clock } from '../../engine'
-import { tapAt } from '../../engine/display/testing'
+import { tap, tapAt } from '../../engine/display/testing'
 import { Study_Report } from './Study_Report'
 
 let page: Study_Report
@@ -14,7 +14,14 @@ afterEach(() => {
 })
 
 async function open(): Promise<void> {
-  const report = { lessonName: '', totalStudyDays: 6, pastRecordsTotalStudyDays: 5, learningTimeText: '18分20秒' }
+  const now = { totalStudyDays: 6, operateNum: 40, starNum: 12, learningTimeText: '18分20秒' }
+  const before = {
+    pastRecordsTotalStudyDays: 5,
+    pastRecordsOperateNum: 30,
+    pastRecordsStarNum: 9,
+    pastRecordsLearningTimeText: '20分',
+  }
+  const report = { lessonName: '', ...now, ...before }
   page = await show(Study_Report, PAGE_CONFIG.STUDY_REPORT, report)
   await clock.advance(700)
 }
@@ -23,9 +30,14 @@ const buttons = () => [page._bt_back.visible, page.btn_share.visible]
 test('a report tells its results, and can be kept from being shared', async () => {
   Switch.SWITCH_PROHIBIT_SHARE = true
   await open()
-  const { _label_lessonName: title, now_study_day: now, history_study_day: before, now_time: time } = page
-  expect([title, now, before, time].map(({ text }) => text)).toEqual(['学习报告', '6', '5', '18分20秒'])
+  expect(page._label_lessonName.text).toBe('学习报告')
+  const now = [page.now_study_day, page.now_operation_num, page.now_stars, page.now_time]
+  expect(now.map(({ text }) => text)).toEqual(['6', '40', '12', '18分20秒'])
+  const before = [page.history_study_day, page.history_operation_num, page.history_stars, page.history_time]
+  expect(before.map(({ text }) => text)).toEqual(['5', '30', '9', '20分'])
   expect([page.ani_box.scaleX, buttons()]).toEqual([1, [true, false]])
+  tap(page._bt_back)
+  expect(isOpen(PAGE_CONFIG.STUDY_REPORT)).toBe(false)
 })
 
 test.each([
