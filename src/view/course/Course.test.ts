@@ -9,6 +9,7 @@ import {
   PROTO,
   VideoManager,
   type VideoRequest,
+  ViewUtil,
 } from '../../core'
 import { built, serverSays } from '../../core/fixture'
 import { prepare, show, underCover } from '../../core/pageFixture'
@@ -65,6 +66,7 @@ test('a lesson shows its sections, and which one comes next', async () => {
   )
   expect([page._label_lessonName.text, page._label_desc.text]).toEqual(['Zorbit爱思考', '一\n二三\n'])
   const rows = page._list.cells as unknown as CardCourseSection[]
+  expect(rows.map((row) => row._label_desc.text)).toEqual(Array(5).fill('思维风暴'))
   expect(rows.map((row) => row._bt_start_breath.visible)).toEqual([false, false, true, false, false])
   expect(rows.map((row) => row.alpha)).toEqual([1, 1, 1, 1, 0.6])
   const golden = ({ children }: Node) => children.filter((star) => (star as Image).skin === DEFAULT_SKIN.STAR).length
@@ -122,6 +124,7 @@ test.each([true, false])('after the video the pages load anew if the server know
     return {} as never
   })
   await open(section(COURSE_CODE.ZONG_JIE_LV_DONG))
+  const openView = vi.spyOn(ViewUtil, 'openNativeView').mockResolvedValue()
   const fresh = vi.fn()
   Brio.eventBus.on(EVENT_NAME.FRESH_COURSELIST, fresh, fresh)
   serverSays({ [PROTO.ADD_STUDY_LOG]: known ? null : new Error('offline') })
@@ -132,6 +135,8 @@ test.each([true, false])('after the video the pages load anew if the server know
   expect(asked.mock.calls.map(([path]) => path)).toEqual(known ? [study[0], PROTO.SECTION] : [study[0]])
   expect(asked.mock.calls[0]).toEqual(study)
   expect(fresh).toHaveBeenCalledTimes(known ? 1 : 0)
+  // the phone praises
+  expect(openView).toHaveBeenCalledWith({ page: 'zongjielvdong_complete_view' })
   Brio.eventBus.off(EVENT_NAME.FRESH_COURSELIST, fresh, fresh)
 })
 
@@ -144,8 +149,10 @@ test('the way back slides the page down first', async () => {
   expect(isOpen(PAGE_CONFIG.COURSE_DETAIL)).toBe(false)
 })
 
-test('the lesson can be left before its sections are there', async () => {
+test('before its sections are there the lesson shows its name and cover, and can be left', async () => {
   serverSays({ [PROTO.SECTION]: () => new Promise(() => {}) })
-  page = await show(Course, PAGE_CONFIG.COURSE_DETAIL, lesson)
+  const named = { ...lesson, eduChapterName: '分一分', imageUrl: DEFAULT_SKIN.STAR }
+  page = await show(Course, PAGE_CONFIG.COURSE_DETAIL, named)
+  expect([page._label_lessonName.text, page._img_course.skin]).toEqual(['分一分', DEFAULT_SKIN.STAR])
   expect([asked.mock.calls.length, underCover()]).toEqual([1, []])
 })

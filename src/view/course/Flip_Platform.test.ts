@@ -149,6 +149,10 @@ test('nobody reads the task on into the recording', async () => {
   expect([silenced.mock.calls.length, sent()]).toEqual([1, [START]])
 })
 
+test('the child sees its task and its stars', () => {
+  expect([page.label_title.text, page.label_start.text]).toEqual(['讲一讲', '12'])
+})
+
 test('a minute is the longest', async () => {
   await press(page.btn_record)
   await reply({ returnCode: 0 })
@@ -168,7 +172,7 @@ test('a refused recording is not stopped later', async () => {
 test.each([true, false])('the microphone goes off with the page, start answered: %s', async (answered) => {
   await press(page.btn_record)
   if (answered) await reply({ returnCode: 0 })
-  await mantle.closeSelfUI(page)
+  await press(page._bt_back)
   expect(sent()).toEqual([START, STOP])
 })
 

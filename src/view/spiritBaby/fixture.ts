@@ -36,6 +36,7 @@ const signs: Record<string, string> = {
   kongxin: '♡',
   img_heart2: '♡',
   level_light: '★',
+  lock: 'locked',
   img_lock: 'locked',
   level_lock: 'locked',
   pk_pic_1: '1st',
@@ -43,7 +44,7 @@ const signs: Record<string, string> = {
   pk_pic_3: '3rd',
 }
 
-/** What a level or a row of the ranking tells: hearts, lock, medals and texts, as far as they are seen. */
+/** What a level, a card or a row of the ranking tells: hearts, lock, medals and texts, as far as they are seen. */
 export function look(part: Node): string {
   const { visible, alpha, children, skin, text } = part as Image & Label
   if (!visible || !alpha) return ''

@@ -8,6 +8,7 @@ import { E_PARAM_PASS_TYPE, mantle } from '../../framework'
 import { AdvanceTestManager } from './advanceTest/AdvanceTestManager'
 import { AdvanceTestMap1UI } from './advanceTest/layouts/AdvanceTestMapUI'
 import { new_pkmain } from './arena/new_pkmain'
+import { pk_settle } from './arena/pk_settle'
 import { PROTO_SPIRITBABY as P } from './ConfigNet_SpiritBaby'
 import { enterArena } from './errand'
 import { petAt, startPet } from './fixture'
@@ -65,8 +66,12 @@ test('a restart in the arena leaves the errand, and the way back to where its it
   await leave(hub.btnBreak, 'EatMode')
 })
 
-test('below what it has won a game does not begin anew', async () => {
+test.each([
+  ['its result', 'PK_SETTLE', pk_settle],
+  ['what it has won', 'SPIRTEGETITEMS', SpirteGetItems],
+] as const)('below %s a game does not begin anew', async (_, key, Made) => {
   await mantle.openUI(PageConfig.SODUKU_CONTROL)
-  await show(SpirteGetItems, { ...PageConfig.SPIRTEGETITEMS, paramsPassType: E_PARAM_PASS_TYPE.RECOVER })
-  expect([PageConfig.SODUKU_CONTROL, PageConfig.SPIRTEGETITEMS].map(isOpen)).toEqual([false, true])
+  const page = { ...PageConfig[key], paramsPassType: E_PARAM_PASS_TYPE.RECOVER }
+  await show<pk_settle | SpirteGetItems>(Made, page, { numScore: 0 })
+  expect([PageConfig.SODUKU_CONTROL, page].map(isOpen)).toEqual([false, true])
 })

@@ -22,7 +22,7 @@ const levels = (open: number) =>
   [1, 2, 3].map((gameConfigId) => ({ gameId: 2, gameConfigId, unlock: gameConfigId <= open }) as GameLevelItem)
 
 const onWay = ['得分:47♥♥♡', '得分:0♡♡♡', '♡♡♡locked']
-const onCards = ['★♥♥♡得分:47', '♡♡♡得分:0', 'locked']
+const onCards = ['★第一关♥♥♡得分:47', '♡♡♡得分:0', 'locked']
 
 /** With the card that leads there, the game's number, and what a played, an open and a locked level tell. */
 const maps = [
@@ -48,7 +48,7 @@ test.each(maps)(
     views[page] = Made
     Object.assign(Global, { saveRamdomIndex: gameId - 1, saveBackBool: false })
     const [played, ...others] = levels(2)
-    const won = { ...played, bestMark: 2, score: 46.666666666666664, ifLastPoint: true }
+    const won = { ...played, gameLevelName: '第一关', bestMark: 2, score: 46.666666666666664, ifLastPoint: true }
     const asked = serverSays({ [P.GETGAMEBEHAVIOR]: [won, ...others], [P.GAMEHOME]: { totalScore: 0 } })
     tap((await show(new_pkmain, PageConfig.NEW_PKMAIN))[card])
     await opened(page)
@@ -60,7 +60,8 @@ test.each(maps)(
     tap(map.btnBreak)
     await comes(() => [built.at(-1), isOpen(PageConfig[key])], ['new_pkmain', false])
     // it isn't drawn by lot again
-    expect(pageOf(new_pkmain)[card].gray).toBe(false)
+    const open = pageOf(new_pkmain)[card]
+    expect([open.gray, look(open)]).toEqual([false, ''])
   },
 )
 

@@ -1,9 +1,10 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { isOpen } from '../../../core'
 import { serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, show, tapSoon } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
+import { mantle } from '../../../framework'
 import { Toast } from '../../common/Toast'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
 import { look, startPet } from '../fixture'
@@ -20,16 +21,29 @@ beforeEach(async () => {
 })
 
 test.each([
-  [-1, 'btnSodoku', '现在还没有挑战任务哦'],
-  [0, 'btnObserve', '试试别的游戏吧!'],
-  [0, 'btnMemory', '试试别的游戏吧!'],
-] as const)('with the errand %i, %s tells why it stays closed', async (errand, card, content) => {
-  Object.assign(Global, { saveRamdomIndex: errand, saveBackBool: false })
-  views.Toast = Toast
-  const page = await show(new_pkmain, PageConfig.NEW_PKMAIN)
-  await clock.advance(100)
-  tap(page[card])
-  await comes(() => pageOf(Toast)._label.text, content)
+  // already when it opens, too
+  [-1, 'btnSodoku', '现在还没有挑战任务哦', 'no_renwu', 2],
+  [0, 'btnObserve', '试试别的游戏吧!', 'shishibeideyouxi', 1],
+  [0, 'btnMemory', '试试别的游戏吧!', 'shishibeideyouxi', 1],
+] as const)(
+  'with the errand %i, %s tells why it stays closed, also aloud',
+  async (errand, card, content, voice, times) => {
+    const sounds = vi.spyOn(mantle, 'playSound')
+    Object.assign(Global, { saveRamdomIndex: errand, saveBackBool: false })
+    views.Toast = Toast
+    const page = await show(new_pkmain, PageConfig.NEW_PKMAIN)
+    await clock.advance(100)
+    tap(page[card])
+    await comes(() => pageOf(Toast)._label.text, content)
+    expect(sounds.mock.calls.filter(([path]) => path?.includes(voice))).toHaveLength(times)
+  },
+)
+
+const rank = (rankingNum: number, userName: string, totalScore: number) => ({
+  rankingNum,
+  userId: userName,
+  userName,
+  totalScore,
 })
 
 test.each([
@@ -39,17 +53,14 @@ test.each([
 ])(
   'the week tells who is first, and whether place %i with %i points counts',
   async (rankingNum, totalScore, status) => {
-    const rank = (rankingNum: number, userId: number, totalScore: number) => ({
-      rankingNum,
-      userId,
-      userName: `孩子${userId}`,
-      totalScore,
-    })
-    const currentUser = rank(rankingNum, 7, totalScore)
-    serverSays({ [P.GETGAMERANK]: { currentUser, userList: [rank(1, 6, 90), rank(4, 7, 46.6)] } })
+    const currentUser = rank(rankingNum, '朵朵', totalScore)
+    const userList = [rank(1, '乐乐', 90), rank(3, '安安', 80), rank(4, '朵朵', 46.6)]
+    serverSays({ [P.GETGAMERANK]: { currentUser, userList } })
     const page = await show(new_pkmain, PageConfig.NEW_PKMAIN)
-    await comes(() => look(page.box_paihangban_me), `${rankingNum}孩子7${totalScore}${status}每周一分数清零`)
-    expect(page._list.cells.map(look)).toEqual(['1st孩子690', '4孩子747'])
+    await comes(() => look(page.box_paihangban_me), `${rankingNum}朵朵${totalScore}${status}每周一分数清零`)
+    expect(page._list.cells.map(look)).toEqual(['1st乐乐90', '3rd安安80', '4朵朵47'])
+    const [blue, gold] = ['#4582C6', '#ffd80b']
+    expect(page._list.cells.map(({ username }) => username.color)).toEqual([blue, blue, gold])
   },
 )
 

@@ -22,7 +22,7 @@ test.each([
   [0, ''],
   [0.4, '1分'],
   [20, '20分'],
-  [45, '45分'],
+  [45.2, '45分'],
   [46.666666666666664, '47分'],
 ])(
   'a game with a score of %d tells how it went, and leads to what was won or back to the map',
