@@ -90,6 +90,7 @@ test('on an iPhone the room fills, too, though nobody tells that the shell’s c
     CUtils.mIsIos = undefined
   })
   const page = await enter([...members(6), me])
+  await clock.advance(1500)
   await comes(() => page.box_position.children.length > 5, true)
 })
 
