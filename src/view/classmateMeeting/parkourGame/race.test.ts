@@ -15,7 +15,7 @@ import { ParkourGame } from './ParkourGame'
 import { ParkourGameLoadingPanel } from './ParkourGameLoadingPanel'
 import { ParkourGameMatchPanel } from './ParkourGameMatchPanel'
 import type { ParkourGameMatchRoleItem } from './ParkourGameMatchRoleItem'
-import { inOrder, type ParkourRole, rateFor } from './ParkourRole'
+import { FINISHED, inOrder, type ParkourRole, rateFor } from './ParkourRole'
 import type { RaceResult } from './RaceResult'
 import type { ShareCard } from './ShareCard'
 import { ANSWER, SubjectPanel } from './SubjectPanel'
@@ -145,7 +145,9 @@ const untilSeen = async (what: () => boolean, most = 300) => {
   expect(what()).toBe(true)
 }
 
-/** The number that solves the sum, as soon as that can be read. */
+const opponentIn = ({ boxRoles }: ParkourGame) => boxRoles.getChildAt(0).getChildAt<ParkourRole>(0)
+
+/** The button that solves the sum, as soon as that can be read. */
 async function solution({ subject, boxPath4 }: ParkourGame): Promise<Node> {
   const sums = boxPath4.getChildAt(0).getChildAt(1)
   await untilSeen(() => subject.canAnswer && sums.children.length > 0)
@@ -197,7 +199,12 @@ test.each([
 
 test('a child who answers nothing is told how to do better, and may tap twice on the way', async () => {
   const page = await race(100)
-  await untilSeen(() => page.boxEnd.visible)
+  await untilSeen(() => page.imgEndNum.visible)
+  await clock.advance(5000)
+  // who comes home now gives nobody more time
+  opponentIn(page).event(FINISHED)
+  await clock.advance(5500)
+  expect(page.boxEnd.visible).toBe(true)
   await untilSeen(() => page.imgContinue.visible)
   const { x, y } = middle(page.btnBuy)
   for (let i = 0; i < 2; i++) {
@@ -267,16 +274,17 @@ test('help does nothing until its ring is full, then answers one sum', async () 
 })
 
 test('a classmate who was wrong tries again, and runs on once it is right', async () => {
-  const { boxRoles } = await race(0)
-  const other = boxRoles.getChildAt(0).getChildAt<ParkourRole>(0)
+  const other = opponentIn(await race(0))
   await untilSeen(() => other.tanHao.visible)
   Manager.gameConfig = config(100)
   await untilSeen(() => other.solved > 1)
 })
 
-test('the count before the start can be paused, and nothing answers below the pause box', async () => {
-  const page = await race(0)
+test('the count before the start can be paused, and nobody answers meanwhile', async () => {
+  const page = await race(100)
   await untilSeen(() => page.boxReady.visible)
+  await clock.advance(1000)
+  expect(opponentIn(page).solved).toBe(0)
   for (const goOn of [page.btnContinue, page.btnCloseBoxPause]) {
     tap(page.btnPause)
     await clock.advance(5000)
