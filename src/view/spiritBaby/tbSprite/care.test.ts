@@ -15,7 +15,7 @@ import { getDangQianRenWu } from './CareScene'
 import { cleanMode } from './cleanMode'
 import { EatMode } from './EatMode'
 
-const { TAST_PANEL, GETUSEREQUIPMENT, USEEQUIPMENT } = PROTO_SPIRITBABY
+const { GETFINISHTIME, TAST_PANEL, GETUSEREQUIPMENT, USEEQUIPMENT } = PROTO_SPIRITBABY
 const bath = { taskId: 8, equipments: '14' }
 const teeth = { taskId: 9, equipments: '13' }
 const fruit = { taskId: 5, equipments: '4,5,6' }
@@ -68,6 +68,14 @@ test.each([
   await comes(() => made, chain)
   expect(asked(USEEQUIPMENT)).toEqual([{ counts: 1, equipmentId: item, spriteId: 7 }])
   expect(page._menu._lipao.visible).toBe(false)
+})
+
+test('the last item of a batch is praised, and the way to the next tasks begins', async () => {
+  await enter('CLEAN', [bath])
+  serverSays({ [TAST_PANEL]: { ...petAt(6), finishMsg: '真棒', dailyRounds: 1 } })
+  serverSays({ [GETFINISHTIME]: { isFinish: true, finishLeftoverTime: '00:09:00' } })
+  tap(button('14'))
+  await comes(() => [talk()?.title, page._menu.img_time.visible], ['真棒', true])
 })
 
 test('a refused item leaves the pet alive and the next one free', async () => {

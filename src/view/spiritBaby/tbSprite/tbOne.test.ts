@@ -28,11 +28,13 @@ const talk = () => mantle.getPage(PageConfig.SPIRITTALK)?.getData().params as Ta
 const hearOut = () => tapSoon(() => pageOf(SpiritTalk))
 const counts = () => page.imgBox.children.map((button) => (button.getChildByName('n_num') as FontClip).value)
 
-const give = async (button: Node, exp: number, move: string) => {
-  // until it is known what the plant needs
-  await comes(() => page.ske_use.curAniName, 'idle_sad1')
+/** The plant itself, the sign of what it needs, and the content one: their moves, as far as they are seen. */
+const seen = () => [page.ske_use, page.bxSke, page._ske_biaoqing].map((box) => box.visible && box.curAniName)
+
+const give = async (button: Node, exp: number, move: string, need: string) => {
+  await comes(seen, ['idle_sad1', need, false])
   tap(button)
-  expect([page.ske_use.visible, page.ske_use.curAniName]).toEqual([true, move])
+  expect(seen()).toEqual([move, false, false])
   await comes(() => Global.spriteInfo.experience, exp)
 }
 
@@ -51,10 +53,10 @@ test.each([
   expect(talk().title).toBe('您已获得精灵种子，现在开始培养精灵吧！')
   await hearOut()
   await comes(counts, ['x2', 'x2', 'x2'])
-  await give(page.btn_shaoshui, 10, 'jiaoshui1')
+  await give(page.btn_shaoshui, 10, 'jiaoshui1', 'biaoxian02')
   await comes(counts, ['x1', 'x2', 'x2'])
-  await give(page.btn_shachong, 20, 'shachong1')
-  await give(page.btn_shifei, 30, 'shifei1')
+  await give(page.btn_shachong, 20, 'shachong1', 'biaoxian03')
+  await give(page.btn_shifei, 30, 'shifei1', 'biaoxian04')
   expect(Global.spriteLevel.level).toBe(2)
   await comes(() => [page.ske_shengji.visible, page._ske_biaoqing.visible], [false, true])
   expect(page._menu.levelFont.value).toBe('2')
@@ -98,7 +100,8 @@ test.each([
 test('the need bubble makes its item pulse', async () => {
   serverSays({ ...replies, [TAST_PANEL]: petAt(3, [water]) })
   await enter()
-  await tapSoon(() => page._menu.img_qipao)
+  await comes(seen, ['idle_sad3', 'biaoxian02', false])
+  tap(page._menu.img_qipao)
   await clock.advance(700)
   expect([page.btn_shaoshui, page.btn_shachong].map(({ scaleX }) => scaleX > 1.05)).toEqual([true, false])
 })
@@ -106,16 +109,21 @@ test('the need bubble makes its item pulse', async () => {
 test('a content seedling plays along, one game at a time', async () => {
   serverSays({ ...replies, [TAST_PANEL]: petAt(3) })
   await enter()
-  const move = () => page._ske_biaoqing.curAniName
   for (const [area, game] of [
     [page.upRect, 'jiaohu01_3'],
     [page.downRect, 'jiaohu02_3'],
   ] as const) {
-    await comes(move, 'daiji01_3')
+    await comes(seen, [false, false, 'daiji01_3'])
     tap(area)
-    expect(move()).toBe(game)
+    expect(seen()).toEqual([false, false, game])
     expect(() => tap(area)).toThrow('deaf')
   }
+})
+
+test('the last task of a batch is praised', async () => {
+  serverSays({ ...replies, [TAST_PANEL]: { ...petAt(3), finishMsg: '真棒', dailyRounds: 2 } })
+  await enter()
+  await comes(() => talk()?.title, '真棒')
 })
 
 test.each([
@@ -206,5 +214,5 @@ test.each([
 ])('at %s it rains: %s', async (nowTime, rain) => {
   serverSays({ ...replies, [ENTERSPRITE]: { ...petAt(3), nowTime }, [TAST_PANEL]: petAt(3) })
   await enter()
-  await comes(() => page.rainSke.visible, rain)
+  await comes(() => [page.rainSke.visible, page.tqIcon.skin.includes('_yu')], [rain, rain])
 })
