@@ -80,6 +80,15 @@ test.each(maps)('%s keeps its levels when the new ones can not be had', async (k
   expect(PageConfig[key].params).toEqual(levels(2))
 })
 
+test.each([
+  [[], 152],
+  [[0, 1], 569],
+])('on the way of calculation the pet waits where the child has last been (%j)', async (last, x) => {
+  const items = levels(3).map((level, i) => ({ ...level, ifLastPoint: last.includes(i) }))
+  const { box_jingling: pet } = await show(calculate_game_select, PageConfig.CALCULATE_GAME_SELECT, items)
+  expect(pet.x).toBe(x)
+})
+
 test('the levels keep no tap from a game over the map, but from the map once it has ended', async () => {
   await show(calculate_game_select, PageConfig.CALCULATE_GAME_SELECT, levels(1))
   serverSays({ [P.GETGAMEBEHAVIOR]: levels(2) })

@@ -50,7 +50,7 @@ test.each([
       return Math.abs(x - feet.x) < 100 && y < feet.y && y > feet.y - 220
     },
   )
-  expect(hidden).toEqual([])
+  expect(hidden.map(({ x, y }) => [x, y])).toEqual([])
 })
 
 test('the pet flies to an open level, which starts; a closed one opens with the next result', async () => {
