@@ -209,6 +209,9 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
   'the three differences': [
     '19',
     ({ pic1Box, pic2Box }: game_19, topic) => {
+      const who = ['wib', 'jov', 'gux', 'zzk'][topic]
+      const pictures = [pic1Box, pic2Box].map((page) => nameOf(page.getChildAt(0)))
+      expect(pictures).toEqual([`gc19_${who}2`, `gc19_${who}1`])
       const places = [pic1Box, pic2Box].flatMap((page, side) =>
         differences[topic]![side]!.split(' ').map((place) => {
           const [x, y] = place.split(',').map(Number)
@@ -248,7 +251,8 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
         }
       }
       const needed = (count: string) => () => expect(labCount.text).toBe(count)
-      return { right: [needed('3'), hunt(3, 2), needed('0')], nearly: [[hunt(2, 3)]] }
+      const dressed = () => expect(sk.skinName).not.toBe('')
+      return { right: [needed('3'), hunt(3, 2), dressed, needed('0')], nearly: [[hunt(2, 3)]] }
     },
   ],
   'all pairs': [
@@ -257,11 +261,13 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
       const tiles = itemBox.children
       const faces = tiles.map((tile) => nameOf(tile.getChildByName<Image>('item')!))
       const pairs = [...new Set(faces)].map((face) => taps(...tiles.filter((_, i) => faces[i] === face)))
-      const unlike = taps(tiles[0]!, tiles.find((_, i) => faces[i] !== faces[0])!)
-      expect(tiles.filter((tile) => tile.getChildByName('line')!.visible)).toHaveLength(0)
-      const noLine = () => expect(lineBox.children).toEqual([])
+      const [one, other] = taps(tiles[0]!, tiles.find((_, i) => faces[i] !== faces[0])!) as [Touch, Touch]
+      const marked = (count: number) => () =>
+        expect(tiles.filter((tile) => tile.getChildByName('line')!.visible)).toHaveLength(count)
+      marked(0)()
+      const noLine = () => expect(lineBox.children).toHaveLength(0)
       return {
-        right: [...unlike, noLine, ...pairs.flat()],
+        right: [one, marked(1), other, marked(0), noLine, ...pairs.flat()],
         // the time runs out over the last stars
         nearly: [[...pairs.slice(1).flat(), () => waitUntil(frame, '02:58'), ...pairs[0]!]],
       }
@@ -292,7 +298,7 @@ async function play(number: string, lit: number[], answer: (game: WatchGame, top
     if (game.btnJudge) {
       tap(game.btnJudge)
       expect(() => tap(game.btnJudge!), 'a second tap').toThrow(/hidden|deaf/)
-    }
+    } else await clock.advance(2000)
     await comes(() => frame.currentTopic, topic + 2)
     const left = frame.heartBox.children.filter((heart) => nameOf(heart as Image) === 'heart_light').length
     const verdict = hearts === (lit[topic - 1] ?? 3) ? 'win' : 'lose'

@@ -3,7 +3,7 @@ import { Brio } from '../../../../bridge'
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { engine, loadPictures } from '../../../../core/fixture'
 import { comes, opened, show, tapSoon } from '../../../../core/pageFixture'
-import { type Class, clock, loader, type Node } from '../../../../engine'
+import { type Class, clock, type Image, loader, type Node } from '../../../../engine'
 import { drag, draw, finger, tap } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import { Offer } from '../../../common/offerAgain'
@@ -190,15 +190,17 @@ test('a figure that is dragged out of the screen is back in its row', async () =
     return [x, y] as const
   }
   const card = topic.getChildAt(2)
+  const figure = card.getChildAt<Image>(0)
   await draw(at(card), [1200, 300])
-  expect(dragged.visible).toBe(true)
+  expect([dragged.visible, dragged.skin, dragged.contains(1200, 300)]).toEqual([true, figure.skin, true])
   finger('move', 1300, 300)
   await clock.advance(200)
   expect(dragged.visible).toBe(false)
   finger('up', 1300, 300)
   expect(answerImg.visible).toBe(false)
   await drag(at(card), at(drop))
-  expect(answerImg.visible).toBe(true)
+  // it has left the row
+  expect([answerImg.visible, dragged.visible, figure.alpha]).toEqual([true, false, 0])
 })
 
 test('fish swim to and fro until they are caught', async () => {
