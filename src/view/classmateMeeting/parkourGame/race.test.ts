@@ -339,7 +339,7 @@ test.each<[string, () => unknown]>([
 test('four players gather before the race can start', async () => {
   const page = await match(runner(2))
   const [, invited, , fourth] = page.roleBox.children as ParkourGameMatchRoleItem[]
-  expect(invited!.lab_name.text).toBe('选手2 Lv.1')
+  expect([invited!.lab_name.text, invited!.body.url]).toEqual(['选手2 Lv.1', expect.stringContaining('girl.sk')])
   expect(page.btnStart.disabled).toBe(true)
   await clock.advance(3500)
   expect(page.btnStart.disabled).toBe(false)
