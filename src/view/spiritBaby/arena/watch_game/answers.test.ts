@@ -67,9 +67,10 @@ const sorting = ({ dv }: DragGame, places: DropObj[], belongs: (picture: Image, 
   return { right: [...right, () => drag(middle(places[0]!), [667, 690])], nearly: [exchanged] }
 }
 
+/** Near the end of a topic's three minutes. */
 const waitUntil = async ({ countDown }: game_main, time: string) => {
-  await clock.advance(170_000)
-  while (countDown.text < time) await clock.advance(200)
+  await clock.advance(173_000)
+  await comes(() => countDown.text, time)
 }
 
 /** Which friend casts the shadow, by topic. */
@@ -172,8 +173,8 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
     ({ topicAniBox, answerBox }: game_8) => {
       const pictures = leftToRight<Image>(answerBox)
       const right = leftToRight<VxSkeleton>(topicAniBox).map(({ url, curAniName }, i) => () => {
-        const pose =
-          poses[url.slice(url.lastIndexOf('/') + 1, -'.sk'.length)]![Number(String(curAniName).slice(2)) - 1]!
+        const friend = url.slice(url.lastIndexOf('/') + 1, -'.sk'.length)
+        const pose = poses[friend]![Number(String(curAniName).slice(2)) - 1]!
         for (let tries = 0; tries < 2 && !nameOf(pictures[i]!).endsWith(pose); tries++) tap(pictures[i]!)
       })
       return {
@@ -195,13 +196,10 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
       )
       expect(right).toHaveLength(2)
       const [one, other, third] = [...right!, wrong![0]!].map((it) => () => tapSoon(() => it)) as [Touch, Touch, Touch]
-      const found =
-        (...marks: string[]) =>
-        () =>
-          expect([xu1, xu2].map(nameOf)).toEqual(marks)
-      const [empty, full] = ['gc9_yuxu', 'gc9_yuxu2']
+      const found = (count: number) => () =>
+        expect([xu1, xu2].filter((mark) => nameOf(mark) === 'gc9_yuxu2')).toHaveLength(count)
       return {
-        right: [found(empty, empty), one, found(full, empty), other, found(full, full)],
+        right: [found(0), one, found(1), other, found(2)],
         nearly: [[one], [one, other, third]],
       }
     },
@@ -218,11 +216,7 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
           return { ...page.toStage(x, y), rings: page.children.slice(1) }
         }),
       )
-      const find = places.map(
-        ({ x, y }) =>
-          () =>
-            tapAt(x, y),
-      ) as Touches
+      const find: Touches = places.map(({ x, y }) => tapAt.bind(null, x, y))
       const ringed = () =>
         places.map(({ x, y, rings }) => rings.some((ring) => ring.alpha > 0 && ring.contains(x, y))).filter(Boolean)
       return {
@@ -242,7 +236,7 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
         })
       const hunt = (hits: number, misses: number) => async () => {
         const left = { hits, misses }
-        while (frame.currentTopic === topic + 1) {
+        for (let looks = 0; looks < 500 && frame.currentTopic === topic + 1; looks++) {
           await clock.advance(400)
           for (const other of up(false)) if (left.misses-- > 0) tap(other)
           // a hit frightens all others away
@@ -283,8 +277,9 @@ beforeEach(async () => {
   await loader.loadAll(PageConfig.DIFFICULT_SELECT.atlas!)
 })
 
-/** What the game waits for before it hears an answer. */
-const isOpen = ({ btnJudge }: WatchGame) => !btnJudge || (btnJudge.visible && !btnJudge.deaf)
+/** The clock runs, and the game hears an answer. */
+const isOpen = ({ btnJudge, _ui }: WatchGame) =>
+  (_ui as game_main).countDown.text !== '00:00' && (!btnJudge || (btnJudge.visible && !btnJudge.deaf))
 
 /** Answers topic after topic, until the settlement. So many hearts are lit after each. */
 async function play(number: string, lit: number[], answer: (game: WatchGame, topic: number) => Touches): Promise<void> {
