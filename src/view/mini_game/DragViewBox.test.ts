@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { box, build, clock, stage } from '../../engine'
-import { drag, draw, finger, startStage } from '../../engine/display/testing'
+import { drag, draw, finger, startStage, tap } from '../../engine/display/testing'
 import type { DragObj } from './DragObj'
 import { type DragViewBox, EVENT_FAILD, EVENT_SUCCESS } from './DragViewBox'
 import type { DropObj } from './DropObj'
@@ -66,6 +66,12 @@ test('pieces are placed, swapped and sent home', async () => {
   ])
   await drag(places[1], aside)
   expect([standing()[2], last()]).toEqual([homes[2], [EVENT_FAILD, 'drag2', undefined, undefined]])
+})
+
+test('a piece that is only tapped stays in its place', async () => {
+  await drag(homes[0], places[1])
+  tap(drags[0]!)
+  expect([standing()[0], last()]).toEqual([places[1], [EVENT_SUCCESS, 'drag0', 'drag0', 'drop1']])
 })
 
 test('a piece pressed at its rim, over the neighbour, still comes from its own place', async () => {

@@ -30,6 +30,7 @@ test.each([
   { limit: 2, picks: [3, 0], left: ['sel0', 'sel3'], right: true },
   { limit: 2, picks: [0, 1, 3], left: ['sel1', 'sel3'], right: false },
   { limit: 2, picks: [0, 3, 3], left: ['sel0'], right: false },
+  { limit: 2, picks: [0, 0, 3, 0], left: ['sel0', 'sel3'], right: true },
   { limit: 0, picks: [0, 1, 2, 3], left: ['sel0', 'sel1', 'sel2', 'sel3'], right: false },
 ])('limit $limit, picks $picks', ({ limit, picks, left, right }) => {
   lay(limit)

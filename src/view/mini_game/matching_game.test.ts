@@ -117,6 +117,8 @@ test('all right is when every item has its partners, or one of those that will d
   for (const i of [1, 2]) items[i]!.rightItemNames = 'item3|item4'
   for (const i of [3, 4]) items[i]!.rightItemNames = 'item1|item2'
   expect(game.allRight).toBe(true)
+  items[0]!.rightItemNames = 'item3|item4'
+  expect(game.allRight).toBe(false)
   game.reset()
   expect([shown(), game.allRight]).toEqual([[], false])
 })
