@@ -59,6 +59,10 @@ test('tiles are placed, exchanged, taken back and cleared', async () => {
   expect(board().boxDrag.children).toHaveLength(8)
   await drag(middle(first), middle(cell(2)))
   expect(digits()).toBe('132000000')
+  // an exchanged tile can still be taken back
+  tap(board().btnChe)
+  expect(digits()).toBe('102000000')
+  await place(3, 1)
   await place(1, 1)
   expect(digits()).toBe('112000000')
   // givens stay
