@@ -26,6 +26,14 @@ export function tapAt(x: number, y: number): void {
   finger('up', x, y)
 }
 
+type Place = readonly [x: number, y: number]
+
+/** The middle of a node, or a place beside it. */
+export function middle(node: Node, dx = 0, dy = 0): Place {
+  const { x, y } = node.toStage(node.width / 2, node.height / 2)
+  return [x + dx, y + dy]
+}
+
 /** Taps the middle of a node as a child does, once or several times in a row. Throws, and says why, where it would hear nothing. */
 export function tap(node: Node, times = 1): void {
   const fail = (why: string): never => {
@@ -39,8 +47,9 @@ export function tap(node: Node, times = 1): void {
   stage.pixi.once('pointerdowncapture', () => {
     isHeard = true
   })
-  const { x, y } = node.toStage(node.width / 2, node.height / 2)
-  for (let i = 0; i < times; i++) tapAt(x, y)
+  // the second one falls there also when the node has gone
+  const place = middle(node)
+  for (let i = 0; i < times; i++) tapAt(...place)
   if (!isHeard) fail('taken for the second tap of a double tap, let half a second pass')
 }
 
@@ -103,8 +112,6 @@ export async function touch(
   }))
   await cdp().send('Input.dispatchTouchEvent', { type, touchPoints })
 }
-
-type Place = readonly [x: number, y: number]
 
 /** Draws the finger evenly from one place to another, a step a frame, and leaves it there. */
 export async function draw([x, y]: Place, [toX, toY]: Place, steps = 10): Promise<void> {

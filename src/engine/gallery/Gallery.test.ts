@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest'
 import { clock, type List, loader, type Node, stage } from '..'
-import { drag, draw, finger, startStage, tapAt } from '../display/testing'
+import { drag, draw, finger, middle, startStage, tapAt } from '../display/testing'
 import { Gallery } from './Gallery'
 
 let gallery: Gallery
@@ -18,11 +18,6 @@ beforeEach(async () => {
   gallery.size(1334, 750)
   await clock.advance(20)
 })
-
-const middle = (node: Node, dx = 0, dy = 0) => {
-  const { x, y } = node.toStage(node.width / 2, node.height / 2)
-  return [x + dx, y + dy] as const
-}
 
 test('buttons, radios and check boxes answer a tap', () => {
   const { press, taps, tabs, tick, check } = gallery

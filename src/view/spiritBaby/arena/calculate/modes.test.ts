@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { closePage } from '../../../../core'
 import { clock, type FontClip, type Image, Node, stage } from '../../../../engine'
-import { drag, tap, tapAt } from '../../../../engine/display/testing'
+import { drag, middle, tap, tapAt } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import type { VxKey } from '../../../mini_game/keyboard/VxKey'
 import type { AbacusMode } from './abacus'
@@ -17,11 +17,6 @@ beforeEach(startQuestions)
 const results = (page: object) => sumsOn(page).map(({ result }) => result)
 const visible = ({ children }: Node) => children.filter((it) => it.visible)
 const foodIn = (box: Node) => visible(box).filter((picture) => (picture as Image).skin).length
-const middle = (node: Node) => {
-  const { x, y } = node.toStage(node.width / 2, node.height / 2)
-  return [x, y] as const
-}
-
 /** The keys lie above the page. */
 const press = (output: string) => {
   const keys = stage.children.at(-1)!.getChildByName('VxBaseKeyboardKeysBox')!.children as VxKey[]

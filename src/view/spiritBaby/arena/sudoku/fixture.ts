@@ -1,5 +1,5 @@
 import { clock, type FontClip, type Image, type Node } from '../../../../engine'
-import { finger } from '../../../../engine/display/testing'
+import { finger, middle } from '../../../../engine/display/testing'
 import type { DropObj } from '../../../mini_game/DropObj'
 import type { BoardView } from './BoardView'
 
@@ -10,11 +10,6 @@ const digitIn = (node: Node): number => Number((node.children[0] as FontClip).va
 /** The digits of a board, 0 for an empty cell. */
 export const givens = ({ boxDrop }: BoardView): number[] =>
   boxDrop.children.map((cell) => (cell.visible ? digitIn(cell) : 0))
-
-export const middle = (node: Node) => {
-  const { x, y } = node.toStage(node.width / 2, node.height / 2)
-  return [x, y] as const
-}
 
 /** The uppermost waiting tile of a digit. */
 export const tile = ({ viewDrag, boxDrag }: BoardView, digit: number): Node =>

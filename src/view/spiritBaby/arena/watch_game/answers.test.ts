@@ -3,7 +3,7 @@ import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { comes, opened, show, tapSoon } from '../../../../core/pageFixture'
 import { pages } from '../../../../core/pages'
 import { clock, type FontClip, type Image, loader, type Node, stage } from '../../../../engine'
-import { drag, tap, tapAt } from '../../../../engine/display/testing'
+import { drag, middle, tap, tapAt } from '../../../../engine/display/testing'
 import type { DropObj } from '../../../mini_game/DropObj'
 import { startPet } from '../../fixture'
 import { PageConfig, type PageKey } from '../../PageConfig'
@@ -25,10 +25,6 @@ type Touches = Touch[]
 /** What answers a topic, and what all but answers it. */
 type Ways = { right: Touches; nearly: Touches[] }
 
-const middle = (node: Node) => {
-  const { x, y } = node.toStage(node.width / 2, node.height / 2)
-  return [x, y] as const
-}
 const nameOf = ({ skin }: Image) => {
   if (!skin) throw new Error('there is a place without a picture')
   return skin.slice(skin.lastIndexOf('/') + 1, -'.png'.length)

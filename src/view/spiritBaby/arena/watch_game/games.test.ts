@@ -3,8 +3,8 @@ import { Brio } from '../../../../bridge'
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { engine, loadPictures } from '../../../../core/fixture'
 import { comes, opened, show, tapSoon } from '../../../../core/pageFixture'
-import { type Class, clock, type Image, loader, type Node } from '../../../../engine'
-import { drag, draw, finger, tap } from '../../../../engine/display/testing'
+import { type Class, clock, type Image, loader } from '../../../../engine'
+import { drag, draw, finger, middle, tap } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import { Offer } from '../../../common/offerAgain'
 import { EVENT_WATCH_GAME_ANI_COMPLETE } from '../../constants'
@@ -185,20 +185,16 @@ test('a hand shows what to tap until the child touches anything', async () => {
 test('a figure that is dragged out of the screen is back in its row', async () => {
   const { topic, drag: dragged, drop, answerImg } = await show(game_1, PageConfig.GAME_1, levels[0])
   await comes(() => topic.visible, true)
-  const at = (node: Node) => {
-    const { x, y } = node.toStage(node.width / 2, node.height / 2)
-    return [x, y] as const
-  }
   const card = topic.getChildAt(2)
   const figure = card.getChildAt<Image>(0)
-  await draw(at(card), [1200, 300])
+  await draw(middle(card), [1200, 300])
   expect([dragged.visible, dragged.skin, dragged.contains(1200, 300)]).toEqual([true, figure.skin, true])
   finger('move', 1300, 300)
   await clock.advance(200)
   expect(dragged.visible).toBe(false)
   finger('up', 1300, 300)
   expect(answerImg.visible).toBe(false)
-  await drag(at(card), at(drop))
+  await drag(middle(card), middle(drop))
   // it has left the row
   expect([answerImg.visible, dragged.visible, figure.alpha]).toEqual([true, false, 0])
 })

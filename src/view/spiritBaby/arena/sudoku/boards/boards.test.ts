@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import { type Class, classes, type FontClip, Node } from '../../../../../engine'
+import { middle } from '../../../../../engine/display/testing'
 import type { DragObj } from '../../../../mini_game/DragObj'
 import type { DropObj } from '../../../../mini_game/DropObj'
 import type { BoardView } from '../BoardView'
-import { middle } from '../fixture'
 import '../../../../mini_game'
 import '.'
 
