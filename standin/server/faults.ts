@@ -30,6 +30,7 @@ const table: Record<string, Fault> = {
   broken: (_, response) => response.end('{"code":200,'),
   empty: (_, response) => response.end(),
   hangup: (request) => request.socket.destroy(),
+  silent: () => {},
 }
 
 /** Whether it has replied. */

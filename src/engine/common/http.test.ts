@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { clock } from './clock'
 import { HttpRequest, request } from './http'
 
 /** The next requests get no answer. Tells all that are sent. */
@@ -27,4 +28,23 @@ test('what a server is told is sent once', async () => {
   const told = new Promise((resolve) => post.once('error', null, resolve))
   post.send('/test/visits', '{}', 'post')
   expect([await told, sent.mock.calls.length]).toEqual(['[500]:/test/visits', 1])
+})
+
+test('files whose connections have died without a word are asked for once more, when nothing has come for any', async () => {
+  clock.hold()
+  const { contexts: asked } = vi.spyOn(XMLHttpRequest.prototype, 'send').mock
+  const ask = () => request('/test/silent', 'text').catch(({ message }) => message)
+  const files = [ask(), ask()]
+  await clock.advance(14_000)
+  asked[1]!.dispatchEvent(new ProgressEvent('progress'))
+  await clock.advance(14_000)
+  files.push(ask())
+  expect(asked.length).toBe(3)
+  await clock.advance(2000)
+  expect(asked.length).toBe(6)
+  // the line is as slow as it is
+  await clock.advance(30_000)
+  expect(asked.length).toBe(6)
+  for (const xhr of asked.slice(3)) xhr.abort()
+  expect(await Promise.all(files)).toEqual(Array(3).fill('Request was aborted: /test/silent'))
 })

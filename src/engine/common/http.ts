@@ -1,3 +1,4 @@
+import { clock } from './clock'
 import { EventBus, EventDispatcher } from './events'
 
 export type ResponseType = 'text' | 'json' | 'arraybuffer' | 'blob'
@@ -6,7 +7,10 @@ export type ResponseType = 'text' | 'json' | 'arraybuffer' | 'blob'
 export const connection = new EventBus()
 addEventListener('online', () => connection.event('back'))
 
-/** One request. Reports once: "complete" with the data, or "error" with a text that names status and address. */
+/**
+ * One request. Reports once: "complete" with the data, or "error" with a text that names status and address.
+ * Until then "progress" tells that something comes.
+ */
 export class HttpRequest extends EventDispatcher {
   private readonly xhr = new XMLHttpRequest()
 
@@ -28,6 +32,7 @@ export class HttpRequest extends EventDispatcher {
       for (let i = 0; i + 1 < headers.length; i += 2) xhr.setRequestHeader(headers[i]!, headers[i + 1]!)
       // JSON is read here, so that a broken one is told apart from "null"
       xhr.responseType = type === 'json' ? 'text' : type
+      xhr.onprogress = () => this.event('progress')
       xhr.onload = () => this.finish(url, type)
       // no answer at all counts as a server that failed
       xhr.onerror = () => this.fail(500, url)
@@ -73,17 +78,43 @@ export class HttpRequest extends EventDispatcher {
   }
 }
 
+/** When nothing has come for any file for so long, their connections have died without a word. */
+const SILENCE = 15_000
+/** Files that are asked for the first time. None has a limit of its own: on a slow line most wait for others. */
+const underWay = new Set<HttpRequest>()
+
+const askAnew = () => {
+  for (const http of [...underWay]) http.abort()
+}
+const listen = () => {
+  if (underWay.size > 0) clock.once(SILENCE, underWay, askAnew)
+  else clock.clear(underWay, askAnew)
+}
+
 /**
- * A file. One whose request got no answer at all, as when a phone changes its network, is asked for once more.
+ * A file. One whose request got no answer at all, as when a phone changes its network, is asked for once more,
+ * and then waited for as long as it takes.
  * Only files: what a server is told may have arrived.
  */
 export const request = <T = unknown>(url: string, type: ResponseType, again = true): Promise<T> =>
   new Promise((resolve, reject) => {
     const http = new HttpRequest()
-    http.once('complete', null, resolve as (data: unknown) => void)
+    const end = () => {
+      underWay.delete(http)
+      listen()
+    }
+    http.on('progress', null, listen)
+    http.once('complete', null, (data: unknown) => {
+      end()
+      resolve(data as T)
+    })
     http.once('error', null, (text: string) => {
+      end()
       if (again && http.status === 0) resolve(request(url, type, false))
       else reject(new Error(text))
     })
+    if (again) underWay.add(http)
+    // new ones don't put it off
+    if (!clock.has(underWay, askAnew)) listen()
     http.send(url, null, 'get', type)
   })
