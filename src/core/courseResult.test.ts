@@ -17,6 +17,7 @@ const challenge = { model: 'course', page: 'Brave_Chanllenge', type: 2 }
 test.each<[string, string, string[]]>([
   ['the answer comes while the next lesson is fetched', 'open A won ask B arrive won restart ask', ['A', 'B']],
   ['the answer comes after the next lesson, too', 'open A won ask B won ask arrive ask', ['A', 'B']],
+  ['the answer comes just as the next lesson begins', 'open A won ask next arrive restart ask', ['A', '']],
   ['the app comes back without the map', 'A won restart ask open ask ask', ['A']],
   ['a lesson that no page waits for is played first', 'A won restart none won ask open ask', ['A']],
   ['one that another page waits for is played first', 'A won restart other won ask open ask', ['A']],
@@ -44,7 +45,10 @@ test.each<[string, string, string[]]>([
   let user = families
   const logIn = () => GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: user })
   await logIn()
+  const begin = () => expectCourseResult({ callPage: map, callbackName: 'levelPlayEnd' })
   const does: Record<string, () => unknown> = {
+    // what follows happens before it has read the disk
+    next: () => void begin(),
     open: () => mantle.openUI(map),
     won: () => Brio.setLocalData('courseResult', lesson),
     ask: () => handBackCourseResult(map),
@@ -60,7 +64,7 @@ test.each<[string, string, string[]]>([
     other: () => expectCourseResult({ callPage: challenge, callbackName: 'fromLessonCallback' }),
   }
   for (const event of events.split(' ')) {
-    if (!does[event]) await expectCourseResult({ callPage: map, callbackName: 'levelPlayEnd' })
+    if (!does[event]) await begin()
     if (/^([A-Z]|none|other)$/.test(event)) lesson = event
     await does[event]?.()
     await Promise.resolve()
