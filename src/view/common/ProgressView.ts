@@ -2,9 +2,7 @@ import '../../components/VxSkeleton'
 import { Brio } from '../../bridge'
 import {
   ACTION_BACK,
-  type AlertParam,
   closePage,
-  closePages,
   Downloader,
   type DownloadParam,
   type DownloadResult,
@@ -12,7 +10,8 @@ import {
   PAGE_CONFIG,
   ViewUtil,
 } from '../../core'
-import { E_PARAM_PASS_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { E_PARAM_PASS_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
+import { dropQuestion } from './dropQuestion'
 import { formatByte } from './formatByte'
 import { ProgressViewUI } from './layouts/ProgressViewUI'
 
@@ -86,7 +85,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
       return
     }
     this._downloading = false
-    this.dropQuestion()
+    dropQuestion(PAGE_CONFIG.PROGRESS_VIEW)
     const { _mParam: mParam, _callback: callback } = this
     if (action === ACTION_BACK.COMPLETE) callback?.({ mParam, msg: { msg: '下载完成' } })
     this.close()
@@ -116,13 +115,6 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
       btLeftCallback: () => this.close(),
       callPage: PAGE_CONFIG.PROGRESS_VIEW,
     })
-  }
-
-  /** With the download over nobody need leave it; a failure's alert finds its place free. */
-  private dropQuestion(): void {
-    const { ALERT, PROGRESS_VIEW } = PAGE_CONFIG
-    const question = mantle.getPage(ALERT)?.getData().params as AlertParam | undefined
-    if (question?.callPage === PROGRESS_VIEW) closePages(ALERT)
   }
 
   private close(): void {

@@ -16,6 +16,7 @@ import {
 import { clock, ease, type Node, Timeline, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { openCustomerService } from '../common/customerService'
+import { dropQuestion } from '../common/dropQuestion'
 import type { PageCallback } from '../common/pageCallback'
 import { rest } from '../common/rest'
 import { CLIENT_ORDER_TYPE, isEntity, PAY_SUCCESS, type PayData } from '../common/shop/goods'
@@ -78,7 +79,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   }
 
   override onPageClose(): void {
-    this.hideLoading()
+    this.endWaiting()
   }
 
   /** Apple sells what needs no parcel, and nobody else may there. */
@@ -172,14 +173,14 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       for (let asked = 1; ; asked++) {
         if (await isPaid(order.orderNum)) break
         if (asked === POLLS) {
-          this.hideLoading()
+          this.endWaiting()
           this.showFailAlert()
           return
         }
         await new Promise<void>((next) => clock.once(POLL_REST, order, next))
       }
     } catch {
-      this.hideLoading()
+      this.endWaiting()
       // whoever may have paid already must know whom to ask, whatever else has been told
       complain()
       this.close()
@@ -210,6 +211,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
 
   private succeed(order: Order, type: PAY_TYPE): void {
     mantle.getLogger().info('支付成功')
+    this.endWaiting()
     EventTrackingManager.pay(order, names[type])
     const isHeard = Brio.eventBus.event(PAY_SUCCESS)
     reportPaid(this.caller, isHeard)
@@ -223,7 +225,9 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     this.turning.play(true)
   }
 
-  private hideLoading(): void {
+  /** With the end known nobody need be asked whether to give up. */
+  private endWaiting(): void {
+    dropQuestion(PAGE_CONFIG.PAY_PANEL)
     this.loadingBox.visible = false
     this.turning.pause()
   }

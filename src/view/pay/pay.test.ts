@@ -210,10 +210,16 @@ test.each([
   expect([orders(asked), heard.mock.calls.length]).toEqual([bought, 1])
 })
 
+/** The phone tells how the payment went when the result is called. */
+const latePhone = () => {
+  let answer = (_: object) => {}
+  phoneSays({ pay: new Promise((resolve) => (answer = resolve)) })
+  return (reply: object) => answer(reply)
+}
+
 test('a payment whose answer comes late is told of once', async () => {
   const asked = shop(1)
-  let answerLate = (_: object) => {}
-  phoneSays({ pay: new Promise((answer) => (answerLate = answer)) })
+  const answerLate = latePhone()
   const { page: first } = await openPanel(data())
   tap(first.btnAliPaySimple)
   await clock.advance(50)
@@ -273,6 +279,17 @@ test('a payment counts once the server has the money', async () => {
   const payments = native.mock.calls.filter(([action]) => action === 'pay').map(([, sent]) => sent)
   expect(payments).toEqual([{ type: 2, orderInfo: 'signed', userId: 42, goodThingId: 7, authorization: 'token' }])
   expect(native.mock.calls.map(([, sent]) => (sent as { type?: string })?.type)).toContain('purchase')
+})
+
+test('the WeChat button pays by WeChat', async () => {
+  const asked = shop(1)
+  const native = phoneSays({ pay: { code: 1 } })
+  const { page } = await openPanel(data())
+  tap(page.btnWeChatSimple)
+  await clock.advance(50)
+  const order = { method: 'wxpay.trade.app.pay', orderNum: 'A1' }
+  expect(asked).toHaveBeenCalledWith(PROTO.ORDER_UNIFIED_ORDER_PAY, order)
+  expect(native).toHaveBeenCalledWith('pay', expect.objectContaining({ type: 1 }), expect.anything())
 })
 
 test('money that never comes: help is offered, and the buyer may try again', async () => {
@@ -338,6 +355,32 @@ test.each([
   expect([isOpen(PAGE_CONFIG.ALERT), isOpen(PAGE_CONFIG.PAY_PANEL)]).toEqual([asks, asks])
   if (asks) await tapSoon(() => pageOf(AlertView)._bt_left)
   await comes(() => isOpen(PAGE_CONFIG.PAY_PANEL), false)
+})
+
+const bought = '购买成功，快去开启思维成长之旅吧！'
+const failed = '支付失败，似乎是遇到问题了呢，需要帮助吗？'
+test.each([
+  ['the money arrives', { code: 1 }, 1, undefined, bought, false],
+  ['it arrives as the parent says no', { code: 1 }, 1, '_bt_left', bought, false],
+  ['it arrives as the parent says yes', { code: 1 }, 1, '_bt_right', bought, false],
+  ['it never arrives', { code: 1 }, 9, undefined, failed, true],
+  ['the phone says that it failed', { code: 2 }, 1, undefined, undefined, false],
+] as const)('while the parent is asked whether to go on buying, %s', async (_, reply, paidAt, answer, text, stays) => {
+  views.AlertView = AlertView
+  shop(paidAt)
+  const answerLate = latePhone()
+  const { onPaySuccess: callback } = await open(PayHome, 'PAY_HOME')
+  const page = await open(PayPanel, 'PAY_PANEL', { payData: data(), callPage: PAGE_CONFIG.PAY_HOME, callback })
+  await clock.advance(600)
+  tap(page.btnAliPaySimple)
+  await clock.advance(50)
+  await tapSoon(() => page.btnCloseSimple)
+  await clock.advance(1000)
+  if (answer) tap(pageOf(AlertView)[answer])
+  answerLate(reply)
+  await clock.advance(11_000)
+  expect(isOpen(PAGE_CONFIG.ALERT) && pageOf(AlertView)._label_desc.text).toBe(text ?? false)
+  expect(isOpen(PAGE_CONFIG.PAY_PANEL)).toBe(stays)
 })
 
 test('an order whose payment is being prepared is not placed again', async () => {
