@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { Brio } from '../bridge'
 import { clock } from '../engine'
 import { mantle } from '../framework'
@@ -17,6 +17,7 @@ const HALF_HOUR = TIME.TIME_EYE_PROTECT_COUNT_DOWN
 /** What a parent has set, on the server and here. */
 async function settings(changes: Partial<SettingRecord>): Promise<NoticeManager> {
   const manager = new NoticeManager()
+  onTestFinished(() => manager.updateSettingVo({ eyeProtect: false }))
   await mantle.reqProto({ proto: PROTO.ME_SETTINGS_UPDATE_APP_STATE, reqData: { ...changes } })
   manager.updateSettingVo(changes)
   await manager.getUserSetting()
@@ -34,13 +35,16 @@ test('after half an hour the eyes rest, also after a pause, but not in the middl
   pause()
   await mantle.openUI(PAGE_CONFIG.HOME_PAGE)
   await mantle.openUI(PAGE_CONFIG.COURSE_DETAIL)
-  await clock.advance(HALF_HOUR + 1000)
+  await clock.advance(5000)
+  // neither begins or ends a half hour
+  manager.updateSettingVo({ wifiNotification: false })
+  manager.updateSettingVo({ eyeProtect: true })
+  await clock.advance(HALF_HOUR - 4000)
   expect(built).not.toContain('EyeProtectView')
   await mantle.closeUI(PAGE_CONFIG.COURSE_DETAIL)
   await clock.advance(3000)
   expect(built).toContain('EyeProtectView')
   expect(PAGE_CONFIG.EYE_PROTECT.params).toEqual({ countDownTime: 300_000 })
-  manager.updateSettingVo({ eyeProtect: false })
 })
 
 test('the half hour begins anew after a pause, and ends with the setting', async () => {
@@ -50,7 +54,6 @@ test('the half hour begins anew after a pause, and ends with the setting', async
   pause()
   await clock.advance(HALF_HOUR - 1000)
   expect(built).not.toContain('EyeProtectView')
-  manager.updateSettingVo({ wifiNotification: false })
   manager.updateSettingVo({ eyeProtect: false })
   await clock.advance(2000)
   expect(built).not.toContain('EyeProtectView')
