@@ -236,8 +236,12 @@ export class CUIManager extends PageResources implements IDispose {
     getLogger().info('序列化UIManager页面成功')
     return text
   }
-  /** Opens saved pages again, one after the other. One that can't come back closes, and costs the child no other page. */
+  /**
+   * Opens saved pages again, one after the other, until all pages are closed meanwhile.
+   * One that can't come back closes, and costs the child no other page.
+   */
   async deserialze(text: string): Promise<true> {
+    const { era } = this
     const { pageParamArray } = JSON.parse(text).data as { pageParamArray: ParamReqOpenUI[] }
     // they wait together for the pictures of all
     const files = pageParamArray.map((request) => new CUIPage().setData(request))
@@ -248,9 +252,11 @@ export class CUIManager extends PageResources implements IDispose {
       try {
         await openUnguarded(request, undefined, pictures)
       } catch (error) {
+        if (this.era !== era) break
         getLogger().warn(`页面还原失败:${request.page} {0}`, error)
         await this.closeUI(request).catch(() => {})
       }
+      if (this.era !== era) break
     }
     for (const record of files) record.dispose()
     return true

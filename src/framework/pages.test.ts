@@ -162,6 +162,16 @@ test('what arrives for a page that has gone is freed', async () => {
   expect(engine.done).toContain('free x.atlas')
 })
 
+test('a page that closes while it is built leaves no view behind', async () => {
+  const arrive = engine.hold('A')
+  const opened = open('A')
+  await vi.waitFor(() => expect(engine.done).toContain('load A'))
+  await mantle.closeUI(request('A'))
+  arrive()
+  await expect(opened).rejects.toBeInstanceOf(Refusal)
+  expect(engine.done).toContain('free A')
+})
+
 test('what a page asks for goes with it, also when it comes later', async () => {
   const view = await open('A')
   const arrive = engine.hold('a.png')
@@ -218,6 +228,22 @@ test('pages that come back wait for their pictures together', async () => {
   expect([names(LAYER_2), asked]).toEqual([['A', 'B'], 2])
 })
 
+test('when all pages close while the last ones come back, no more of them come', async () => {
+  for (const page of ['A', 'B', 'C']) await open(page)
+  const pages = mantle.debugGetUIManager()
+  const saved = await pages.serialize()
+  await pages.closeAllUI()
+  const arrive = engine.hold('B')
+  const back = pages.deserialze(saved)
+  await vi.waitFor(() => expect(engine.done.filter((what) => what === 'load B')).toHaveLength(2))
+  await pages.closeAllUI()
+  await clock.advance(1000)
+  const main = open('B')
+  arrive()
+  await Promise.all([main, back])
+  expect(names(LAYER_2)).toEqual(['B'])
+})
+
 test('taps that follow each other within a second open one page', async () => {
   const outcome = async (page: string, type: E_UI_TYPE) =>
     mantle.openUI(request(page, type)).then(
@@ -250,6 +276,20 @@ test('a view that is no page is reported, and stays open', async () => {
   }
   await expect(open('A')).rejects.toThrow('该页面没有继承IUIPage, 请修改:A')
   expect(mantle.getPage(request('A'))).toBeDefined()
+})
+
+test('a page that fails when it gets its data leaves no cover behind', async () => {
+  const cover = await open('cover', TRANSLATE)
+  const exit = vi.fn()
+  cover.on('enter_anima', null, (go: () => void) => go())
+  cover.on('exit_anima', null, exit)
+  engine.pages.A = class extends Page {
+    override setPageData = () => {
+      throw new Error('expected here')
+    }
+  }
+  await expect(open('A', LAYER_2, { playTrans: true })).rejects.toThrow('expected here')
+  expect(exit).toHaveBeenCalledOnce()
 })
 
 test('a page whose closing fails goes all the same', async () => {
@@ -375,6 +415,30 @@ test.each([
   release()
   await expect(change).rejects.toBeInstanceOf(Refusal)
   expect(names(LAYER_2)).toEqual([])
+})
+
+test('when a change of pages is given up, all take touches again, also those that an earlier one would have closed', async () => {
+  const first = await open('A')
+  const second = await open('B', LAYER_3)
+  engine.hold('c.atlas')
+  const hanging = mantle.switchUI(request('A'), request('C', LAYER_2, { atlas: ['c.atlas'] }))
+  await clock.advance(50)
+  engine.broken.add('D')
+  await expect(mantle.switchUI(request('B', LAYER_3), request('D'))).rejects.toThrow('no D')
+  expect([first.mouseEnabled, second.mouseEnabled]).toEqual([true, true])
+  hanging.catch(() => {})
+})
+
+test('a page whose files hang can be asked for again once all pages have closed', async () => {
+  await open('A')
+  engine.hold('b.atlas')
+  const hanging = mantle.switchUI(request('A'), request('B', LAYER_2, { atlas: ['b.atlas'] }))
+  await clock.advance(1000)
+  await mantle.closeAllUI()
+  await open('A')
+  await mantle.switchUI(request('A'), request('B'))
+  expect(names(LAYER_2)).toEqual(['B'])
+  hanging.catch(() => {})
 })
 
 test('without a cover page nobody waits for it', async () => {
