@@ -132,6 +132,18 @@ test('a picture that is longer than the graphics card takes is drawn smaller, an
   expect([...(await drawn('long.png', 8, 100)).data.slice(0, 4)]).toEqual([0, 0, 255, 255])
 })
 
+test('a picture may be freed as soon as another one takes its place', async () => {
+  serve({ 'a.png': await png(8, 8, [[0, 0, 8, 8, '#ff0000']]), 'b.png': await png(8, 8, [[0, 0, 8, 8, '#0000ff']]) })
+  await loader.loadAll(['a.png', 'b.png'])
+  const [left, right] = ['a.png', 'b.png'].map((skin, i) =>
+    Object.assign(stage.addChild(new Image()), { skin, x: i * 8 }),
+  )
+  stage.renderer.render(stage.pixi)
+  left!.skin = right!.skin
+  loader.clear('a.png')
+  expect(() => stage.renderer.render(stage.pixi)).not.toThrow()
+})
+
 test('when the phone gives the graphics back, every picture is there again', async () => {
   const { canvas, renderer } = stage
   const names = Array.from({ length: 30 }, (_, i) => `${i}.png`)

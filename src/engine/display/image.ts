@@ -70,6 +70,9 @@ export class Image extends Node {
     const old = this.texture
     this.texture = texture
     this.redraw()
+    // else PixiJS goes on asking for the old sheet, which may be freed from now on
+    const group = this.part?.parentRenderGroup
+    if (group && old?.source !== texture?.source) group.structureDidChange = true
     if (old) releaseTexture(old)
     this.resized(this.setWidth === null, this.setHeight === null)
     if (texture) this.event('loaded')
