@@ -1,3 +1,4 @@
+import { Brio } from '../bridge'
 import { loader } from '../engine/common'
 import { E_UI_TYPE, mantle, Refusal } from '../framework'
 import { Agreements } from './Agreements'
@@ -15,6 +16,8 @@ import { loadPageConfig, PAGE_CONFIG, PAGE_CONFIG_FILE } from './PageConfig'
 export class Quibo {
   static readonly pageConfig = PAGE_CONFIG_FILE
   static readonly log = new MyLog()
+  /** The phone plays one of its own at the start, which may end before the first page is there. */
+  static isOpeningOver = false
 
   static get tumboBaby(): PetModule | undefined {
     return instances.pet
@@ -34,6 +37,10 @@ export class Quibo {
   }
 
   static async init(): Promise<number> {
+    Quibo.isOpeningOver = false
+    Brio.onceNativeMsg('launch', () => {
+      Quibo.isOpeningOver = true
+    })
     await loadPageConfig().catch(() => {
       throw new Error('初始化页面配置失败')
     })

@@ -25,6 +25,7 @@ let page: Launch
 
 beforeEach(async () => {
   await prepare()
+  await Quibo.init()
   await Brio.rmLocalData([LOGIN_RESULT, LAUNCH_INFO, RES_CACHE_KEY])
   phoneSays({ download: () => new Promise(() => {}) })
 })
@@ -140,7 +141,8 @@ test('an old app is offered the new one, which is installed; who then declines m
   await open({ phone: true, version: '1.0.0' })
   await vi.waitFor(() => expect(page._box_app_update.visible).toBe(true))
   fromShell('launch', {})
-  await clock.advance(100)
+  await clock.advance(5000)
+  expect(page.isLoginStarted).toBe(false)
   expect(page._lab_desc.text.split('\n')).toHaveLength(4)
   tap(page._btn_update)
   await clock.advance(100)
@@ -199,15 +201,38 @@ test.each([
   expect(sent('download')).toHaveLength(tries)
 })
 
-test('when the check takes longer than the opening, its result no longer counts', async () => {
+/** The server tells of a new app when the result is called. */
+function holdCheck(): () => void {
   let come = (_: object) => {}
   serverSays({
     [PROTO.CHECK_APP_UPDATE]: () => new Promise((resolve) => (come = resolve)),
     [PROTO.GET_MODULE_RESOURCES]: [],
   })
+  return () => come({ versionNumber: '2', downloadUrl: 'app.apk' })
+}
+
+test.each([
+  ['in time is offered', 4000, true],
+  ['too late is not', 5500, false],
+])('where the opening ends before the first page is there, an update that comes %s', async (_, ms, isOffered) => {
+  const come = holdCheck()
+  fromShell('launch', {})
+  await open({ phone: true })
+  // said twice, it still leaves the check its time
+  if (isOffered) fromShell('launch', {})
+  await clock.advance(ms)
+  come()
+  await clock.advance(100)
+  expect(page._box_app_update.visible).toBe(isOffered)
+  if (isOffered) tap(page._btn_un_update)
+  expect(await next()).toBe('HomePage')
+})
+
+test('when the check takes longer than the opening, its result no longer counts', async () => {
+  const come = holdCheck()
   await open({ phone: true })
   fromShell('launch', {})
-  come({ versionNumber: '2', downloadUrl: 'app.apk' })
+  come()
   await clock.advance(100)
   expect(page._box_app_update.visible).toBe(false)
   expect(await next()).toBe('HomePage')

@@ -10,6 +10,7 @@ import {
   EVENT_NAME,
   EventTrackingManager,
   GlobalDataCenter,
+  inTime,
   isOpen,
   isRefused,
   LOGIN_RESULT,
@@ -21,6 +22,7 @@ import {
   type PageEntry,
   type PageParams,
   PROTO,
+  Quibo,
   RES_CACHE_KEY,
   send,
   stretch,
@@ -46,6 +48,9 @@ const APP_BAR = 723
 /** The mock progress counts every so many milliseconds, by so many per cent. */
 const TICK = 10
 const STEP = 0.6
+
+/** How long a phone whose opening was over early waits to hear of updates. */
+const CHECK_MS = 5000
 
 const LAUNCH_INFO = 'orra_launch_info'
 
@@ -109,12 +114,14 @@ export class Launch extends LaunchUI implements IUIPage {
       resp.pagePrepared()
       return
     }
-    Brio.eventBus.on('native_msg_launch', this, this.onLaunchAnimationEnd)
     this.appUpdater = new AppUpdater()
-    this.appUpdater
+    const checked = this.appUpdater
       .checkUpdate(['main'])
-      .then((result) => !this.destroyed && this.onCheckUpdateEnd(result), console.warn)
+      .then((result) => !this.destroyed && this.onCheckUpdateEnd(result))
+      .catch(console.warn)
     resp.pagePrepared()
+    if (Quibo.isOpeningOver) inTime(CHECK_MS, checked).then(() => !this.destroyed && this.onLaunchAnimationEnd())
+    else Brio.eventBus.on('native_msg_launch', this, this.onLaunchAnimationEnd)
   }
 
   private saveLaunchInfo(isReload: boolean): void {
