@@ -27,8 +27,8 @@ export const endVoice = () =>
   Brio.nativeInstance!.onNativeCall({ action: 'mediaResult', msgid: '', data: { action: 'complete' } })
 
 /** Sends a closed story to a friend, from the real sheet that offers it. Tells what the phone was asked to share. */
-export async function shareStory(code: number): Promise<unknown> {
-  const share = vi.fn().mockReturnValue({ code })
+export async function shareStory(code: number | Promise<number>): Promise<unknown> {
+  const share = vi.fn(async (_asked: unknown) => ({ code: await code }))
   phoneSays({ share })
   vi.spyOn(Capture.getInstance(), 'captureForImage').mockResolvedValue('story.jpg')
   const sheet = () => pageOf(ShareView)._box_container.getChildByName('box1')!

@@ -109,6 +109,23 @@ test('a story that is shared opens', async () => {
   expect(of(PROTO.SHARERECORD)).toEqual([{ id: 2 }])
 })
 
+test('a story opens for having been shared, also when the phone tells so after another one was tapped', async () => {
+  views.ShareView = ShareView
+  serverSays({ [PROTO.SHARERECORD]: true })
+  await open()
+  tapCard(1)
+  let answer = (_code: number) => {}
+  await shareStory(new Promise((resolve) => (answer = resolve)))
+  await clock.advance(600)
+  tapCard(4)
+  await comes(
+    () => PAGE_CONFIG.SHARE_VIEW.params,
+    expect.objectContaining({ param: expect.objectContaining({ title: '故事5' }) }),
+  )
+  answer(1)
+  await comes(() => of(PROTO.SHARERECORD), [{ id: 2 }])
+})
+
 test('what the child has won meanwhile is shown', async () => {
   await open()
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, { userName: crypto.randomUUID() })

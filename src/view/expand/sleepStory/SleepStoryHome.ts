@@ -59,7 +59,6 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
   private miyanCount = 0
   private _lastSubCategoryId = 0
   private _lastViewId = 0
-  private share_id = 0
   private down_x = 0
   private dragbool = false
   private clickbool = false
@@ -220,12 +219,11 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
   }
 
   private share(story: StoryCard): void {
-    this.share_id = story.m_id
-    offerSharing(story, PAGE_CONFIG.SLEEPSTORYHOME, (reply) => logged(this.on_send_shareRecord(reply)))
+    offerSharing(story, PAGE_CONFIG.SLEEPSTORYHOME, (reply) => logged(this.on_send_shareRecord(reply, story)))
   }
 
-  private async on_send_shareRecord(reply: ShareReply): Promise<void> {
-    if (await recordShare(reply, this.share_id)) await this.reload()
+  private async on_send_shareRecord(reply: ShareReply, { m_id }: StoryCard): Promise<void> {
+    if (await recordShare(reply, m_id)) await this.reload()
   }
 
   private openSleepStoryPage({ m_id }: StoryCard): void {

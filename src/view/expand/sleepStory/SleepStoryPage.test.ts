@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { EventTrackingManager, PAGE_CONFIG, PROTO } from '../../../core'
-import { serverSays, views } from '../../../core/fixture'
+import { phoneSays, serverSays, views } from '../../../core/fixture'
 import { comes, opened, prepare, show, tapSoon } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { draw, finger, tap, tapAt } from '../../../engine/display/testing'
@@ -122,6 +122,46 @@ test('a story that is over counts as read, and the next one follows', async () =
   expect([asked.mock.calls.some(([path]) => path === PROTO.STORY_RECORDREAD), details()]).toEqual([true, [1, 2]])
   // a restart goes on with that one
   expect(mantle.getPage(PAGE_CONFIG.SLEEPSTORYPAGE)!.getData().params).toEqual({ id: 2, arr })
+})
+
+test('a tap in the moment in which the next story comes begins it', async () => {
+  await tell(1)
+  await clock.advance(5000)
+  let come = (_details: object) => {}
+  serverSays({ [PROTO.STORYDETAIL]: () => new Promise((resolve) => (come = resolve)) })
+  tap(page.btn_next)
+  await comes(() => details().length, 2)
+  come({ ...story, id: 2, name: '小兔子' })
+  await vi.waitFor(() => expect(page.lable_title.text).toBe('小兔子'))
+  sounds.length = 0
+  tap(page.btn_start)
+  expect([sounds, times()[0]]).toEqual([['a.mp3'], '00:00'])
+})
+
+test('a finger that holds the slider while the next story comes does not silence it', async () => {
+  await tell(1)
+  await draw(at(0.4), at(0.6))
+  endVoice()
+  await comes(() => details().length, 2)
+  await clock.advance(100)
+  finger('move', ...at(0.7))
+  await comes(() => sounds.slice(-2), ['a.mp3', 'seek 35'])
+  finger('up', ...at(0.7))
+})
+
+test('a sound that never tells its length keeps nobody under the cover, nor uncovers what comes later', async () => {
+  vi.mocked(mantle.getDuration).mockImplementation(() => {})
+  const phone = phoneSays()
+  const uncovered = () => phone.mock.calls.filter(([action]) => action === 'action_page_prepared').length
+  await open(1)
+  await clock.advance(2500)
+  expect(uncovered()).toBe(0)
+  await clock.advance(500)
+  expect(uncovered()).toBe(1)
+  tap(page.btn_next)
+  await comes(() => details().length, 2)
+  await clock.advance(4000)
+  expect(uncovered()).toBe(1)
 })
 
 test('after the last one a tap tells it again', async () => {

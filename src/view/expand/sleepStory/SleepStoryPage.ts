@@ -25,6 +25,8 @@ declare module '../../../core/PageConfig' {
 }
 
 const FADE = 1500
+/** How long the cover waits for the length of the first sound. */
+const PATIENCE = 3000
 /** Per cent between two reports. */
 const MILESTONE = 10
 
@@ -66,9 +68,11 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   private _now_time = 0
   private hasTrackingProgress = 0
   private view_param!: ParamRespOpenUI
+  /** Later stories come without it: by then it may hide the way to another page. */
+  private covered = true
   private playing = false
-  /** The sound has come to its end and can't be resumed. */
-  private over = false
+  /** The sound has yet to begin, or has come to its end: there is nothing to resume. */
+  private over = true
   /** No other move cuts short the narrator's ways in and out. */
   private scene: Scene = 'coming'
 
@@ -117,7 +121,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
 
   /** The home and the hub have closed: there is nothing below to fall back on but the story before. */
   private async giveUp(): Promise<void> {
-    this.view_param.pagePrepared()
+    this.uncover()
     const left = await switchPage(PAGE_CONFIG.SLEEPSTORYPAGE, PAGE_CONFIG.SLEEPSTORYHOME)
     if (left || this.scene !== 'leaving') return
     this.setScene('telling')
@@ -130,7 +134,8 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     this.stopClock()
     mantle.stopMusic()
     this.setPlaying(false)
-    this.over = false
+    this.over = true
+    this.rewind()
     this.initRoleStand(details.linkedRole)
     const { _label_storyText: text, _hslider: slider } = this
     text.text = details.storyText
@@ -142,11 +147,11 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     this._storySoundUrl = details.storySoundUrl
     this.LastNextBtnType()
     slider.mouseEnabled = false
+    clock.once(PATIENCE, this, this.uncover)
     const id = this._now_id
     mantle.getDuration(details.storySoundUrl, this, (reply?: { value?: number } | null) => {
       if (id === this._now_id && !this.destroyed) this.setDuration(reply?.value)
     })
-    clock.frameOnce(1, this, this.rewind)
   }
 
   private setDuration(value?: number): void {
@@ -157,7 +162,12 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
       return
     }
     this._hslider.max = value
-    this.view_param.pagePrepared()
+    this.uncover()
+  }
+
+  private uncover(): void {
+    if (this.covered) this.view_param.pagePrepared()
+    this.covered = false
   }
 
   private rewind(): void {
@@ -223,7 +233,6 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
 
   private stopClock(): void {
     clock.clear(this, this.tick)
-    clock.clear(this, this.rewind)
   }
 
   /** The text goes with the voice. */
