@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { loader, platform } from '../engine/common'
+import { loader, platform, turn } from '../engine/common'
 import { Brio, brio, type NativeMsg } from '.'
 
 const { nativeCallJS, nativeCallJSB64, DefaultNative } = brio.native
@@ -62,6 +62,28 @@ test.each([
   history.replaceState(null, '', query)
   await Brio.init()
   expect(Brio.nativeInstance?.type).toBe(type)
+})
+
+test('in the browser of a tablet there is no shell', async () => {
+  platform.isAndroid = true
+  Object.assign(globalThis, { platformClasses: undefined })
+  await Brio.init()
+  expect(Brio.nativeInstance?.type).toBe('DefaultNative')
+})
+
+test('the app begins once its phone has answered', async () => {
+  platform.isAndroid = true
+  hurried = false
+  let hasBegun = false
+  const begins = Brio.init().then(() => {
+    hasBegun = true
+  })
+  await vi.waitFor(() => expect(sent).toHaveLength(1))
+  await turn()
+  expect(hasBegun).toBe(false)
+  answer({ release: 'prod' })
+  await begins
+  expect(Brio.nativeInfo.release).toBe('prod')
 })
 
 const onAndroid = async () => {

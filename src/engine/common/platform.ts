@@ -1,9 +1,12 @@
-const agent = navigator.userAgent
+export const systemOf = ({ userAgent, maxTouchPoints }: Pick<Navigator, 'userAgent' | 'maxTouchPoints'>) => ({
+  // an iPad may call itself a Mac
+  isIOS: /iPhone|iPad|iPod/.test(userAgent) || (/Macintosh/.test(userAgent) && maxTouchPoints > 1),
+  isAndroid: /Android/.test(userAgent),
+})
 
 /** What the app may ask of the machine that it runs on. */
 export const platform = {
-  isIOS: /iPhone|iPad|iPod/.test(agent) || (/Macintosh/.test(agent) && navigator.maxTouchPoints > 1),
-  isAndroid: /Android/.test(agent),
+  ...systemOf(navigator),
   get clientWidth() {
     return window.innerWidth
   },
