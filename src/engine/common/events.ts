@@ -41,8 +41,9 @@ export class EventDispatcher<Name extends string = string> {
     return this
   }
 
-  hasListener(type: Name): boolean {
-    return this.#listeners?.has(type) ?? false
+  /** Whether somebody listens, of those who count. */
+  hasListener(type: Name, counts: (caller: unknown) => boolean = () => true): boolean {
+    return this.#listeners?.get(type)?.some(({ caller }) => counts(caller)) ?? false
   }
 
   /** The end of the dispatcher itself: unlike after `off`, a delivery under way still reaches everybody. */

@@ -32,7 +32,7 @@ test('what a server is told is sent once', async () => {
 
 test('files whose connections have died without a word are asked for once more, when nothing has come for any', async () => {
   clock.hold()
-  const { contexts: asked } = vi.spyOn(XMLHttpRequest.prototype, 'send').mock
+  const asked = vi.spyOn(XMLHttpRequest.prototype, 'send').mock.contexts as XMLHttpRequest[]
   const ask = () => request('/test/silent', 'text').catch(({ message }) => message)
   const files = [ask(), ask()]
   await clock.advance(14_000)

@@ -3,6 +3,7 @@ import { cdp, userEvent } from 'vitest/browser'
 import { clock } from '../common/clock'
 import { loader } from '../common/loader'
 import type { Node } from './node'
+import { Script } from './script'
 import { stage } from './stage'
 import type { TextInput } from './textInput'
 
@@ -79,8 +80,12 @@ function obstacle(node: Node): string | undefined {
     if (!over.holds(node)) return `covered by ${nameOf(over)}`
     return node.listens ? `outside of what ${nameOf(over)} shows` : 'hears nothing'
   }
-  for (let at: Node | null = over; at && at !== stage; at = at.parent)
-    if (at.hasListener('click') || at.hasListener('press') || at.hasListener('release')) return undefined
+  for (let at: Node | null = over; at && at !== stage; at = at.parent) {
+    // a button that only swells and clicks leads nowhere yet
+    const isOther = (caller: unknown) => caller !== at && !(caller instanceof Script && caller.owner === at)
+    if (at.hasListener('click') || at.hasListener('press', isOther) || at.hasListener('release', isOther))
+      return undefined
+  }
   return 'hears nothing'
 }
 
