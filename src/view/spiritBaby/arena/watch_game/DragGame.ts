@@ -22,7 +22,7 @@ export class DragGame extends WatchGame {
   declare readonly fingeTip: Node
   declare readonly table: DragTable
 
-  /** The pieces stand in the places from the start and change them; a verdict sends them home. */
+  /** The pieces stand in the places from the start and change them; a wrong verdict sends them home. */
   protected changesPlaces = false
   protected guideMs = 3000
 
@@ -55,7 +55,7 @@ export class DragGame extends WatchGame {
   }
 
   override nextLevel(right: boolean): void {
-    if (this.changesPlaces) this.dv.resetAllDrag()
+    if (this.changesPlaces && !right) this.dv.resetAllDrag()
     super.nextLevel(right)
   }
 

@@ -123,9 +123,13 @@ export class game_11 extends pageLayout('spiritBaby.arena.watch_game.game_11', o
 
   override playCorrectAni(): void {
     super.playCorrectAni()
+    const order = this.table.topicDropAnswerName[this.currentLevel - 1]!
     for (const [i, { x, y }] of this.moveAni().entries()) {
-      const card = this.dv.BoxDrag.getChildAt(i)
-      tween.to(card, { x, y }, SLIDE_MS, ease.linear, () => this.showStar(i))
+      const card = this.dv.BoxDrag.getChildAt(order[i]!)
+      tween.to(card, { x, y }, SLIDE_MS, ease.linear, () => {
+        card.visible = false
+        this.showStar(i)
+      })
     }
     clock.once(SLIDE_MS, this, () => mantle.playSound(topicVoice.gc11_succ, 1))
   }
@@ -143,7 +147,6 @@ export class game_11 extends pageLayout('spiritBaby.arena.watch_game.game_11', o
   }
 
   private showStar(index: number): void {
-    this.dv.BoxDrag.getChildAt(index).visible = false
     const star = this.stars[index]!
     star.visible = true
     star.play('idle', false)

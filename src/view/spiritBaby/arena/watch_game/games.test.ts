@@ -12,6 +12,7 @@ import { startPet } from '../../fixture'
 import { type GameLevelItem, Global } from '../../Global'
 import { PageConfig, type PageKey } from '../../PageConfig'
 import { getGameBehavior, getUserEquipment } from '../../requests'
+import type { DragGame } from './DragGame'
 import { game_1 } from './game_1'
 import { game_2 } from './game_2'
 import { game_3 } from './game_3'
@@ -24,6 +25,7 @@ import { game_10 } from './game_10'
 import { game_11 } from './game_11'
 import { game_14 } from './game_14'
 import { game_15 } from './game_15'
+import { game_17 } from './game_17'
 import { game_19 } from './game_19'
 import type { game_main } from './game_main'
 
@@ -163,6 +165,27 @@ test('a found difference is ringed in both pictures on every topic, and stars te
     [1, true],
     [1, true],
   ])
+})
+
+test.each([
+  ['GAME_11', game_11, 500],
+  ['GAME_17', game_17, 1000],
+] as const)('%s: right pieces go on to their pictures, wrong ones back', async (key, Game, slideMs) => {
+  const game: DragGame = await show<game_11 | game_17>(Game, PageConfig[key]!)
+  const { btnJudge, answerBox, table, dv } = game
+  const pieces = dv.BoxDrag.children
+  const places = dv.BoxDrop.children
+  await comes(() => btnJudge!.visible, true)
+  const right = table.topicDropAnswerName[0]!.map((piece) => pieces[piece!]!)
+  for (const [i, piece] of right.entries()) await drag(middle(piece), middle(places[i]!))
+  tap(btnJudge!)
+  expect(dv.getAnwser()).toBe(true)
+  await clock.advance(slideMs - 50)
+  expect(answerBox!.children.filter((picture, i) => right[i]!.contains(...middle(picture)))).toHaveLength(3)
+  await comes(() => game.currentLevel, 2)
+  await drag(middle(pieces[0]!), middle(places[1]!))
+  tap(btnJudge!)
+  expect(pieces.map(({ x, y }) => [x, y])).toEqual(places.map(({ x, y }) => [x, y]))
 })
 
 test('a hand shows how to drag until the child touches anything', async () => {
