@@ -29,7 +29,7 @@ test('timers of one frame run in the order in which their time comes', async () 
 })
 
 test.each([
-  [16.7, 60, 60],
+  [16.7, 1000, 60],
   [45, 4545, 101],
   [1000, 3000, 3],
   [1, 1000, 60],
@@ -39,7 +39,7 @@ test.each([
   clock.loop(interval, me, () => calls++)
   await clock.advance(time)
   clock.clearAll(me)
-  expect(Math.abs(calls - (interval === 16.7 ? time / interval : expected))).toBeLessThanOrEqual(1)
+  expect(Math.abs(calls - expected)).toBeLessThanOrEqual(1)
 })
 
 test.each([30, 60, 90, 120, 144])(

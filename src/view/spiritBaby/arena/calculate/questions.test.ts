@@ -61,7 +61,7 @@ test.each<[mode: string, numbers: Span, sums: Span | null, differences: Span | n
     if (right.length !== 1 || new Set(offered).size < 4 || !offered.every((card) => within(cards, card)))
       unfair.push({ ...shown[0], offered })
   }
-  expect(unfair).toEqual([])
+  expect(unfair.slice(0, 3).map((sum) => JSON.stringify(sum))).toEqual([])
   expect(leftOver).toBeLessThan(SELDOM)
   expect(results.sums.size).toBeGreaterThanOrEqual(width(sums) / 2)
   expect(results.differences.size).toBeGreaterThanOrEqual(width(differences) / 2)

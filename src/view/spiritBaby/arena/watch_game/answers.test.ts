@@ -10,6 +10,7 @@ import { PageConfig, type PageKey } from '../../PageConfig'
 import { getGameBehavior } from '../../requests'
 import type { ChoiceGame } from './ChoiceGame'
 import type { DragGame } from './DragGame'
+import { differences } from './differences'
 import type { game_1 } from './game_1'
 import type { game_8 } from './game_8'
 import type { game_9 } from './game_9'
@@ -80,13 +81,6 @@ const poses: Record<string, string[]> = {
   wibf_08: ['wib02', 'wib03', 'wib01'],
   jovf_08: ['jov02', '', 'jov03'],
 }
-/** Where the left and the right picture differ, by topic. */
-const differences = [
-  ['406,642 171,509 499,311', '429,641 175,511 465,328'],
-  ['423,714 224,520 277,86', '459,674 227,524 269,89'],
-  ['452,538 5,331 135,344', '459,540 10,334 123,340'],
-  ['528,559 121,358 66,159', '494,558 134,351 67,173'],
-]
 
 /** What a child does who sees what is asked: it reads the screen alone, and where only the drawing tells, a table. */
 const solve: Record<string, [games: string, look: (game: never, topic: number) => Ways]> = {
@@ -203,14 +197,11 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
   'the three differences': [
     '19',
     ({ pic1Box, pic2Box }: game_19, topic) => {
-      const who = ['wib', 'jov', 'gux', 'zzk'][topic]
+      const { who, left, right } = differences[topic]!
       const pictures = [pic1Box, pic2Box].map((page) => nameOf(page.getChildAt(0)))
       expect(pictures).toEqual([`gc19_${who}2`, `gc19_${who}1`])
       const places = [pic1Box, pic2Box].flatMap((page, side) =>
-        differences[topic]![side]!.split(' ').map((place) => {
-          const [x, y] = place.split(',').map(Number)
-          return { ...page.toStage(x, y), rings: page.children.slice(1) }
-        }),
+        [left, right][side]!.map(([x, y]) => ({ ...page.toStage(x, y), rings: page.children.slice(1) })),
       )
       const find: Touches = places.map(({ x, y }) => tapAt.bind(null, x, y))
       const ringed = () =>
