@@ -4,7 +4,8 @@ import { serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock, type Image, stage } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
-import type { MeetingClassUser } from '../ClassmateMeetingUserDataManager'
+import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
+import { ParkourGameMatchPanel } from '../parkourGame/ParkourGameMatchPanel'
 import { Status, type StudentItem } from '../StudentItem'
 import { ClassmateMeetingHomePanel } from './ClassmateMeetingHomePanel'
 import { ClassmateMeetingWelcomePage, voicesOf } from './ClassmateMeetingWelcomePage'
@@ -101,6 +102,16 @@ test.each([
   const page = await enter([...members(6), me])
   await tapSoon(() => page[button])
   await opened(next)
+})
+
+test('topics won in earlier races stay open, and what a sister has won opens none', async () => {
+  Manager.passPoint = 0
+  Manager.passPointNew = 3
+  const page = await enter([...members(6), me])
+  await comes(() => page.box_classname.visible, true)
+  const { passList } = await show(ParkourGameMatchPanel, PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, {})
+  await clock.advance(1000)
+  expect([2, 3, 4].map((topic) => passList.getCell(topic)!.lock.visible)).toEqual([false, true, true])
 })
 
 /** Those who stand in the room: the child, who is in its middle, and whoever is next to it. */
