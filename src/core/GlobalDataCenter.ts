@@ -8,6 +8,8 @@ import type { SettingRecord } from './models/SettingData'
 import type { StatusRecord } from './models/StatusData'
 import type { UserRecord } from './models/UserData'
 
+export { userId } from './models/LoginData'
+
 export enum E_TYPE_DATA {
   TYPE_LOGIN_DATA = 0,
   TYPE_ASSETS = 1,
@@ -99,6 +101,3 @@ export class GlobalDataCenter {
     for (const { obs, obsTypes } of this.observers) if (obsTypes.includes(type)) obs.update?.(type, changes)
   }
 }
-
-/** Who is logged in. */
-export const userId = () => GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userId') ?? null

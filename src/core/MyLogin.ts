@@ -10,7 +10,7 @@ import type { LoginRecord } from './models/LoginData'
 import type { UserRecord } from './models/UserData'
 import { NoticeManager } from './NoticeManager'
 import { PROTO } from './paths'
-import { anywhere, demand } from './request'
+import { demand, thisUser } from './request'
 
 /** The record of the last login, from which the next start takes its token. */
 export const LOGIN_RESULT = 'loginResult'
@@ -85,6 +85,6 @@ export class MyLogin {
   }
 
   private static async request<Data>(proto: string, failed: string, domain?: string): Promise<Data | null> {
-    return (await demand(anywhere, mantle.reqProto<Data | null>({ proto, domain }), { failed })).respData
+    return (await demand(thisUser(), mantle.reqProto<Data | null>({ proto, domain }), { failed })).respData
   }
 }

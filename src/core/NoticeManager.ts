@@ -10,7 +10,7 @@ import { viewOf } from './openPages'
 import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { ask, logged } from './promises'
-import { type Asking, anywhere, demand } from './request'
+import { type Asking, demand, thisUser } from './request'
 import { Storage } from './Storage'
 import { ViewUtil } from './ViewUtil'
 import { EVENT_NAME } from './vocabulary'
@@ -69,7 +69,7 @@ export class NoticeManager {
 
   private async fetch(asking?: Asking): Promise<SettingsVO> {
     const asked = mantle.reqProto<SettingsVO | null>({ proto: PROTO.ME_SETTINGS_GET_APP_STATE, ...asking })
-    const reply = await demand(anywhere, asked, { failed: '请求设置数据失败' }).catch(() => {
+    const reply = await demand(thisUser(), asked, { failed: '请求设置数据失败' }).catch(() => {
       console.error('NoticeManager-请求设置数据失败')
       return Promise.reject()
     })

@@ -47,6 +47,7 @@ export {
   requestList,
   send,
   TRY_AGAIN,
+  thisUser,
 } from './request'
 export { Share, type ShareReply } from './Share'
 export { Storage } from './Storage'

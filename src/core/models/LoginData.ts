@@ -42,3 +42,9 @@ export class LoginData extends BaseVO<LoginRecord> {
     return this.record
   }
 }
+
+/** The only one. */
+export const loginData = new LoginData()
+
+/** Who is logged in. */
+export const userId = () => loginData.getData('userId') ?? null

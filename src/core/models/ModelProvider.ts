@@ -1,13 +1,13 @@
 import { ActivityData } from './ActivityData'
 import { Assets } from './Assets'
-import { LoginData } from './LoginData'
+import { loginData } from './LoginData'
 import { SettingData } from './SettingData'
 import { StatusData } from './StatusData'
 import { UserData } from './UserData'
 
 /** The six models, one of each. */
 export class ModelProvider {
-  static readonly loginDataModel = new LoginData()
+  static readonly loginDataModel = loginData
   static readonly assetsDataModel = new Assets()
   static readonly statusDataModel = new StatusData()
   static readonly userDataModel = new UserData()

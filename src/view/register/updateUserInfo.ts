@@ -1,6 +1,5 @@
 import { Brio } from '../../bridge'
 import {
-  anywhere,
   demand,
   E_TYPE_DATA,
   EVENT_NAME,
@@ -9,6 +8,7 @@ import {
   PROTO,
   saveLogin,
   send,
+  thisUser,
   type UserRecord,
   ViewUtil,
 } from '../../core'
@@ -23,7 +23,7 @@ export async function updateUserInfo(fields: Partial<UserRecord>): Promise<Parti
   const { age, birthday, sex, userAvatarUrl, userId, userName } = login
   const given = Object.fromEntries(Object.entries(fields).filter(isGiven))
   const profile = { age, birthday, sex, userAvatarUrl, userId, userName, ...given }
-  await demand(anywhere, send(PROTO.UPDATE_USERINFO, { ...profile }), { failed: '修改用户信息失败' })
+  await demand(thisUser(), send(PROTO.UPDATE_USERINFO, { ...profile }), { failed: '修改用户信息失败' })
   ViewUtil.tips({ content: '修改用户信息成功' })
   logged(centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, profile))
   logged(centre.setData(E_TYPE_DATA.TYPE_USER_DATA, profile))

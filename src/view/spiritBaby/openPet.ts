@@ -1,4 +1,4 @@
-import { anywhere, load, switchPage, TRY_AGAIN, userId } from '../../core'
+import { load, switchPage, TRY_AGAIN, thisUser, userId } from '../../core'
 import type { ParamCloseUI } from '../../framework'
 import { Global } from './Global'
 import { PageConfig } from './PageConfig'
@@ -6,7 +6,7 @@ import { enterSprite } from './requests'
 
 /** To the scene of the pet as the server knows it now: the garden, or for a grown pet its world. Tells whether it stands. */
 export async function openPet(from: ParamCloseUI, world = PageConfig.MAINSPRITE): Promise<boolean> {
-  const reply = await load(anywhere, enterSprite(), { failed: TRY_AGAIN })
+  const reply = await load(thisUser(), enterSprite(), { failed: TRY_AGAIN })
   if (!reply) return false
   Global.belongTo(userId())
   Global.enter(reply)
