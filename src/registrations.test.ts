@@ -27,5 +27,6 @@ test('every page of both tables has a class, and a layout of known parts', async
       return [key]
     }
   })
+  // shells may know its key, so the table keeps it, but nothing here opens it
   expect(faults).toEqual(['SHOPPING_HOME'])
 })

@@ -56,5 +56,6 @@ test('models fetch themselves anew from the server', async () => {
   expect(centre.getData(TYPE_ASSETS, 'golds')).toBe(100)
   expect(centre.getData(TYPE_USER_DATA, 'userName')).toBe('小星星')
   expect(centre.getData(TYPE_USER_SETTING, 'eyeProtect')).toBe(false)
+  await centre.setData(TYPE_STATUS, { openningVideoEnd: true })
   await expect(centre.updateModel(TYPE_STATUS)).rejects.toBeUndefined()
 })
