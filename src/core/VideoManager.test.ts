@@ -21,6 +21,7 @@ test('a video is fetched, played, and tells its end once', async () => {
   callback({ mParam, msg: { msg: '下载完成' } })
   const video = await playing
   player({ type: 'audio', action: 'remove' })
+  player({ type: 'video', action: 'pause' })
   player({ type: 'video', action: 'end' })
   player({ type: 'video', action: 'end' })
   player({ type: 'video', action: 'error', msg: '坏了' })

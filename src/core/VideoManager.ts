@@ -26,7 +26,7 @@ export interface Video extends Shared {
 }
 
 interface MediaResult {
-  data?: { type: string; action: 'end' | 'remove' | 'error'; msg?: string }
+  data?: { type: string; action: string; msg?: string }
 }
 
 /** Videos are fetched behind the progress popup and played by the shell, over the whole app. */
@@ -83,6 +83,7 @@ export class VideoManager {
       callback(video)
       return
     }
+    if (data.action !== 'remove' && data.action !== 'error') return
     Brio.eventBus.off(MEDIA_RESULT, VideoManager, VideoManager.onEvent)
     if (data.action === 'error') ViewUtil.tips({ content: `视频播放失败：${data.msg}` })
   }
