@@ -1,10 +1,14 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { cdp } from 'vitest/browser'
 import { Brio } from '../bridge'
+import { clock } from '../engine'
 import { storage } from '../engine/common'
-import { built, serverSays, start } from './fixture'
+import { mantle } from '../framework'
+import { built, holdBack, serverSays, start } from './fixture'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import { MySign } from './MySign'
+import { isCovered } from './openPages'
+import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 
 const { TYPE_USER_DATA } = E_TYPE_DATA
@@ -65,4 +69,24 @@ test('without an answer there is no sign-in, and the child is told why', async (
   expect(await MySign.isSignExpired()).toBe(true)
   expect(answered).toHaveBeenCalledOnce()
   expect(built).toEqual(['Tips'])
+})
+
+test('the button brings up a map that another page has hidden', async () => {
+  const { SIGN, COURSE_LIST } = PAGE_CONFIG
+  await mantle.openUI({ ...SIGN })
+  await mantle.openUI(COURSE_LIST)
+  await clock.advance(1000)
+  await MySign.openPage(COURSE_LIST)
+  expect(isCovered(SIGN)).toBe(false)
+})
+
+test('the button leaves a map alone that is on its way', async () => {
+  const { SIGN, COURSE_LIST } = PAGE_CONFIG
+  await mantle.openUI(COURSE_LIST)
+  const come = holdBack('Sign')
+  const opening = mantle.openUI({ ...SIGN })
+  await MySign.openPage(COURSE_LIST)
+  come()
+  await opening
+  expect(isCovered(SIGN)).toBe(false)
 })
