@@ -7,9 +7,12 @@ import {
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
+  inTime,
+  isCovered,
   load,
   logged,
   MySign,
+  PAGE_CONFIG,
   PROTO,
   refreshAssets,
   request,
@@ -26,6 +29,8 @@ import { arrivalOf, calculateDuration, isPassed, pathArray, pointsBefore, type S
 import { openReward, type SignMapRewardItem } from './SignMapRewardItem'
 
 const STATIONS = pathArray.length
+/** How long the child waits for a figure that may never come to its end. */
+const PATIENCE = 5000
 
 /** The sign-in as a walk over a map: a station a day, each with its rewards. */
 export class Sign extends SignUI implements IUIPage {
@@ -205,11 +210,22 @@ export class Sign extends SignUI implements IUIPage {
     const ribbon = new VxSkeleton()
     ribbon.url = 'pages/sign/animation/eff_piaodai.sk'
     this._box_targets.getChildAt(this.curLoc - 1).addChild(ribbon.pos(191, 168).scale(0.5))
-    await played(ribbon, 'stand')
-    this.allow(true)
-    await MySign.setSignDate()
+    await inTime(PATIENCE, played(ribbon, 'stand'))
     if (this.destroyed) return
-    this.rewardOf(this.curLoc).playAni(() => openReward({ index: this.curLoc, playAni: true, AUTO: true }))
+    this.allow(true)
+    // a fresh stamp invites a tap, and what that opens would take the celebration's place
+    this.boxReward.mouseEnabled = false
+    await inTime(PATIENCE, this.stamp())
+    if (this.destroyed) return
+    this.boxReward.mouseEnabled = true
+    // a child that has gone on to another page finds the reward here
+    if (isCovered(PAGE_CONFIG.SIGN)) this.init(true)
+    else openReward({ index: this.curLoc, playAni: true, AUTO: true })
+  }
+
+  private async stamp(): Promise<void> {
+    await MySign.setSignDate()
+    if (!this.destroyed) await new Promise<void>((end) => this.rewardOf(this.curLoc).playAni(end))
   }
 
   private closeSelf(): void {

@@ -1,7 +1,7 @@
 import { Brio } from '../../bridge'
 import { played } from '../../components/played'
 import { closePage, logged } from '../../core'
-import { ease, stage, tween } from '../../engine'
+import { ease, tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { type Award, awardsOf, signDay } from './awards'
 import { SignRewardUI } from './layouts/SignRewardUI'
@@ -28,7 +28,7 @@ export class SignReward extends SignRewardUI implements IUIPage {
   }
 
   setPageData(resp: ParamRespOpenUI, { index = 0, notReward = false, playAni, AUTO }: RewardParams): void {
-    stage.on('click', this, this.closeMySelf)
+    this.on('click', this, this.closeMySelf)
     this.AUTO = !!AUTO
     this.notReward = notReward
     tween.to(this._box_award, { scaleX: 1, scaleY: 1 }, 200, ease.expoInOut, () => {
@@ -38,10 +38,6 @@ export class SignReward extends SignRewardUI implements IUIPage {
     })
     this.init(index)
     resp.pagePrepared()
-  }
-
-  override onPageClose(): void {
-    stage.off('click', this, this.closeMySelf)
   }
 
   private init(index: number): void {

@@ -1,10 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
+import { VxSkeleton } from '../../components/VxSkeleton'
 import { AutoOpenPage, DAY, E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
 import { phoneSays, type Replies, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tips } from '../../core/pageFixture'
 import { clock, type Image, loader, stage, storage } from '../../engine'
-import { tap, tapAt } from '../../engine/display/testing'
+import { finger, middle, tap, tapAt } from '../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle, NETWORK_TEXT } from '../../framework'
 import { calculateDuration, lightPoints, pathArray, pointsBefore } from './road'
 import { Sign } from './Sign'
@@ -91,6 +92,44 @@ test('the walker goes to today, the reward is claimed, and its popup opens', asy
   expect(page._box_targets.getChildAt(1).getChildAt(1).alpha).toBe(0)
   await opened('SignReward')
   expect(page._btn_close.visible).toBe(true)
+})
+
+/** The reward is won, and its stamp is about to come down. */
+const won = async () => {
+  views.SignReward = SignReward
+  server({ [PROTO.SING_LISTCONFIG]: daysOf(1, 2) })
+  const page = await open(2, 1)
+  await clock.advance(6600)
+  await comes(() => page._btn_close.visible, true)
+  return page
+}
+
+test('a tap on the fresh stamp opens nothing in place of the celebration', async () => {
+  const page = await won()
+  tapAt(...middle(page.boxReward.getChildAt(1)))
+  await comes(() => pageOf(SignReward).AUTO, true)
+})
+
+test('a celebration whose figures never come to an end leads on all the same', async () => {
+  vi.spyOn(VxSkeleton.prototype, 'addStopEvent').mockReturnValue()
+  views.SignReward = SignReward
+  server()
+  const page = await open(2, 1)
+  await clock.advance(17_000)
+  await comes(() => isOpen(PAGE_CONFIG.SIGN_REWARD), true)
+  await clock.advance(500)
+  tap(pageOf(SignReward))
+  await clock.advance(1000)
+  tap(page.boxReward.getChildAt(1))
+  expect(isOpen(PAGE_CONFIG.SIGN_REWARD)).toBe(true)
+})
+
+test('a map that another page has hidden keeps its celebration to itself', async () => {
+  const page = await won()
+  await mantle.openUI(PAGE_CONFIG.COURSE_LIST)
+  const { iconStatus } = page.boxReward.getChildAt<SignMapRewardItem>(1)
+  await comes(() => iconStatus.visible, true)
+  expect(isOpen(PAGE_CONFIG.SIGN_REWARD)).toBe(false)
 })
 
 test('after a missed day the walker goes all the way to today', async () => {
@@ -202,6 +241,15 @@ test('a tap closes the rewards and refreshes the map; the way to the book does n
   await opened('PictureBookHome')
   expect([isOpen(PAGE_CONFIG.SIGN), heard.mock.calls.length]).toEqual([false, 1])
   Brio.eventBus.off('sign_refrash', null, heard)
+})
+
+test('a finger that lay on the map as the rewards came does not close them', async () => {
+  await open(3, 3)
+  finger('down', 100, 700)
+  await popup()
+  finger('up', 100, 700)
+  await clock.advance(100)
+  expect(isOpen(PAGE_CONFIG.SIGN_REWARD)).toBe(true)
 })
 
 test('a story among the rewards leads to the stories', async () => {
