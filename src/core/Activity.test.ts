@@ -1,10 +1,12 @@
 import { beforeEach, expect, test } from 'vitest'
 import { Brio } from '../bridge'
-import { storage } from '../engine/common'
+import { clock, storage } from '../engine/common'
+import { mantle } from '../framework'
 import { Activity } from './Activity'
 import { built, start } from './fixture'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import type { ActivityRecord } from './models/ActivityData'
+import { isCovered } from './openPages'
 import { PAGE_CONFIG } from './PageConfig'
 
 beforeEach(start)
@@ -83,4 +85,13 @@ test('after a login the campaign is found, and its button opens it', async () =>
   expect(GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_ACTIVITY_DATA, 'overdue')).toBe(true)
   expect(await Activity.enterActivity(true)).toBe(false)
   expect(info()).toMatchObject({ activity_id: '', activity_overdue: true })
+})
+
+test('the button brings up a campaign that another page has hidden', async () => {
+  const { ACTIVITY_HOME, COURSE_LIST } = PAGE_CONFIG
+  await mantle.openUI({ ...ACTIVITY_HOME })
+  await mantle.openUI(COURSE_LIST)
+  await clock.advance(1000)
+  await Activity.openActivityPage(COURSE_LIST)
+  expect(isCovered(ACTIVITY_HOME)).toBe(false)
 })

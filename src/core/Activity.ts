@@ -5,7 +5,7 @@ import { ChannelManager } from './ChannelManager'
 import { ConfigNet, IServerType } from './ConfigNet'
 import { E_TYPE_DATA, GlobalDataCenter, userId } from './GlobalDataCenter'
 import type { ActivityRecord, DayTask, RewardItem, SuperReward } from './models/ActivityData'
-import { openPage } from './openPage'
+import { closeHidden, openPage } from './openPage'
 import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { logged } from './promises'
@@ -147,6 +147,7 @@ export class Activity {
   /** The campaign button. */
   static async openActivityPage(page_from: ParamReqOpenUI): Promise<void> {
     await Activity.enterActivity()
+    closeHidden(PAGE_CONFIG.ACTIVITY_HOME, page_from)
     await openPage(pageWith({ from: page_from }))
   }
 

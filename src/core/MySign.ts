@@ -2,8 +2,7 @@ import { storage } from '../engine/common'
 import type { ParamReqOpenUI } from '../framework'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import type { SignDay, UserRecord } from './models/UserData'
-import { closePages, openCovered } from './openPage'
-import { isCovered } from './openPages'
+import { closeHidden, openCovered } from './openPage'
 import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { logged } from './promises'
@@ -91,8 +90,7 @@ export class MySign {
   /** The sign-in button. */
   static openPage(from: ParamReqOpenUI): Promise<boolean> {
     MySign.forgetYesterday()
-    // with nothing over the button's page, a map that is open lies hidden below
-    if (!isCovered(from)) closePages(PAGE_CONFIG.SIGN)
+    closeHidden(PAGE_CONFIG.SIGN, from)
     return openCovered({ ...PAGE_CONFIG.SIGN, from })
   }
 

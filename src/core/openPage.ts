@@ -1,5 +1,6 @@
 import { E_UI_TYPE, mantle, NETWORK_TEXT, type ParamCloseUI, type ParamReqOpenUI, Refusal } from '../framework'
 import { offerRestart } from './offerRestart'
+import { isCovered } from './openPages'
 import type { PageEntry } from './PageConfig'
 import { logged } from './promises'
 import { tips } from './tips'
@@ -89,4 +90,9 @@ export async function closePage(view: { destroyed?: boolean }): Promise<void> {
 /** Closes those of the pages that are open. */
 export function closePages(...pages: ParamCloseUI[]): void {
   for (const page of pages) mantle.closeUI(page).catch(() => {})
+}
+
+/** With nothing over the page whose button asks for it, a page that is open lies hidden below. It makes room to come anew. */
+export function closeHidden(page: ParamCloseUI, from: ParamCloseUI): void {
+  if (!isCovered(from)) closePages(page)
 }
