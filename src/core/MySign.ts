@@ -7,7 +7,7 @@ import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { logged } from './promises'
 import { readRecord, writeRecord } from './records'
-import { type Asking, anywhere, load, send } from './request'
+import { type Asking, load, send, thisUser } from './request'
 import { DAY, readClock } from './serverTime'
 import { ViewUtil } from './ViewUtil'
 
@@ -48,9 +48,10 @@ export class MySign {
   /** Asks how the sign-in stands. `callback` runs when the server has answered, or has not. */
   static async setSignDate(callback?: () => void): Promise<SignState | false> {
     MySign.setLocalStorageSignInfo({}, true)
-    const time = await load(anywhere, MySign.getSignTime(), { failed: '获取服务器时间失败' })
+    const user = thisUser()
+    const time = await load(user, MySign.getSignTime(), { failed: '获取服务器时间失败' })
     const tell = (content: string) => ViewUtil.toast({ content })
-    const days = time && (await load(anywhere, requestDays(), { failed: '签到列表请求失败', missing: null, tell }))
+    const days = time && (await load(user, requestDays(), { failed: '签到列表请求失败', missing: null, tell }))
     const state = !!days && MySign.store(time, days)
     callback?.()
     return state
