@@ -10,6 +10,8 @@ import { Resend } from '../common/Resend'
 import { Flip_Platform } from './Flip_Platform'
 
 const recording = { returnCode: 0, savePath: '/record/a.wav', duration: 4 }
+const arrived = { returnCode: 0, param: { id: 3, status: 1 } }
+const failed = { returnCode: 1 }
 const signature = { id: 3, ossDomain: 'https://oss/', path: 'u/a.wav', secret: 1 }
 
 let page: Flip_Platform
@@ -18,17 +20,30 @@ let asked: ReturnType<typeof serverSays>
 let owed: ((reply: object) => void)[]
 
 beforeEach(async () => {
+  // what an earlier test has handed in in vain
+  localStorage.clear()
   await prepare()
+  await logIn('a child')
   const { GET_SIGN, RECORDAUDIO, NOTIFY, ADD_STUDY_LOG } = PROTO
   asked = serverSays({ [GET_SIGN]: signature, [RECORDAUDIO]: null, [NOTIFY]: null, [ADD_STUDY_LOG]: null })
   owed = []
   const later = () => new Promise((resolve) => owed.push(resolve))
   phoneSays({ soundRecording: later, upload: later })
+  await open()
+})
+
+async function open(lessonId = 7): Promise<void> {
   const respData = { userStarNum: 12, audioDesc: '讲一讲', userAudio: '', duration: 0 }
-  const params = { respData, lessonId: 7, resourceCode: 'prompt.mp3' }
+  const params = { respData, lessonId, resourceCode: 'prompt.mp3' }
   page = await show(Flip_Platform, PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI, params)
   await clock.advance(50)
-})
+}
+async function comeBack(lessonId?: number): Promise<void> {
+  await press(page._bt_back)
+  await clock.advance(1000)
+  await open(lessonId)
+}
+const logIn = (userId: string) => GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId })
 
 /** What the phone was asked to record and to upload. */
 const sent = () =>
@@ -42,12 +57,12 @@ async function reply(data: object): Promise<void> {
   owed.shift()!(data)
   await clock.advance(50)
 }
-async function record(): Promise<void> {
+async function record(savePath = recording.savePath): Promise<void> {
   await press(page.btn_record)
   await reply({ returnCode: 0 })
   await clock.advance(500)
   await press(page.btn_stop)
-  await reply(recording)
+  await reply({ ...recording, savePath })
   await clock.advance(500)
 }
 const START = ['soundRecording', { type: 1 }]
@@ -63,7 +78,7 @@ test('a recording is handed in, and the lesson hears of it', async () => {
   await press(page.btn_dui)
   await press(page.btn_reset)
   expect([sent().length, page.box_upload.visible]).toEqual([3, true])
-  await reply({ returnCode: 0, param: { id: 3, status: 1 } })
+  await reply(arrived)
   const recordUrl = 'https://oss/u/a.wav'
   expect(asked.mock.calls).toMatchObject([
     [PROTO.GET_SIGN, { name: 'a.wav', ext: 'wav' }],
@@ -100,9 +115,79 @@ test('a recording that is still on its way when another child logs in is not fil
   await record()
   await press(page.btn_dui)
   asked.mockClear()
-  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: 'a sister' })
-  await reply({ returnCode: 0, param: { id: 3, status: 1 } })
+  await logIn('a sister')
+  await reply(arrived)
   expect(asked).not.toHaveBeenCalled()
+})
+
+test('another child who logs in while it is registered has not done that step', async () => {
+  serverSays({ [PROTO.NOTIFY]: () => logIn('a sister') })
+  await record()
+  await press(page.btn_dui)
+  await reply(arrived)
+  expect(asked).toHaveBeenCalledWith(PROTO.NOTIFY, expect.anything())
+  expect(asked).not.toHaveBeenCalledWith(PROTO.ADD_STUDY_LOG, expect.anything())
+})
+
+test('a recording handed in by a child who left at once waits where it did not arrive', async () => {
+  await record()
+  await press(page.btn_dui)
+  const disk = { ...localStorage }
+  await comeBack()
+  expect(page.box_upload.visible).toBe(false)
+  await reply(failed)
+  expect(page.box_upload.visible).toBe(true)
+  expect(() => tap(page.btn_dui)).toThrow('deaf')
+  await comeBack(8)
+  expect(page.box_upload.visible).toBe(false)
+  await logIn('a sister')
+  await comeBack()
+  expect(page.box_upload.visible).toBe(false)
+  await logIn('a child')
+  await comeBack()
+  await clock.advance(500)
+  await press(page.btn_dui)
+  expect(sent().at(-1)).toMatchObject(['upload', { resPath: '/record/a.wav' }])
+  await reply(arrived)
+  expect(page.click_box.visible).toBe(true)
+  tap(page.click_box)
+  await clock.advance(1000)
+  await open()
+  expect(page.box_upload.visible).toBe(false)
+  // the app ended while it was on its way
+  Object.assign(localStorage, disk)
+  await comeBack()
+  expect(page.box_upload.visible).toBe(true)
+})
+
+test('a newer recording makes the one void that is still on its way', async () => {
+  await record()
+  await press(page.btn_dui)
+  await comeBack()
+  const late = owed.shift()!
+  await record('/record/b.wav')
+  await press(page.btn_dui)
+  asked.mockClear()
+  late(arrived)
+  await clock.advance(50)
+  expect(asked).not.toHaveBeenCalled()
+  await comeBack()
+  await reply(failed)
+  await clock.advance(500)
+  await press(page.btn_dui)
+  expect(sent().at(-1)).toMatchObject(['upload', { resPath: '/record/b.wav' }])
+})
+
+test('who is recording keeps at it when an earlier one fails', async () => {
+  await record()
+  await press(page.btn_dui)
+  await comeBack()
+  const late = owed.shift()!
+  await press(page.btn_record)
+  late(failed)
+  await clock.advance(50)
+  await reply({ returnCode: 0 })
+  expect([page.box_upload.visible, page.btn_stop.visible]).toEqual([false, true])
 })
 
 test('who goes without counting the recording keeps it, and can hand it in again', async () => {
@@ -111,7 +196,7 @@ test('who goes without counting the recording keeps it, and can hand it in again
   views.Resend = Resend
   await record()
   await press(page.btn_dui)
-  await reply({ returnCode: 0, param: { id: 3, status: 1 } })
+  await reply(arrived)
   await tapSoon(() => pageOf(Resend).btnLeave)
   await clock.advance(50)
   expect([page.box_upload.visible, page.click_box.visible]).toEqual([true, false])
@@ -188,7 +273,7 @@ test('a recording survives a restart, before and after it is handed in, and can 
   await restart()
   await press(page.btn_dui)
   expect(sent().at(-1)).toMatchObject(['upload', { resPath: '/record/a.wav' }])
-  await reply({ returnCode: 0, param: { id: 3, status: 1 } })
+  await reply(arrived)
   await restart()
   expect([page.box_upload.visible, page.lable_miao.text]).toEqual([false, '4s'])
   const played = vi.spyOn(mantle, 'playMusic')

@@ -13,13 +13,13 @@ import {
   request,
   STUDY_TYPE,
   send,
-  userId,
   ViewUtil,
 } from '../../core'
 import { clock, stage } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { rest } from '../common/rest'
 import { countStep } from './countStep'
+import { notArrived, type Recording, untilArrived } from './handedIn'
 import { Flip_PlatformUI } from './layouts/Flip_PlatformUI'
 
 declare module '../../core/PageConfig' {
@@ -32,11 +32,6 @@ declare module '../../core/PageConfig' {
       recording?: Recording
     }
   }
-}
-
-interface Recording {
-  savePath: string
-  duration: number
 }
 
 interface Prompt {
@@ -103,6 +98,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     this._box_right.width = stage.width - stage.height
     this.setData(respData)
     if (recording) this.keep(recording)
+    else this.bringBack()
     this.listen()
     this.playMp3()
     EventTrackingManager.startFanZhuanJiangTai()
@@ -181,6 +177,14 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     this.box_record.visible = false
   }
 
+  /** What was handed in before and never arrived, unless the child has begun anew meanwhile. */
+  private async bringBack(): Promise<void> {
+    const recording = await notArrived(this.lessonId)
+    if (!recording?.savePath || this.destroyed || this.starting || this.recording || this.params.recording) return
+    this.keep(recording)
+    rest(this._box_right)
+  }
+
   private onReset(): void {
     delete this.params.recording
     this.box_upload.visible = false
@@ -231,25 +235,31 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   /** Goes on when the page closes meanwhile: the child has handed it in. */
   private async handIn(): Promise<void> {
     const { savePath, duration, lessonId } = this
-    const child = userId()
-    const name = savePath.slice(savePath.lastIndexOf('/') + 1)
-    const file = { code: '00001', name, driver: DRIVER, type: '1', mime: 'audio/wav', ext: 'wav' }
-    const asked = request<Signature>(PROTO.GET_SIGN, file)
-    const signature = await load(anywhere, asked, { failed: '请求获取签名数据出错', tell: toast })
+    const recording = { savePath, duration }
+    const signature = await untilArrived(lessonId, recording, (counts) => this.bring(recording, counts))
     if (!signature) return
-    const upload = { action: 'normal', resPath: savePath, param: signature }
-    const { returnCode, param } = await ask<Uploaded>('upload', upload)
-    // a slow upload may outlast the login
-    if (userId() !== child) return
-    if (returnCode !== 0) {
-      toast(UPLOAD_FAILED)
-      return
-    }
-    if (!(await this.register(signature, param, duration))) return
     await this.onAddStundyLog(lessonId)
     this.record_path = signature.ossDomain + signature.path
     this.record_duration = duration
     this.showFinish()
+  }
+
+  private async bring({ savePath, duration }: Recording, counts: () => boolean): Promise<Signature | undefined> {
+    const name = savePath.slice(savePath.lastIndexOf('/') + 1)
+    const file = { code: '00001', name, driver: DRIVER, type: '1', mime: 'audio/wav', ext: 'wav' }
+    const asked = request<Signature>(PROTO.GET_SIGN, file)
+    const signature = await load(anywhere, asked, { failed: '请求获取签名数据出错', tell: toast })
+    if (!signature) return undefined
+    const upload = { action: 'normal', resPath: savePath, param: signature }
+    const { returnCode, param } = await ask<Uploaded>('upload', upload)
+    // a slow upload may outlast the login, or a newer recording is handed in
+    if (!counts()) return undefined
+    if (returnCode !== 0) {
+      toast(UPLOAD_FAILED)
+      return undefined
+    }
+    const known = await this.register(signature, param, duration)
+    return known && counts() ? signature : undefined
   }
 
   /** Both servers must know of the recording. */
