@@ -1,5 +1,5 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
-import { loader, type NativeRuntime } from '../engine/common'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { clock, loader, type NativeRuntime } from '../engine/common'
 import { Capture } from './Capture'
 import { CUtils } from './CUtils'
 import { phoneSays, start } from './fixture'
@@ -39,6 +39,19 @@ test('without a folder or without the runtime the capture fails', async () => {
   const folder = { code: 2 }
   phoneSays({ mate: folder })
   await expect(Capture.getInstance().capture()).rejects.toBe(folder)
+})
+
+test.each<[string, () => unknown]>([
+  ['makes no folder', () => phoneSays({ mate: () => new Promise(() => {}) })],
+  ['writes no file', () => vi.spyOn(runtime, 'writeJpeg').mockReturnValue(new Promise(() => {}))],
+])('a phone that %s and says nothing has failed after ten seconds', async (_, fallSilent) => {
+  fallSilent()
+  const failed = vi.fn()
+  Capture.getInstance().capture().catch(failed)
+  await clock.advance(9900)
+  expect(failed).not.toHaveBeenCalled()
+  await clock.advance(200)
+  expect(failed).toHaveBeenCalled()
 })
 
 test('a desktop has one picture for all, which lies where the app does', async () => {

@@ -1,8 +1,10 @@
 import { loader, type NativeRuntime, nativeRuntime, type Capture as Picture } from '../engine/common'
 import { CUtils } from './CUtils'
-import { ask } from './promises'
+import { ask, inTime } from './promises'
 
 const FOLDER = '/capture'
+/** How long the phone may take for a picture. */
+const PATIENCE = 10_000
 
 enum MATE_TYPE {
   /** The folder is there afterwards. */
@@ -35,10 +37,18 @@ export class Capture {
 
   private async save(take: (runtime: NativeRuntime) => Promise<Picture>): Promise<string> {
     if (!CUtils.getIsAndroid() && !CUtils.getIsIos()) return VITE_SAMPLE_CAPTURE ?? stockPicture()
+    const path = await inTime(PATIENCE, this.write(take))
+    if (!path) throw new Error('手机没有及时给出图片')
+    return path
+  }
+
+  private async write(take: (runtime: NativeRuntime) => Promise<Picture>): Promise<string> {
+    // two that the phone answers at once still have names of their own
+    const name = `capture_${Date.now()}.jpg`
     const folder = { type: MATE_TYPE.TYPE_CREATE_FORDER, param: { dir: FOLDER } }
     const reply = await ask<{ code: number; param?: { fullPath: string } }>('mate', folder)
     if (reply.code !== 1 || !reply.param) throw reply
-    const path = `${reply.param.fullPath}capture_${Date.now()}.jpg`
+    const path = reply.param.fullPath + name
     const runtime = nativeRuntime()
     if (!runtime) throw { type: 1, code: 2, msg: '没有原生运行环境，无法保存图片' }
     await runtime.writeJpeg(await take(runtime), path)
