@@ -31,7 +31,7 @@ export class Downloader {
   /** False when the user has declined. */
   async start(params: object, context?: unknown, callback?: Method): Promise<boolean> {
     try {
-      await NoticeManager.instance.wifiNotice(params)
+      await NoticeManager.instance.wifiNotice(params, () => !this.destroyed)
     } catch {
       return false
     }

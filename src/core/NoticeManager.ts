@@ -107,7 +107,7 @@ export class NoticeManager {
   }
 
   /** Resolves when the download may begin. The shell judges by the very record that asks for the download. */
-  async wifiNotice(param: object): Promise<void> {
+  async wifiNotice(param: object, isWanted = () => true): Promise<void> {
     const known = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_USER_SETTING, 'wifiNotification')
     // the login goes on without them when they get lost
     if (known === undefined && userId() !== null) await this.recallSettings().catch(() => {})
@@ -115,7 +115,8 @@ export class NoticeManager {
     const need = await ask<{ value?: number }>('hello', Object.assign(param, { classify: 2 }))
     if (need?.value === Download.GO_AHEAD) return
     const network = await ask<{ value?: number }>('hello', { classify: 1 })
-    if (network?.value === WIFI) return
+    // the phone may have taken its time
+    if (network?.value === WIFI || !isWanted()) return
     // an alert that cannot be shown counts as a refusal: nobody has agreed to pay for the data
     await ViewUtil.showAlertView({
       title: '非WIFI提示',

@@ -86,6 +86,29 @@ test('who declines to download on mobile data is back on the page below', async 
   expect(sent.mock.calls.map(([action]) => action)).not.toContain('download')
 })
 
+test('a phone that says nothing lets the child go back after five seconds', async () => {
+  const sent = silentPhone()
+  await download()
+  await clock.advance(5000)
+  tap(page._bt_close)
+  expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW)).toBe(false)
+  expect(sent.mock.calls).toContainEqual(cancelled)
+})
+
+test('whoever has left before the phone tells its network is asked nothing', async () => {
+  onTestFinished(() => NoticeManager.instance.updateSettingVo({ wifiNotification: false }))
+  NoticeManager.instance.updateSettingVo({ wifiNotification: true })
+  let answer = () => {}
+  const late = new Promise<void>((resolve) => (answer = resolve))
+  phoneSays({ hello: () => late.then(() => ({ value: 0 })) })
+  await download()
+  await clock.advance(5000)
+  tap(page._bt_close)
+  answer()
+  await clock.advance(500)
+  expect([PAGE_CONFIG.PROGRESS_VIEW, PAGE_CONFIG.ALERT].map(isOpen)).toEqual([false, false])
+})
+
 test.each(['', ' not yet begun'])('a download%s ends when the phone closes all pages', async (silent) => {
   const sent = silent ? silentPhone() : phoneSays()
   await download()

@@ -10,6 +10,7 @@ import {
   PAGE_CONFIG,
   ViewUtil,
 } from '../../core'
+import { clock } from '../../engine'
 import { E_PARAM_PASS_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
 import { dropQuestion } from './dropQuestion'
 import { formatByte } from './formatByte'
@@ -24,6 +25,9 @@ declare module '../../core/PageConfig' {
 
 /** Speed and size change more often than anybody can read. */
 const SPEED_EVERY = 10
+
+/** Until the phone tells of the download, or has been silent for so long, nothing is seen. */
+const SILENCE = 5000
 
 /** What is shown of a lesson or a video while it loads. */
 interface Titles {
@@ -61,6 +65,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
       this._label_desc.text = first.courseDesc
     }
     this._bt_close.on('click', this, this.goBack)
+    clock.once(SILENCE, this, this.appear)
     logged(this.download(request))
   }
 
@@ -80,7 +85,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
     const { action, msg } = data
     if (action === ACTION_BACK.START || action === ACTION_BACK.PROGRESS) {
       this._downloading = true
-      this._box_container.visible = true
+      this.appear()
       if (action === ACTION_BACK.PROGRESS) this.showProgress(data)
       return
     }
@@ -91,6 +96,10 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
     this.close()
     if (action !== ACTION_BACK.COMPLETE)
       ViewUtil.showAlertView({ desc: `课程加载失败：${msg}`, onlyOneButton: true, btLeftLabel: '确定' })
+  }
+
+  private appear(): void {
+    this._box_container.visible = true
   }
 
   private showProgress({ progress = 0, speed, memory }: DownloadResult): void {
