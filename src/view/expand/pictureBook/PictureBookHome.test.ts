@@ -1,14 +1,15 @@
 import { beforeEach, expect, test } from 'vitest'
 import { Brio } from '../../../bridge'
 import { EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
-import { built, serverSays } from '../../../core/fixture'
+import { built, loadPictures, serverSays } from '../../../core/fixture'
 import { comes, prepare, show, told, underCover } from '../../../core/pageFixture'
-import { clock } from '../../../engine'
+import { clock, texturesByPath } from '../../../engine'
 import { drag, draw, finger, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PictureBookHome } from './PictureBookHome'
 import type { PictureBookHomeCard } from './PictureBookHomeCard'
 
+const SVG = 'http://www.w3.org/2000/svg'
 const names = ['甲', '乙', '丙', '丁', '戊']
 const books = (count: number) => names.slice(0, count).map((name, i) => ({ id: i + 1, name }))
 const categoryListData = [
@@ -105,6 +106,32 @@ test('a shelf that is not looked at is filled anew without covering what is', as
   await mantle.openUI(PAGE_CONFIG.PICTURE_BOOK_DESC)
   Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
   expect([asked.mock.calls.length, underCover()]).toEqual([2, [PROTO.PICUREBOOK_LIST]])
+})
+
+test('only the covers near the front are there, however often and whichever way the loop turns', async () => {
+  loadPictures()
+  const covers = Array.from({ length: 30 }, (_, i) => `data:image/svg+xml,<svg xmlns="${SVG}" height="9" id="${i}"/>`)
+  const many = covers.map((coverUrl, i) => ({ id: i + 1, name: `${i}`, coverUrl }))
+  const there = () => {
+    const urls = texturesByPath().map(({ url }) => url)
+    return covers.flatMap((cover, i) => (urls.includes(cover) ? [i] : []))
+  }
+  await open(5)
+  serverSays({ [PROTO.PICUREBOOK_LIST]: many })
+  tap(page._list.getCell(1)!)
+  await comes(there, [0, 1, 2, 3, 4, 5, 6, 26, 27, 28, 29])
+  await clock.advance(600)
+  const swipe = async (way: number) => {
+    await drag([660, 420], [660 + way, 420])
+    await clock.advance(400)
+  }
+  for (const way of [-60, -60, -60, -60, -60, -60, -60, -60, 60, 60, 60]) await swipe(way)
+  await comes(there, [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11])
+  serverSays({ [PROTO.PICUREBOOK_LIST]: many.slice(0, 2) })
+  tap(page._list.getCell(0)!)
+  await comes(there, [0, 1])
+  await mantle.closeUI(PAGE_CONFIG.PICTURE_BOOK_HOME)
+  expect(there()).toEqual([])
 })
 
 test('a finger that is dragging when new cards come does not turn them', async () => {

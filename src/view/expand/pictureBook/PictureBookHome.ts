@@ -30,6 +30,9 @@ declare module '../../../core/PageConfig' {
 
 const TIME_FAST_SLIDE = 150
 const CARDS = 'PictureBookHomeCard'
+const FRONT = 1
+/** Places on each side of the front whose books have their covers: quick swipes on a slow line pass them all. */
+const NEAR = 5
 /** Points after which a finger taps no card any more. */
 const DRAG = 20
 /** Points after which a finger turns the loop. */
@@ -169,6 +172,7 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
     this._box_circle.off('press', this, this.onMouseDown)
     this.endDrag()
     const [first, second, third] = books.map((book, i) => this.createCard(book, i, books.length))
+    this.showCovers()
     if (!first) return
     await first.tween3_2(TIME_FAST_SLIDE)
     if (load !== this.loads) return
@@ -196,6 +200,16 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
     this._box_cards.addChild(card)
     card.on('click', this, this.onCardClick)
     return card
+  }
+
+  /** A category may have a hundred books. */
+  private showCovers(): void {
+    const { cards } = this
+    for (const card of cards) {
+      const away = Math.abs(card.myIndex - FRONT)
+      card.showCover(Math.min(away, cards.length - away) <= NEAR)
+    }
+    for (const card of pool.waiting(CARDS)) (card as PictureBookHomeCard).showCover(false)
   }
 
   private recoverCards(): void {
@@ -276,6 +290,7 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
     await Promise.all(this.cards.map(move))
     if (load !== this.loads) return
     this._lastViewIdx = (this._lastViewIdx + by + count) % count
+    this.showCovers()
     this.setCardsEnabled(true)
   }
 

@@ -38,6 +38,7 @@ export class PictureBookHomeCard extends PictureBookHomeCardUI {
   POINTS_POSITION: readonly Place[] = []
   VERTEX: readonly Place[] = []
 
+  private coverUrl?: string
   private arrived?: () => void
   private brighter = true
 
@@ -49,12 +50,17 @@ export class PictureBookHomeCard extends PictureBookHomeCardUI {
     this.halt()
     this.scale(SCALE_ORIGIN)
     this.isSelect(false)
-    this._img_cover.skin = coverUrl || DEFAULT_COVER
+    this.coverUrl = coverUrl
     this._lab_title.text = name
     const badge = ifRead ? 'img_read.png' : download ? '' : 'img_new.png'
     this._img_readStatus.skin = badge && `${homePictures}/${badge}`
     this._lab_cardStatus.text = words[unlockType ?? 0] ?? '免费'
     return this
+  }
+
+  /** Its own cover, else the default one: then its own is given back. */
+  showCover(own: boolean): void {
+    this._img_cover.skin = (own && this.coverUrl) || DEFAULT_COVER
   }
 
   clearData(): void {}
