@@ -11,6 +11,9 @@ enum MATE_TYPE {
   TYPE_CREATE_FORDER = 1,
 }
 
+/** What the child is told where there is no picture to share. */
+export const CAPTURE_FAILED = '截图失败，无法进行分享'
+
 /** Shared where there is nothing better to show, by an address that others can open. */
 export const stockPicture = (): string => new URL(loader.url('common/image/img_login_bg.png'), location.href).href
 

@@ -1,7 +1,9 @@
 import { ScaleButton } from '../../components/ScaleButton'
 import {
+  CAPTURE_FAILED,
   Capture,
   closePage,
+  load,
   SHARE_CHANNEL,
   SHARE_VIEW_TYPE,
   Share,
@@ -148,18 +150,16 @@ export class ShareView extends ShareViewUI implements IUIPage {
 
   private async pictured(): Promise<ShareContent | undefined> {
     if (!this.param.callback || !this.ofStory) return this.content
-    try {
-      const { storyTop, storyBottom, sleepStoryRealShareCover: cover } = this
-      await Promise.all([storyTop, storyBottom, cover].map(({ skin }) => loader.load(skin, { kind: 'image' })))
-      await turn()
-      const { data, width, height } = await capture(this.boxSleepSrotyRealShare)
-      const img = await Capture.getInstance().captureForImage(data, width, height)
-      return { title: this.content.title, desc: this.content.desc, img, isMirror: 1 }
-    } catch (error) {
-      console.error(error)
-      ViewUtil.tips({ content: '截图失败，无法进行分享' })
-      return undefined
-    }
+    const img = await load(this, this.drawStory(), { failed: CAPTURE_FAILED })
+    return img ? { title: this.content.title, desc: this.content.desc, img, isMirror: 1 } : undefined
+  }
+
+  private async drawStory(): Promise<string> {
+    const { storyTop, storyBottom, sleepStoryRealShareCover: cover } = this
+    await Promise.all([storyTop, storyBottom, cover].map(({ skin }) => loader.load(skin, { kind: 'image' })))
+    await turn()
+    const { data, width, height } = await capture(this.boxSleepSrotyRealShare)
+    return Capture.getInstance().captureForImage(data, width, height)
   }
 
   private close(): void {

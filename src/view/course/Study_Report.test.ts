@@ -4,6 +4,7 @@ import { built } from '../../core/fixture'
 import { prepare, show } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { tap, tapAt } from '../../engine/display/testing'
+import { mantle } from '../../framework'
 import { Study_Report } from './Study_Report'
 
 let page: Study_Report
@@ -40,16 +41,30 @@ test('a report tells its results, and can be kept from being shared', async () =
   expect(isOpen(PAGE_CONFIG.STUDY_REPORT)).toBe(false)
 })
 
-test.each([
-  [true, 'ShareView'],
-  [false, 'Tips'],
-])('the picture is taken without buttons: %s', async (taken, opened) => {
+/** The report is shared. The phone has its picture, or none, when the result is called. */
+async function share(): Promise<(taken: boolean) => void> {
   await open()
   let done!: (taken: boolean) => void
   const capture = () => new Promise<string>((resolve, reject) => (done = (ok) => (ok ? resolve('a.jpg') : reject())))
   vi.spyOn(Capture.getInstance(), 'capture').mockImplementation(capture)
   built.length = 0
   tapAt(667, 614)
+  return done
+}
+
+test.each([true, false])('a report that has closed meanwhile tells nothing of its picture: %s', async (taken) => {
+  const done = await share()
+  await mantle.closeAllUI()
+  done(taken)
+  await clock.advance(100)
+  expect(built).toEqual([])
+})
+
+test.each([
+  [true, 'ShareView'],
+  [false, 'Tips'],
+])('the picture is taken without buttons: %s', async (taken, opened) => {
+  const done = await share()
   expect(buttons()).toEqual([false, false])
   done(taken)
   await clock.advance(100)

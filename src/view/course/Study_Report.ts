@@ -1,5 +1,15 @@
 import '../../components/VxSkeleton'
-import { Capture, closePage, DEFAUT_WORD, SHARE_CHANNEL, SHARE_VIEW_TYPE, Switch, ViewUtil } from '../../core'
+import {
+  CAPTURE_FAILED,
+  Capture,
+  closePage,
+  DEFAUT_WORD,
+  load,
+  SHARE_CHANNEL,
+  SHARE_VIEW_TYPE,
+  Switch,
+  ViewUtil,
+} from '../../core'
 import { ease, type Label, tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { sideBySide } from '../common/sideBySide'
@@ -64,17 +74,14 @@ export class Study_Report extends Study_ReportUI implements IUIPage {
   /** The picture shows the report without its buttons. */
   private async onClickShare(): Promise<void> {
     this.showButtons(false)
-    try {
-      const img = await Capture.getInstance().capture()
+    const img = await load(this, Capture.getInstance().capture(), { failed: CAPTURE_FAILED })
+    if (img)
       ViewUtil.showShareView({
         viewType: SHARE_VIEW_TYPE.TYPE_ALERT,
         param: { title: DEFAUT_WORD.COURSE_NAME, desc: TITLE, img },
         channels: [SHARE_CHANNEL.WECHAT_FRIEND, SHARE_CHANNEL.WECHAT_FRIEND_CIRCLE, SHARE_CHANNEL.QQ_FRIEND],
         noticeWord: '点击下方按钮立即分享吧',
       })
-    } catch {
-      ViewUtil.tips({ content: '截图失败，无法进行分享' })
-    }
     this.showButtons(true)
   }
 }

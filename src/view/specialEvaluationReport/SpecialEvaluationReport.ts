@@ -1,5 +1,6 @@
 import { Brio } from '../../bridge'
 import {
+  CAPTURE_FAILED,
   Capture,
   CONFIG_NATIVE_VIEW,
   DEFAUT_WORD,
@@ -192,18 +193,17 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
 
   private async onShare(): Promise<void> {
     this.pose(true)
-    try {
-      const { data, width, height } = await capture(this.box_scene)
-      const img = await Capture.getInstance().captureForImage(data, width, height)
+    const picture = capture(this.box_scene).then(({ data, width, height }) =>
+      Capture.getInstance().captureForImage(data, width, height),
+    )
+    const img = await load(this, picture, { failed: CAPTURE_FAILED })
+    if (img)
       ViewUtil.showShareView({
         viewType: SHARE_VIEW_TYPE.TYPE_ALERT,
         param: { title: DEFAUT_WORD.COURSE_NAME, desc: '专题测评报告', img, isMirror: 1 },
         channels: [SHARE_CHANNEL.WECHAT_FRIEND, SHARE_CHANNEL.WECHAT_FRIEND_CIRCLE, SHARE_CHANNEL.QQ_FRIEND],
         noticeWord: '点击下方按钮立即分享吧',
       })
-    } catch {
-      ViewUtil.tips({ content: '截图失败，无法进行分享' })
-    }
     this.pose(false)
   }
 

@@ -1,4 +1,4 @@
-import { Capture, logged, Share, ViewUtil } from '../../../core'
+import { CAPTURE_FAILED, Capture, load, logged, Share } from '../../../core'
 import { clock, type Node, tween, View } from '../../../engine'
 
 /** It fills the screen while its picture is taken. */
@@ -46,17 +46,12 @@ export class ShareCard extends View {
   }
 
   private async capture(): Promise<void> {
-    let taken = true
-    try {
-      this.picture = await Capture.getInstance().capture()
-    } catch {
-      taken = false
-      ViewUtil.tips({ content: '截图失败，无法进行分享' })
-    }
+    const picture = await load(this, Capture.getInstance().capture(), { failed: CAPTURE_FAILED })
     if (this.destroyed) return
+    this.picture = picture ?? ''
     tween.to(this.container, { scaleX: 1, scaleY: 1 }, 500, undefined, () => {
       this.btnClose.visible = true
-      this.boxShareBtns.visible = taken
+      this.boxShareBtns.visible = !!picture
     })
   }
 
