@@ -1,6 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { clock, loader, Node } from '../engine'
+import { listenerCount } from '../engine/common/events'
 import { putSkeleton } from '../engine/display/testing'
+import { played } from './played'
 import { VxSkeleton } from './VxSkeleton'
 
 const FILE = 'test/box.sk'
@@ -136,6 +138,20 @@ test('a move that the file does not hold keeps nobody waiting', async () => {
   box.addStopEvent(null, ended)
   await clock.advance(50)
   expect(ended).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  ['runs', 100],
+  ['waits for its file', 0],
+])('a move that %s has been played when an endless one takes its place, and leaves no listener', async (_, ms) => {
+  box.url = FILE
+  await clock.advance(ms)
+  const before = listenerCount.now
+  played(box, 'wave').then(ended)
+  box.play('wave', true)
+  await clock.advance(0)
+  expect(ended).toHaveBeenCalledTimes(1)
+  expect(listenerCount.now).toBe(before)
 })
 
 test('a box that goes while it loads tells nobody', async () => {

@@ -6,6 +6,15 @@ declare module '../engine/display/elements' {
   }
 }
 
+/** A move without an end begins, and the end of the one before never comes. */
+export const ENDLESS = 'endless'
+
+declare module '../engine/display/node' {
+  interface NodeEvents {
+    [ENDLESS]: true
+  }
+}
+
 interface Listener {
   caller: unknown
   fun: Method
@@ -83,6 +92,7 @@ export class VxSkeleton extends Node {
   play(name: string | number, loop = false, force = true, start = 0, end = 0, freshSkin = true): void {
     this._curAniName = name
     this.bLoop = loop
+    if (loop) this.event(ENDLESS)
     if (!this.player) {
       this.mBplay = true
       return

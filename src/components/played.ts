@@ -1,8 +1,15 @@
-import type { VxSkeleton } from './VxSkeleton'
+import { ENDLESS, type VxSkeleton } from './VxSkeleton'
 
-/** Plays a move to its end, which also comes when there is nothing to see. */
+/** Plays a move to its end, which also comes when there is nothing to see, or when an endless move takes its place. */
 export const played = (figure: VxSkeleton, name: string): Promise<void> =>
   new Promise((resolve) => {
-    figure.addStopEvent(figure, resolve)
+    const ended = () => {
+      figure.off(ENDLESS, figure, ended)
+      figure.clearStopEvent(figure, ended)
+      resolve()
+    }
+    figure.addStopEvent(figure, ended)
     figure.play(name, false)
+    // a figure that is gone forgets nobody any more
+    if (!figure.destroyed) figure.on(ENDLESS, figure, ended)
   })
