@@ -36,6 +36,9 @@ export class CareScene extends PetScene {
 
   /** The level's upper bound as last told; another one means that the pet has grown. */
   private _MaxJINGYAN = 0
+  /** It has grown, and hasn't shown it yet. */
+  private grown = false
+  private itemQuestions = 0
 
   override setPageData(resp: ParamRespOpenUI, params?: object): void {
     super.setPageData(resp, params)
@@ -72,23 +75,24 @@ export class CareScene extends PetScene {
     // they are asked for at the end of what goes on
     if (this.busy) return
     const panel = await this.loadTasks()
-    if (offerAgain(this, this.refresh, panel)) return
+    if (panel === null || offerAgain(this, this.refresh, panel)) return
     const { maxExperience } = Global.spriteLevel
-    const grown = this._MaxJINGYAN !== 0 && this._MaxJINGYAN !== maxExperience
+    const grows = this._MaxJINGYAN !== 0 && this._MaxJINGYAN !== maxExperience
     this._MaxJINGYAN = maxExperience
+    if (grows) this.grown = true
+    else this.tellBatchDone(panel)
+    // an item is used: the tasks at its end show the rest
+    if (this.busy) return
     this._menu.updataSpriteInfo()
-    if (grown) {
-      await this.upLeavel()
-    } else {
-      this.tellBatchDone(panel)
-      this.updateStatus()
-    }
+    if (this.grown) await this.upLeavel()
+    else this.updateStatus()
   }
 
   private async upLeavel(): Promise<void> {
     const { level, ske_shengji } = this
     const { ske_level } = this._menu
     this.busy = true
+    this.grown = false
     ske_shengji.visible = true
     this.makeWay()
     ske_level.play(`level${level}`, false)
@@ -107,8 +111,9 @@ export class CareScene extends PetScene {
   }
 
   async on_getUserEquipment(): Promise<void> {
+    const question = ++this.itemQuestions
     const items = await load(this, getUserEquipment())
-    if (!items) return
+    if (!items || question !== this.itemQuestions) return
     Global.userEuipment = items
     for (const button of this.items) {
       const owned = items.find(({ equipmentId }) => equipmentId === Number(button.name))
@@ -171,7 +176,10 @@ export class CareScene extends PetScene {
       // it may have been used: the next tap asks for the pet first
       Global.taskInfoList = []
     }
-    if (!this.destroyed) this.refresh()
+    if (this.destroyed) return
+    // tasks that are still on their way come too late to tell how large it was before
+    this._MaxJINGYAN ||= Global.spriteLevel.maxExperience
+    this.refresh()
   }
 }
 

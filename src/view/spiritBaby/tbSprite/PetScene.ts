@@ -12,6 +12,10 @@ import type { MenuMode } from './MenuMode'
 
 const dir = 'spiritBaby/tb_sprite/sound'
 
+/** Numbers of questions for the tasks, by all scenes: the last one asked, and the one whose answer is kept. */
+let asked = 0
+let kept = 0
+
 /** What the scenes of the pet share: the menu over them, and what the server tells of its tasks. */
 export class PetScene extends View implements IUIPage {
   declare readonly _menu: MenuMode
@@ -19,6 +23,7 @@ export class PetScene extends View implements IUIPage {
   pageParam!: ParamRespOpenUI
   /** An item is used, the pet grows or leaves: another move would take the place of the one waited for. */
   protected busy = false
+  private question = 0
 
   setPageData(resp: ParamRespOpenUI, _params?: object): void {
     this.pageParam = resp
@@ -30,8 +35,19 @@ export class PetScene extends View implements IUIPage {
     return Number(Global.spriteInfo.level)
   }
 
-  protected loadTasks(): Promise<TaskPanel | undefined> {
-    return load(this, getTaskPanel().then(keep))
+  /** Null when this scene has asked again meanwhile: an earlier answer that comes last doesn't know what was done since. */
+  protected async loadTasks(): Promise<TaskPanel | undefined | null> {
+    const question = ++asked
+    this.question = question
+    const answer = getTaskPanel().then((panel) => {
+      if (question === this.question && question > kept) {
+        kept = question
+        keep(panel)
+      }
+      return panel
+    })
+    const panel = await load(this, answer)
+    return question === this.question ? panel : null
   }
 
   onClickpk(): Promise<void> {
@@ -53,10 +69,9 @@ export class PetScene extends View implements IUIPage {
 }
 
 /** Stores what the server tells, also for the scene that comes next when the one that asked has closed. */
-function keep(panel: TaskPanel): TaskPanel {
+function keep(panel: TaskPanel): void {
   const { spriteInfo, spriteShowInfo, userAssets } = panel
   const { spriteLevel } = spriteInfo
   const taskInfoList = panel.taskInfoList ?? []
   Object.assign(Global, { spriteTaskPanel: panel, spriteInfo, spriteLevel, spriteShowInfo, taskInfoList, userAssets })
-  return panel
 }

@@ -1,19 +1,22 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { isOpen } from '../../../core'
-import { built, serverSays } from '../../../core/fixture'
-import { comes, show } from '../../../core/pageFixture'
+import { built, serverSays, views } from '../../../core/fixture'
+import { comes, pageOf, show, tapSoon } from '../../../core/pageFixture'
 import { clock, type FontClip, type Image } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { UPDATEDAOJU } from '../constants'
 import { petAt, startPet } from '../fixture'
+import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import type { TalkParam } from '../SpiritViewUtil'
+import { SpiritTalk } from '../taskSystem/SpiritTalk'
 import { getDangQianRenWu } from './CareScene'
 import { cleanMode } from './cleanMode'
 import { EatMode } from './EatMode'
+import { mainSprite } from './mainSprite'
 
 const { GETFINISHTIME, TAST_PANEL, GETUSEREQUIPMENT, USEEQUIPMENT } = PROTO_SPIRITBABY
 const bath = { taskId: 8, equipments: '14' }
@@ -78,6 +81,82 @@ test('the last item of a batch is praised, and the way to the next tasks begins'
   await comes(() => [talk()?.title, page._menu.img_time.visible], ['真棒', true])
 })
 
+/** Holds back what is asked for from now on: each answer comes when it is given. */
+function late(path: string): ((answer: object) => void)[] {
+  const answers: ((answer: object) => void)[] = []
+  serverSays({ [path]: () => new Promise((answer) => answers.push(answer)) })
+  return answers
+}
+
+test('tasks that come while an item is used leave it to its end; their praise is told, and the next tap counts', async () => {
+  views.SpiritTalk = SpiritTalk
+  await enter('CLEAN', [bath])
+  await comes(() => page.ske_jingling.curAniName, '6_zang_idle')
+  const made = moves()
+  const tasks = late(TAST_PANEL)
+  tap(button('14'))
+  await comes(() => tasks.length, 1)
+  tap(button('14'))
+  tasks[0]!({ ...petAt(6, [bath]), finishMsg: '真棒' })
+  await tapSoon(() => pageOf(SpiritTalk).btn_ok)
+  await comes(() => tasks.length, 2)
+  expect(made).toEqual(['6_xizao', '6_chi_happy', '6_xizao', '6_chi_happy'])
+  tap(button('14'))
+  expect(made.at(-1)).toBe('6_xizao')
+})
+
+test('a pet that has grown while an item is used shows it afterwards, and its praise is told', async () => {
+  await enter('CLEAN', [bath])
+  const tasks = late(TAST_PANEL)
+  tap(button('14'))
+  await comes(() => tasks.length, 1)
+  const made = moves()
+  tap(button('14'))
+  tasks[0]!(petAt(7))
+  await comes(() => tasks.length, 2)
+  expect([made, page.ske_shengji.visible]).toEqual([['6_xizao', '6_chi_happy'], false])
+  tasks[1]!({ ...petAt(7), finishMsg: '真棒' })
+  await comes(() => [page.ske_shengji.curAniName, talk()?.title], ['shengji_06', '真棒'])
+})
+
+/** By the world's own door. */
+async function enterFrom(world: mainSprite): Promise<void> {
+  views.cleanMode = cleanMode
+  tap(world.btn_clean)
+  await comes(() => asked(GETUSEREQUIPMENT).length, 1)
+  page = pageOf(cleanMode)
+}
+
+test('answers to earlier questions change nothing, whether they come first or last', async () => {
+  const [tasks, items] = [late(TAST_PANEL), late(GETUSEREQUIPMENT)]
+  const world = await show(mainSprite, PageConfig.MAINSPRITE)
+  tasks[0]!(petAt(6, [bath]))
+  await comes(() => world.ske_jingling.curAniName, '6ji_idle')
+  await enterFrom(world)
+  await tapSoon(() => button('14'))
+  await comes(() => items.length, 2)
+  tasks[1]!(petAt(6, [teeth]))
+  await clock.advance(100)
+  expect([page.ske_jingling.curAniName, Global.taskInfoList[0]!.taskId]).toEqual(['6_chi_happy', bath.taskId])
+  tasks[2]!(petAt(7))
+  items[1]!([{ equipmentId: 14, counts: 1 }])
+  // the world has left how large it was
+  await comes(() => page.ske_shengji.curAniName, 'shengji_06')
+  items[0]!(stock)
+  await comes(() => [page.ske_jingling.curAniName, countOf('14')], ['7_idle2', 'x1'])
+})
+
+test('what the scene before has asked for comes too late to change the tasks', async () => {
+  const tasks = late(TAST_PANEL)
+  await enterFrom(await show(mainSprite, PageConfig.MAINSPRITE))
+  tasks[1]!(petAt(6, [bath]))
+  await comes(() => page.ske_jingling.curAniName, '6_zang_idle')
+  tasks[0]!(petAt(5, [teeth]))
+  await clock.advance(100)
+  tap(button('14'))
+  expect(page.ske_jingling.curAniName).toBe('6_xizao')
+})
+
 test('a refused item leaves the pet alive and the next one free', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   serverSays({ [USEEQUIPMENT]: new Error('道具不足') })
@@ -128,10 +207,12 @@ test.each([
   serverSays({ [TAST_PANEL]: petAt(level) })
   tap(page.items[0]!)
   await comes(() => page.ske_shengji.curAniName, move)
-  if (next) await comes(() => built.at(-1), next)
-  else await comes(() => [page.ske_shengji.visible, page.ske_jingling.visible], [false, true])
+  if (next) {
+    await comes(() => built.at(-1), next)
+    return
+  }
+  await comes(() => [page.ske_shengji.visible, page.ske_jingling.visible], [false, true])
   expect(page._menu.ske_level.visible).toBe(true)
-  if (next) return
   // and can be cared for again
   serverSays({ [TAST_PANEL]: petAt(level, [key === 'CLEAN' ? teeth : drink]) })
   tap(page.items[0]!)

@@ -40,8 +40,9 @@ export class cleanMode extends cleanModeUI {
   }
 
   protected override async act(item: string): Promise<void> {
-    await played(this.ske_jingling, `${this.level}_${PEIYANG_ANI[item]![0]}`)
-    await played(this.ske_jingling, `${this.level}_chi_happy`)
+    const { ske_jingling: pet, level } = this
+    await played(pet, `${level}_${PEIYANG_ANI[item]![0]}`)
+    await played(pet, `${level}_chi_happy`)
   }
 
   /** The voice of what the pet needs washed now. */

@@ -52,7 +52,7 @@ export class mainSprite extends mainSpriteUI {
 
   async on_getTaskPanel(): Promise<void> {
     const panel = await this.loadTasks()
-    if (offerAgain(this, this.on_getTaskPanel, panel)) return
+    if (panel === null || offerAgain(this, this.on_getTaskPanel, panel)) return
     this.tellBatchDone(panel)
     this._menu.updataSpriteInfo(false)
     this.updateStatus()
