@@ -75,7 +75,7 @@ test.each([
 })
 
 test('a finished pet takes its leave while the child moves the world, and the way to a new seed opens', async () => {
-  await enter(petAt(8, [], { ifFinish: true }))
+  await enter({ ...petAt(8, [], { ifFinish: true }), finishMsg: '真棒', dailyRounds: 2 })
   await comes(() => pageOf(SpiritTalk)._lable.text, '精灵要飞去思维星球净化星球了')
   expect(page.ske_jingling.curAniName).toBe('manji_idle')
   tap(pageOf(SpiritTalk).btn_ok)

@@ -53,7 +53,8 @@ export class mainSprite extends mainSpriteUI {
   async on_getTaskPanel(): Promise<void> {
     const panel = await this.loadTasks()
     if (panel === null || offerAgain(this, this.on_getTaskPanel, panel)) return
-    this.tellBatchDone(panel)
+    // there is room for one talk, and the farewell is the only way on
+    if (!Global.spriteInfo.ifFinish) this.tellBatchDone(panel)
     this._menu.updataSpriteInfo(false)
     this.updateStatus()
   }
