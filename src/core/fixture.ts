@@ -108,6 +108,15 @@ export async function start(): Promise<void> {
   for (const page in views) delete views[page]
 }
 
+/** The app starts anew: all open pages come back, with what it has saved of them alone. Memory stays. */
+export async function restart(): Promise<void> {
+  const pages = mantle.debugGetUIManager()
+  const saved = await pages.serialize()
+  await mantle.closeAllUI()
+  await clock.advance(1000)
+  await pages.deserialze(saved)
+}
+
 /** What is answered to a path or an action: a value, an error that refuses, or a function of what was sent. */
 export type Replies = Record<string, unknown>
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { clock, EventDispatcher } from '../engine/common'
 import { mantle, NETWORK_TEXT } from '../framework'
-import { built, start, views } from './fixture'
+import { built, restart, start, views } from './fixture'
 import { backTo, closePages, openPage, switchPage } from './openPage'
 import { isOpen } from './openPages'
 import { PAGE_CONFIG } from './PageConfig'
@@ -42,10 +42,7 @@ test.each<[string, (order: Order) => Promise<boolean>]>([
   await clock.advance(1000)
   expect(await Promise.all(taps)).toEqual([true, false])
   expect(await tapped({ data1: 'late' })).toBe(false)
-  const pages = mantle.debugGetUIManager()
-  const saved = await pages.serialize()
-  await mantle.closeAllUI()
-  await pages.deserialze(saved)
+  await restart()
   expect(setPageData.mock.calls.map(([, given]) => given)).toEqual([{ data1: 'first' }, { data1: 'first' }])
   expect(ORDERDETAILS.params).toEqual({ data1: 'first' })
 })

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, ViewUtil } from '../../core'
-import { phoneSays, serverSays, views } from '../../core/fixture'
+import { phoneSays, restart, serverSays, views } from '../../core/fixture'
 import { comes, pageOf, prepare, show, tapSoon } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
 import { tap } from '../../engine/display/testing'
@@ -262,19 +262,14 @@ test.each([true, false])('the microphone goes off with the page, start answered:
 })
 
 test('a recording survives a restart, before and after it is handed in, and can then be heard', async () => {
-  const restart = async () => {
-    const entry = PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI
-    const params = structuredClone(mantle.getPage(entry)!.getData().params)
-    await mantle.closeUI(entry)
-    await clock.advance(1000)
-    page = await show(Flip_Platform, entry, params)
-  }
   await record()
   await restart()
+  page = pageOf(Flip_Platform)
   await press(page.btn_dui)
   expect(sent().at(-1)).toMatchObject(['upload', { resPath: '/record/a.wav' }])
   await reply(arrived)
   await restart()
+  page = pageOf(Flip_Platform)
   expect([page.box_upload.visible, page.lable_miao.text]).toEqual([false, '4s'])
   const played = vi.spyOn(mantle, 'playMusic')
   const waves = vi.spyOn(page.play_luyin, 'play')

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
-import { built, engine, loadPictures, serverSays, views } from '../../core/fixture'
+import { built, engine, loadPictures, restart, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../core/pageFixture'
 import { type Class, clock, type Node, type View } from '../../engine'
 import { drag, tap, write } from '../../engine/display/testing'
@@ -285,23 +285,19 @@ test('after a restart the order still goes where the parent has sent it, and now
     ifDefault: id === 1,
   }))
   serverSays({ [PROTO.ME_SHOPPING_GET_ADDRESS]: addresses })
-  const restart = async () => {
-    const entry = { ...PAGE_CONFIG.SHOP_CONFIRM_ORDER }
-    const { params } = mantle.getPage(entry)!.getData()
-    await mantle.closeUI(entry)
-    await clock.advance(1000)
-    const page = await show(ShopConfirmOrder, entry, JSON.parse(JSON.stringify(params)))
+  const restarted = async () => {
+    await restart()
     await clock.advance(300)
-    return page._label_adr.text
+    return pageOf(ShopConfirmOrder)._label_adr.text
   }
   const page = await confirm()
   expect(page._label_adr.text).toBe('1  138  杭州')
   const { panel, second } = await addressesOf(page)
   tap(second.box)
   tap(panel.btnConfirm)
-  expect(await restart()).toBe('2  138  杭州')
+  expect(await restarted()).toBe('2  138  杭州')
   addresses.pop()
-  expect([await restart(), await restart()]).toEqual(['未添加地址', '未添加地址'])
+  expect([await restarted(), await restarted()]).toEqual(['未添加地址', '未添加地址'])
 })
 
 test('no order without an address, which can be written down at once', async () => {

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
-import { built, phoneSays, serverSays, views } from '../../core/fixture'
+import { built, phoneSays, restart, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../core/pageFixture'
 import { type Class, clock, type View } from '../../engine'
 import { tap, write } from '../../engine/display/testing'
@@ -114,16 +114,6 @@ const openPanel = async (payData: PayData) => {
 }
 const closed = () => expect(isOpen(PAGE_CONFIG.PAY_PANEL)).toBe(false)
 
-/** The panel comes back with a record of its own, as a saved one does. */
-const restart = async (): Promise<PayPanel> => {
-  const { params } = mantle.getPage(PAGE_CONFIG.PAY_PANEL)!.getData()
-  expect(Object.values(params!).some((value) => typeof value === 'function')).toBe(false)
-  await mantle.closeUI(PAGE_CONFIG.PAY_PANEL)
-  await clock.advance(1000)
-  const entry = { ...PAGE_CONFIG.PAY_PANEL }
-  return show(PayPanel, entry, JSON.parse(JSON.stringify(params)))
-}
-
 test('after each restart in the middle of a payment the last order is seen through', async () => {
   const orders = ['A1', 'A2']
   const asked = shop(9, {
@@ -135,7 +125,8 @@ test('after each restart in the middle of a payment the last order is seen throu
   const { page, heard } = await openPanel(data({ goodsThingData: parcel, addressId: 5 }))
   tap(page.btnAliPaySimple)
   await clock.advance(50)
-  const back = await restart()
+  await restart()
+  const back = pageOf(PayPanel)
   await clock.advance(11_000)
   expect([questions(asked), back.loadingBox.visible]).toEqual([6, false])
   tap(pageOf(AlertView)._bt_left)

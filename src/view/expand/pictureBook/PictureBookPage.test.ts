@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { CUtils, EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
-import { built, engine, phoneSays, serverSays, views } from '../../../core/fixture'
-import { comes, opened, prepare, show, told, underCover } from '../../../core/pageFixture'
+import { built, engine, phoneSays, restart, serverSays, views } from '../../../core/fixture'
+import { comes, opened, pageOf, prepare, show, told, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { drag, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -58,20 +58,27 @@ test('paragraph by paragraph, page by page, there and back', async () => {
   expect(freed).not.toHaveBeenCalledWith(expect.stringContaining(folder))
 })
 
-test('after a restart the book lies open where it was, and is quiet below its celebration', async () => {
-  const restart = async () => {
-    const { params } = mantle.getPage(PAGE_CONFIG.PICTURE_BOOK_PAGE)!.getData()
-    await mantle.closeUI(PAGE_CONFIG.PICTURE_BOOK_PAGE)
+test('after a restart the book lies open where it was, and at its start, quiet, below its celebration', async () => {
+  views.PictureBookFinish = PictureBookFinish
+  const restarted = async (meanwhile = () => {}) => {
+    await restart()
+    meanwhile()
     voice.length = 0
-    await open(params!)
+    page = pageOf(PictureBookPage)
+    await clock.advance(1100)
   }
   await read([spread('a', '一'), spread('b', '二')])
   await forward()
-  await restart()
+  await restarted()
   expect([text(), voice.at(-1)]).toEqual(['二', `${folder}二.mp3`])
-  await mantle.openUI(PAGE_CONFIG.PICTURE_BOOK_FINISH)
-  await restart()
-  expect(voice.filter((it) => it !== 'stopMusic')).toEqual([])
+  await forward()
+  await opened('PictureBookFinish')
+  // the celebration is there before the phone has told where the book lies
+  vi.spyOn(CUtils, 'getIsIos').mockReturnValue(true)
+  let tell = (_folder: object) => {}
+  phoneSays({ hello: new Promise((resolve) => (tell = resolve)) })
+  await restarted(() => tell({ value: 'pictureBook' }))
+  expect([text(), voice.filter((it) => it !== 'stopMusic')]).toEqual(['一', []])
 })
 
 test('at the start there is nothing before, and the voice goes on', async () => {
