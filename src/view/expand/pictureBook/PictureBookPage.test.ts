@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { CUtils, EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
+import { CUtils, EVENT_NAME, isOpen, PAGE_CONFIG, PROTO } from '../../../core'
 import { built, engine, phoneSays, restart, serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, told, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
@@ -141,6 +141,15 @@ test.each([[null], [[]]])('without pages (%o) the reader closes and says so', as
   await expect(read(pages)).rejects.toThrow('no PictureBookPage is open')
   await told('绘本页加载绘本资源出错')
   expect(updates()).toEqual([])
+})
+
+test('the reader closes when the shell never tells where the book lies', async () => {
+  vi.spyOn(CUtils, 'getIsIos').mockReturnValue(true)
+  phoneSays({ hello: new Promise(() => {}) })
+  await read([spread('a', '一')])
+  await clock.advance(4000)
+  await told('绘本页加载绘本资源出错')
+  expect(isOpen(PAGE_CONFIG.PICTURE_BOOK_PAGE)).toBe(false)
 })
 
 test('on an iPhone the shell knows where the book lies', async () => {

@@ -5,6 +5,7 @@ import {
   closePage,
   EVENT_NAME,
   EventTrackingManager,
+  inTime,
   isOpen,
   logged,
   openPage,
@@ -41,11 +42,14 @@ interface Spread {
   data: { paragraph: string; voiceUrl: string }[]
 }
 
+/** How long a phone may take to say where its packages lie. */
+const PATIENCE = 5000
+
 /** On phones with a file system of their own the shell knows where packages lie. */
 async function folderOf({ pictureBookResourceCode: code }: BookRecord): Promise<string> {
   if (!CUtils.getIsIos()) return `pictureBook/pictureBook_${code}/`
-  const { value } = await ask<{ value: string }>('hello', { classify: 3 })
-  return `${value}/pictureBook_${code}/`
+  const reply = await inTime(PATIENCE, ask<{ value: string }>('hello', { classify: 3 }))
+  return `${reply?.value}/pictureBook_${code}/`
 }
 
 /** Reads a picture book to the child, who turns the pages. */
