@@ -88,6 +88,11 @@ export class MySign {
     if (Date.now() > MySign.dayEnd) logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, unknown))
   }
 
+  /** The days change with a claim: the next map asks for them, whatever has become of this one. */
+  static outdateDays(): void {
+    MySign.dayEnd = 0
+  }
+
   /** The sign-in button. */
   static openPage(from: ParamReqOpenUI): Promise<boolean> {
     MySign.forgetYesterday()

@@ -192,6 +192,7 @@ export class Sign extends SignUI implements IUIPage {
 
   private async singAward(): Promise<void> {
     const words = { failed: '接口请求失败，无法领取奖励', empty: '领取奖励失败' }
+    MySign.outdateDays()
     const won = await agrees(request(PROTO.SING_AWARD), words)
     if (won) refreshAssets()
     if (this.destroyed) return

@@ -180,6 +180,23 @@ test('days that did not come at the login come with a tap', async () => {
   await vi.waitFor(() => expect(page.signData).toHaveLength(7))
 })
 
+test('who is sent to the main page right after the claim is not walked to it again', async () => {
+  const register = '2024-03-04 10:00:00'
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, { createTime: register })
+  const days = vi.fn().mockReturnValueOnce(daysOf(1)).mockReturnValue(daysOf(1, 2))
+  const asked = server({ [PROTO.SING_TIME]: '2024-03-05 10:00:00', [PROTO.SING_LISTCONFIG]: days })
+  await MySign.setSignDate()
+  views.Sign = Sign
+  await pressed()
+  await clock.advance(6000)
+  await mantle.closeAllUI()
+  await clock.advance(1000)
+  await pressed()
+  await comes(() => pageOf(Sign).lastLoc, 2)
+  await clock.advance(6000)
+  expect(asked()).toEqual([PROTO.SING_SING, PROTO.SING_AWARD])
+})
+
 const refusal = (message: string) => new mantle.CSDKError('', undefined, { code: 500, message })
 test.each([
   ['an empty answer', null, [['领取奖励失败']]],
