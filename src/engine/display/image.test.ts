@@ -1,6 +1,7 @@
 import { afterEach, beforeAll, expect, test } from 'vitest'
 import { loader } from '../common/loader'
 import { capture } from './capture'
+import { FontClip } from './digits'
 import { Image } from './image'
 import { Node } from './node'
 import { stage } from './stage'
@@ -132,12 +133,13 @@ test('a picture that is longer than the graphics card takes is drawn smaller, an
   expect([...(await drawn('long.png', 8, 100)).data.slice(0, 4)]).toEqual([0, 0, 255, 255])
 })
 
-test('a picture may be freed as soon as another one takes its place', async () => {
+test.each([
+  ['a picture', () => new Image()],
+  ['the picture of digits', () => Object.assign(new FontClip(), { sheet: '01', value: '01' })],
+])('%s may be freed as soon as another one takes its place', async (_, make) => {
   serve({ 'a.png': await png(8, 8, [[0, 0, 8, 8, '#ff0000']]), 'b.png': await png(8, 8, [[0, 0, 8, 8, '#0000ff']]) })
   await loader.loadAll(['a.png', 'b.png'])
-  const [left, right] = ['a.png', 'b.png'].map((skin, i) =>
-    Object.assign(stage.addChild(new Image()), { skin, x: i * 8 }),
-  )
+  const [left, right] = ['a.png', 'b.png'].map((skin, i) => Object.assign(stage.addChild(make()), { skin, x: i * 8 }))
   stage.renderer.render(stage.pixi)
   left!.skin = right!.skin
   loader.clear('a.png')

@@ -71,7 +71,7 @@ export class Image extends Node {
     this.texture = texture
     this.redraw()
     // else PixiJS goes on asking for the old sheet, which may be freed from now on
-    const group = this.part?.parentRenderGroup
+    const group = this.pixi.parentRenderGroup
     if (group && old?.source !== texture?.source) group.structureDidChange = true
     if (old) releaseTexture(old)
     this.resized(this.setWidth === null, this.setHeight === null)
