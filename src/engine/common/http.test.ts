@@ -30,7 +30,7 @@ test('what a server is told is sent once', async () => {
   expect([await told, sent.mock.calls.length]).toEqual(['[500]:/test/visits', 1])
 })
 
-test('files whose connections have died without a word are asked for once more, when nothing has come for any', async () => {
+test('files whose connections have died without a word are asked for anew, when nothing has come for any', async () => {
   clock.hold()
   const asked = vi.spyOn(XMLHttpRequest.prototype, 'send').mock.contexts as XMLHttpRequest[]
   const ask = () => request('/test/silent', 'text').catch(({ message }) => message)
@@ -42,9 +42,11 @@ test('files whose connections have died without a word are asked for once more, 
   expect(asked.length).toBe(3)
   await clock.advance(2000)
   expect(asked.length).toBe(6)
-  // the line is as slow as it is
+  // the browser may have taken five more dead connections; then the line is as slow as it is
+  await clock.advance(5 * 15_000)
+  expect(asked.length).toBe(21)
   await clock.advance(30_000)
-  expect(asked.length).toBe(6)
-  for (const xhr of asked.slice(3)) xhr.abort()
+  expect(asked.length).toBe(21)
+  for (const xhr of asked.slice(18)) xhr.abort()
   expect(await Promise.all(files)).toEqual(Array(3).fill('Request was aborted: /test/silent'))
 })

@@ -80,11 +80,15 @@ export class HttpRequest extends EventDispatcher {
 
 /** When nothing has come for any file for so long, their connections have died without a word. */
 const SILENCE = 15_000
-/** Files that are asked for the first time. None has a limit of its own: on a slow line most wait for others. */
+/** A browser keeps so many connections to a server, and takes those that have died one after the other. */
+const CONNECTIONS = 6
+/** Files that may be asked for anew. None has a limit of its own: on a slow line most wait for others. */
 const underWay = new Set<HttpRequest>()
 
 const askAnew = () => {
-  for (const http of [...underWay]) http.abort()
+  const silent = [...underWay]
+  underWay.clear()
+  for (const http of silent) http.abort()
 }
 const listen = () => {
   if (underWay.size > 0) clock.once(SILENCE, underWay, askAnew)
@@ -93,27 +97,25 @@ const listen = () => {
 
 /**
  * A file. One whose request got no answer at all, as when a phone changes its network, is asked for once more,
- * and then waited for as long as it takes.
+ * after a silence as often as there may be dead connections. The last request is waited for as long as it takes.
  * Only files: what a server is told may have arrived.
  */
-export const request = <T = unknown>(url: string, type: ResponseType, again = true): Promise<T> =>
+export const request = <T = unknown>(url: string, type: ResponseType, again = CONNECTIONS): Promise<T> =>
   new Promise((resolve, reject) => {
     const http = new HttpRequest()
-    const end = () => {
-      underWay.delete(http)
-      listen()
-    }
     http.on('progress', null, listen)
     http.once('complete', null, (data: unknown) => {
-      end()
+      underWay.delete(http)
+      listen()
       resolve(data as T)
     })
     http.once('error', null, (text: string) => {
-      end()
-      if (again && http.status === 0) resolve(request(url, type, false))
+      const wasSilent = !underWay.delete(http)
+      listen()
+      if (again > 0 && http.status === 0) resolve(request(url, type, wasSilent ? again - 1 : 0))
       else reject(new Error(text))
     })
-    if (again) underWay.add(http)
+    if (again > 0) underWay.add(http)
     // new ones don't put it off
     if (!clock.has(underWay, askAnew)) listen()
     http.send(url, null, 'get', type)
