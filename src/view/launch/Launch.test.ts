@@ -117,6 +117,31 @@ test('a family whose first answer gets lost comes in as itself', async () => {
   expect(await next()).toBe('CourseList')
 })
 
+test.each([
+  ['a visitor', PROTO.LOGIN_TOURIST, undefined],
+  ['another family', PROTO.LOGIN_WITH_TOKEN, { loginToken: 'old' }],
+])(
+  'a family stays logged in when %s is let in too late, after the phone has closed all pages',
+  async (_, path, saved) => {
+    let come = (_: object) => {}
+    const late = () => new Promise((resolve) => (come = resolve))
+    const asked = serverSays({ [path]: late })
+    if (saved) await Brio.setLocalData(LOGIN_RESULT, saved)
+    await open()
+    await comes(() => asked.mock.calls.some(([it]) => it === path), true)
+    await mantle.closeAllUI()
+    await clock.advance(1000)
+    const loginToken = 'login-family'
+    await Brio.setLocalData(LOGIN_RESULT, { loginToken })
+    serverSays({ [PROTO.LOGIN_WITH_TOKEN]: { userId: 1, loginToken } })
+    await open()
+    expect(await next()).toBe('CourseList')
+    come({ userId: 2, loginToken: 'login-late' })
+    await clock.advance(100)
+    expect(GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken')).toBe(loginToken)
+  },
+)
+
 test('while the next page cannot be had, a tap asks for it again', async () => {
   await open()
   const asked = vi.spyOn(mantle, 'openUI').mockRejectedValueOnce(new Error('expected here'))

@@ -329,6 +329,7 @@ export class Launch extends LaunchUI implements IUIPage {
     } catch (error) {
       return this.loginAsTourist(isRefused(error))
     }
+    if (this.destroyed) return
     EventTrackingManager.tokenLoginSuccess(reply.respData ?? undefined)
     if (!reply.respData) return this.loginAsTourist(false)
     accepted()
@@ -346,6 +347,8 @@ export class Launch extends LaunchUI implements IUIPage {
   async loginAsTourist(keep = true): Promise<void> {
     try {
       const { protoData, respData } = await MyLogin.requestTourist()
+      // the phone has closed all pages, and the next first page logs in by itself
+      if (this.destroyed) return
       await MyLogin.handleLoginData(protoData, true, { keep })
       EventTrackingManager.recordVisitorLoginSuccess(respData)
     } catch {
