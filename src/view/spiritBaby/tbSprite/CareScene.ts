@@ -169,6 +169,7 @@ export class CareScene extends PetScene {
 
   /** What the server refuses must not leave old counts on the screen. */
   async on_useEquipment(item: string): Promise<void> {
+    this.outdateTasks()
     try {
       await useEquipment({ counts: 1, equipmentId: this.itemId(item), spriteId: Global.spriteInfo.spriteId })
     } catch (error) {

@@ -12,9 +12,9 @@ import type { MenuMode } from './MenuMode'
 
 const dir = 'spiritBaby/tb_sprite/sound'
 
-/** Numbers of questions for the tasks, by all scenes: the last one asked, and the one whose answer is kept. */
+/** Numbers of questions for the tasks, by all scenes: the last one asked, and the first whose answer isn't out of date. */
 let asked = 0
-let kept = 0
+let current = 0
 
 /** What the scenes of the pet share: the menu over them, and what the server tells of its tasks. */
 export class PetScene extends View implements IUIPage {
@@ -23,7 +23,6 @@ export class PetScene extends View implements IUIPage {
   pageParam!: ParamRespOpenUI
   /** An item is used, the pet grows or leaves: another move would take the place of the one waited for. */
   protected busy = false
-  private question = 0
 
   setPageData(resp: ParamRespOpenUI, _params?: object): void {
     this.pageParam = resp
@@ -35,19 +34,23 @@ export class PetScene extends View implements IUIPage {
     return Number(Global.spriteInfo.level)
   }
 
-  /** Null when this scene has asked again meanwhile: an earlier answer that comes last doesn't know what was done since. */
+  /** Null when the answer is out of date: a later one has come, or an item was used since. */
   protected async loadTasks(): Promise<TaskPanel | undefined | null> {
     const question = ++asked
-    this.question = question
     const answer = getTaskPanel().then((panel) => {
-      if (question === this.question && question > kept) {
-        kept = question
+      if (question >= current) {
+        current = question
         keep(panel)
       }
       return panel
     })
     const panel = await load(this, answer)
-    return question === this.question ? panel : null
+    return question < current ? null : panel
+  }
+
+  /** What was asked until now doesn't know what is done next. */
+  protected outdateTasks(): void {
+    current = asked + 1
   }
 
   onClickpk(): Promise<void> {

@@ -146,6 +146,15 @@ test('answers to earlier questions change nothing, whether they come first or la
   await comes(() => [page.ske_jingling.curAniName, countOf('14')], ['7_idle2', 'x1'])
 })
 
+test('the first tasks that come are shown, however often an impatient child has asked again', async () => {
+  const tasks = late(TAST_PANEL)
+  page = await show(cleanMode, PageConfig.CLEAN)
+  tap(button('14'))
+  expect(tasks).toHaveLength(2)
+  tasks[0]!(petAt(6, [bath]))
+  await comes(() => page.ske_jingling.curAniName, '6_zang_idle')
+})
+
 test('what the scene before has asked for comes too late to change the tasks', async () => {
   const tasks = late(TAST_PANEL)
   await enterFrom(await show(mainSprite, PageConfig.MAINSPRITE))
