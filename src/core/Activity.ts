@@ -3,7 +3,7 @@ import { loader, storage } from '../engine/common'
 import { mantle, type ParamReqOpenUI, type ParamRespProto } from '../framework'
 import { ChannelManager } from './ChannelManager'
 import { ConfigNet, IServerType } from './ConfigNet'
-import { E_TYPE_DATA, GlobalDataCenter, userId } from './GlobalDataCenter'
+import { E_TYPE_DATA, GlobalDataCenter, thisUser } from './GlobalDataCenter'
 import type { ActivityRecord, DayTask, RewardItem, SuperReward } from './models/ActivityData'
 import { closeHidden, openPage } from './openPage'
 import { PAGE_CONFIG } from './PageConfig'
@@ -57,11 +57,11 @@ const pageWith = (data: ActivityOpening) => Object.assign(PAGE_CONFIG.ACTIVITY_H
 /** The campaign: some days with a task each, rewards for them and for the whole. */
 export class Activity {
   static async requestActivityList(): Promise<ListReply> {
-    const asker = userId()
+    const user = thisUser()
     const activityChannel = ChannelManager.getValue(mantle.getStartupInfoSyn().channel)
     try {
       const reply = await request<{ id: Id }[]>(PROTO.ACTIVITY_LIST, { activityChannel })
-      if (userId() !== asker) return Promise.reject()
+      if (user.destroyed) return Promise.reject()
       Activity.setActivityId(reply)
       return reply
     } catch (error) {
@@ -99,15 +99,15 @@ export class Activity {
       console.warn('当前activityId为空')
       return false
     }
-    const asker = userId()
+    const user = thisUser()
     try {
       const { respData } = await request<Campaign>(PROTO.ENTER_ACTIVITY, { id })
-      if (!respData || userId() !== asker) return false
+      if (!respData || user.destroyed) return false
       Activity.setActivityData(respData, init)
       return respData
     } catch (error) {
       console.warn('请求活动数据失败', error)
-      if (userId() === asker) store({ overdue: true })
+      if (!user.destroyed) store({ overdue: true })
       return false
     }
   }

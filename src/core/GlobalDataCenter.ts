@@ -8,7 +8,7 @@ import type { SettingRecord } from './models/SettingData'
 import type { StatusRecord } from './models/StatusData'
 import type { UserRecord } from './models/UserData'
 
-export { userId } from './models/LoginData'
+export { thisUser, userId } from './models/LoginData'
 
 export enum E_TYPE_DATA {
   TYPE_LOGIN_DATA = 0,

@@ -12,7 +12,7 @@ export { handBackCourseResult } from './courseResult'
 export { Downloader, type DownloadResult } from './Downloader'
 export { DESIGN, stretch } from './design'
 export { EventTrackingManager } from './EventTrackingManager'
-export { E_TYPE_DATA, GlobalDataCenter, type Observer, type Records, userId } from './GlobalDataCenter'
+export { E_TYPE_DATA, GlobalDataCenter, type Observer, type Records, thisUser, userId } from './GlobalDataCenter'
 export { channelId, LOGIN_RESULT, MyLogin, saveLogin } from './MyLogin'
 export { MySign, type SignState } from './MySign'
 export type { ActivityRecord, DayTask, RewardItem, SuperReward } from './models/ActivityData'
@@ -47,7 +47,6 @@ export {
   requestList,
   send,
   TRY_AGAIN,
-  thisUser,
 } from './request'
 export { Share, type ShareReply } from './Share'
 export { Storage } from './Storage'

@@ -7,7 +7,6 @@ import {
   type ParamRespProto,
 } from '../framework'
 import { ConfigNet, IServerType } from './ConfigNet'
-import { userId } from './models/LoginData'
 import { logged } from './promises'
 import { ViewUtil } from './ViewUtil'
 
@@ -52,16 +51,6 @@ const tip = (content: string) => ViewUtil.tips({ content })
 
 /** In place of a page, for answers that count whichever page stands by then. */
 export const anywhere = { destroyed: false }
-
-/** In place of a page, for answers that count for who is logged in now, and for nobody who comes later. */
-export function thisUser(): { readonly destroyed: boolean } {
-  const asker = userId()
-  return {
-    get destroyed() {
-      return userId() !== asker
-    },
-  }
-}
 
 /** What a page has asked for. Rejects when there is nothing, which the child has heard then, or when the page has closed meanwhile. */
 export async function demand<Data>(

@@ -48,3 +48,13 @@ export const loginData = new LoginData()
 
 /** Who is logged in. */
 export const userId = () => loginData.getData('userId') ?? null
+
+/** In place of a page, for answers that count for who is logged in now, and for nobody who comes later. */
+export function thisUser(): { readonly destroyed: boolean } {
+  const asker = userId()
+  return {
+    get destroyed() {
+      return userId() !== asker
+    },
+  }
+}

@@ -1,6 +1,6 @@
 import { mantle, type ParamReqProto } from '../../framework'
 import type { BaseVO } from './BaseVO'
-import { userId } from './LoginData'
+import { thisUser } from './LoginData'
 
 /** Asks the server for a model's record, which counts for this login alone. `what` begins the log lines. */
 export async function refresh<R extends object>(
@@ -9,9 +9,9 @@ export async function refresh<R extends object>(
   request: ParamReqProto,
 ): Promise<Partial<R>> {
   console.debug(what)
-  const asker = userId()
+  const user = thisUser()
   const reply = await mantle.reqProto<Partial<R> | null>({ ...request, loading: false }).catch(() => null)
-  if (userId() !== asker) return Promise.reject()
+  if (user.destroyed) return Promise.reject()
   if (reply?.respData) {
     console.debug(`${what}成功`)
     return model.updateProps(reply.respData)

@@ -12,7 +12,7 @@ import {
   request,
   send,
   TRY_AGAIN,
-  userId,
+  thisUser,
   ViewUtil,
 } from '../../../core'
 import type { ParamReqOpenUI } from '../../../framework'
@@ -86,12 +86,12 @@ export class BookStart {
   private async requestGoldUnlock(): Promise<void> {
     const { book } = this
     book.isPaidPerhaps = true
-    const payer = userId()
+    const payer = thisUser()
     // paid once, also when the page has closed or the download fails
     const paid = send(PROTO.PICTURE_BOOK_UNLOCK_GLOD, { id: book.id }).then(() => {
       Object.assign(book, { ifCoinUnlock: true, isPaidPerhaps: false })
       const golds = coins() - book.unlockIntegral
-      if (userId() === payer) logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_ASSETS, { golds }))
+      if (!payer.destroyed) logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_ASSETS, { golds }))
       return true
     })
     if (await load(this.page, paid, { failed: '解锁失败' })) this.downLoadPictureBookRes()
