@@ -1,6 +1,7 @@
 /** What features import: the page table, the shared state and words, and the services that all of them call. */
 export { Activity, type ActivityOpening } from './Activity'
 export { Agreements } from './Agreements'
+export { Answers } from './Answers'
 export { AutoOpenPage } from './AutoOpenPage'
 export { BaseUpdater } from './BaseUpdater'
 export { CAPTURE_FAILED, Capture, stockPicture } from './Capture'

@@ -1,6 +1,6 @@
 import { expect, vi } from 'vitest'
-import { type Class, clock, type Node, stage, storage } from '../engine'
-import { startStage, tap } from '../engine/display/testing'
+import { type Class, clock, DOUBLE_TAP, type Node, stage, storage } from '../engine'
+import { Astray, startStage, tap } from '../engine/display/testing'
 import { mantle, type ParamReqOpenUI } from '../framework'
 import { registerClasses } from '../registrations'
 import { built, start, views } from './fixture'
@@ -42,11 +42,16 @@ export const comes = (what: () => unknown, expected: unknown): Promise<void> =>
     expect(await what()).toEqual(expected)
   })
 
-/** Taps what has yet to come, as soon as it can be tapped. */
+/** Taps what has yet to come, as soon as it can be tapped. A finger that taps on is heard by nothing new. */
 export const tapSoon = (what: () => Node): Promise<void> =>
   vi.waitFor(async () => {
     await clock.advance(100)
-    tap(what())
+    try {
+      tap(what())
+    } catch (error) {
+      if (error instanceof Astray) await clock.advance(DOUBLE_TAP)
+      throw error
+    }
   })
 
 /** Plays on until a page has been built. */

@@ -26,8 +26,8 @@ export class Clock {
   /** Milliseconds and frames since the start, pauses left out. */
   now = 0
   frame = 0
-  /** Milliseconds of the display, pauses counted: what a finger lives by. */
-  local = 0
+  /** Frames of the display, pauses counted. */
+  private frames = 0
   paused = false
 
   private readonly timers = new Map<unknown, Timer[]>()
@@ -36,6 +36,11 @@ export class Clock {
   private held = false
   private running = false
   private rest = 0
+
+  /** Whole milliseconds of the display, pauses counted: what a finger lives by. */
+  get local(): number {
+    return Math.round(this.frames * STEP)
+  }
 
   /** Runs with the display. */
   start(): void {
@@ -128,7 +133,7 @@ export class Clock {
   }
 
   private step(): void {
-    this.local += STEP
+    this.frames++
     if (this.paused) return
     this.frame++
     this.now = this.frame * STEP

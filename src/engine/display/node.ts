@@ -1,9 +1,10 @@
 import { ColorMatrixFilter, Container, type FederatedPointerEvent, type Filter, Point, type PointData } from 'pixi.js'
 import { GlowFilter } from 'pixi-filters/glow'
+import { clock } from '../common/clock'
 import { EventDispatcher } from '../common/events'
 import { endOf } from '../common/lifetime'
 import type { Class } from '../common/registry'
-import { type Drawn, isTouchType, owner, pointer, Touch, type TouchType, touchEvents } from './pointer'
+import { DOUBLE_TAP, type Drawn, isTouchType, owner, pointer, Touch, type TouchType, touchEvents } from './pointer'
 import type { Script } from './script'
 
 /** Distances to the parent's edges, or from its centre. */
@@ -85,6 +86,8 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
 
   /** Off: the node and all in it are no target, and the touch falls through to what lies below, but not through a page. */
   mouseEnabled = true
+  /** Deaf for half a second, and to a series of taps for as long as it goes on. */
+  rests?: { since: number; series: number }
   /** On: only the children are hit, never the node's own empty area. */
   mouseThrough = false
   /** Takes touches although nobody listens. */
@@ -710,7 +713,13 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
   }
 
   get deaf(): boolean {
-    return !this.mouseEnabled || this.#disabled
+    return !this.mouseEnabled || this.#disabled || this.#rests
+  }
+
+  get #rests(): boolean {
+    if (!this.rests) return false
+    const { since, series } = this.rests
+    return clock.local - since < DOUBLE_TAP || (series === pointer.series && pointer.tapsOn)
   }
 
   protected override listenersChanged(type: string): void {

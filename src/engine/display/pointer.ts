@@ -69,7 +69,9 @@ class Pointer extends EventBus {
   scrolled = false
   /** The piece that follows the finger. */
   holds: Node | null = null
-  private pressed = { x: 0, y: 0, time: 0 }
+  private pressed = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY }
+  /** The number of a series: taps that follow one another at one place. They all mean what the first one has seen. */
+  series = 0
 
   /** A mouse hovers beside the fingers. */
   counts({ pointerId, pointerType }: Pick<PointerEvent, 'pointerId' | 'pointerType'>): boolean {
@@ -80,6 +82,7 @@ class Pointer extends EventBus {
     this.down = true
     this.scrolled = false
     this.holds = null
+    if (!this.tapsOn || !this.isNear) this.series++
     this.pressed = { x: this.x, y: this.y, time: clock.local }
     this.event('press')
   }
@@ -93,10 +96,18 @@ class Pointer extends EventBus {
     this.event('release')
   }
 
+  /** Whether the series may still go on. */
+  get tapsOn(): boolean {
+    return clock.local - this.pressed.time < DOUBLE_TAP
+  }
+
   /** A thumb or a palm, as small children hold tablets. */
   get rests(): boolean {
-    const { x, y, time } = this.pressed
-    return !this.holds?.onStage && clock.local - time >= REST && Math.hypot(this.x - x, this.y - y) < NEAR
+    return !this.holds?.onStage && clock.local - this.pressed.time >= REST && this.isNear
+  }
+
+  private get isNear(): boolean {
+    return Math.hypot(this.x - this.pressed.x, this.y - this.pressed.y) < NEAR
   }
 }
 

@@ -35,13 +35,14 @@ export function middle(node: Node, dx = 0, dy = 0): Place {
   return [x + dx, y + dy]
 }
 
+/** The tap went nowhere, and so will the next, unless the finger pauses. */
+export class Astray extends Error {}
+
 /** Taps the middle of a node as a child does, once or several times in a row. Throws, and says why, where it would hear nothing. */
 export function tap(node: Node, times = 1): void {
-  const fail = (why: string): never => {
-    throw new Error(`nobody can tap ${nameOf(node)}: ${why}`)
-  }
+  const inVain = `nobody can tap ${nameOf(node)}: `
   const why = obstacle(node)
-  if (why) fail(why)
+  if (why) throw new Error(inVain + why)
   let isHeard = false
   // a stage that has lost its last listener tells PixiJS's events no more
   stage.pixi.eventMode = 'static'
@@ -51,7 +52,7 @@ export function tap(node: Node, times = 1): void {
   // the second one falls there also when the node has gone
   const place = middle(node)
   for (let i = 0; i < times; i++) tapAt(...place)
-  if (!isHeard) fail('taken for the second tap of a double tap, let half a second pass')
+  if (!isHeard) throw new Astray(`${inVain}taken for the second tap of a double tap, let half a second pass`)
 }
 
 /** Taps a field and types, in place of what stands there. */

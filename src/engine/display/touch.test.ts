@@ -9,8 +9,10 @@ import { type Finger, startStage, tap, touch } from './testing'
 
 beforeAll(startStage)
 let heard: string[]
-beforeEach(() => {
+beforeEach(async () => {
   stage.destroyChildren()
+  // a test's finger doesn't tap on from the one before
+  await clock.advance(600)
   heard = []
 })
 

@@ -1,14 +1,14 @@
 import { type Container, EventBoundary, type FederatedEvent, FederatedPointerEvent, Point } from 'pixi.js'
-import { clock } from '../common/clock'
-import { DOUBLE_TAP, type Drawn, NEAR, owner, pointer } from './pointer'
+import { type Drawn, owner, pointer } from './pointer'
 
 /**
  * Our touch rules under PixiJS's events: press, release, tap, bubbling and stopping stay PixiJS's; who is hit is decided here.
  * A node without a listener blocks no sibling below it; what a page shows shields the pages below.
  */
 export class TouchBoundary extends EventBoundary {
-  /** The page that was hit last, and those that lay over it then. */
-  private last = { pages: [] as Drawn[], time: Number.NEGATIVE_INFINITY, x: 0, y: 0 }
+  /** The pages that the first tap of a series has hit and seen over it. */
+  private seen: Drawn[] = []
+  private series = 0
   /** From a press that nobody is to hear to its release. */
   private astray = false
 
@@ -24,17 +24,14 @@ export class TouchBoundary extends EventBoundary {
     else if (event.type.startsWith('pointerup')) this.astray = false
   }
 
-  /** The second tap of a double tap is meant for what the first has seen: no page that has come up or lay below. */
+  /** Who taps on at one place means what the first tap has seen: no page that has come up since, and none that lay below. */
   private goesAstray({ global }: FederatedPointerEvent): boolean {
     let page: Drawn | null = this.hitTest(global.x, global.y)
     while (page && !page[owner]?.isPage) page = page.parent
-    if (!page) return false
-    const { x, y } = pointer
-    const { last } = this
-    const isSecond = clock.local - last.time < DOUBLE_TAP && Math.hypot(x - last.x, y - last.y) < NEAR
-    if (isSecond && !last.pages.includes(page)) return true
+    if (this.series === pointer.series) return !!page && !this.seen.includes(page)
+    this.series = pointer.series
     const pages = shownPages(this.rootTarget)
-    this.last = { pages: pages.slice(pages.indexOf(page)), time: clock.local, x, y }
+    this.seen = page ? pages.slice(pages.indexOf(page)) : pages
     return false
   }
 }

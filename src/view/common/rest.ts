@@ -1,11 +1,6 @@
-import { clock, DOUBLE_TAP, type Node } from '../../engine'
+import { clock, type Node, pointer } from '../../engine'
 
-/** What has come under a finger that may tap twice is not meant by the second tap. */
+/** What has come under a tapping finger isn't meant by it: what it shows now hears taps after half a second, when the finger has paused. */
 export function rest(buttons: Node): void {
-  buttons.mouseEnabled = false
-  clock.once(DOUBLE_TAP, buttons, wake)
-}
-
-function wake(this: Node): void {
-  this.mouseEnabled = true
+  buttons.rests = { since: clock.local, series: pointer.series }
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { PAGE_CONFIG, PROTO } from '../../../core'
 import { serverSays } from '../../../core/fixture'
-import { comes, opened, prepare, show, told } from '../../../core/pageFixture'
+import { comes, opened, prepare, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { packed } from '../fixture'
@@ -28,7 +28,7 @@ async function answer(right: boolean): Promise<void> {
   await clock.advance(100)
   // a hasty finger taps twice
   expect(() => tap(button)).toThrow('deaf')
-  await clock.advance(right ? 2700 : 400)
+  await clock.advance(right ? 3200 : 400)
 }
 
 /** The child sees what it has won. */
@@ -59,7 +59,7 @@ test('right, wrong, right: the server hears which, also when it listens only the
   await answer(false)
   await answer(true)
   await told('提交答题数据失败')
-  tap(shown()[0]!)
+  await tapSoon(() => shown()[0]!)
   await achieved({ pictureBookId: 3 })
   const result = { pictureBookId: 3, correctCount: 2, correctQuestionId: '1,3' }
   expect(submit.mock.calls).toEqual([[result], [result]])

@@ -108,7 +108,6 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
     else {
       this.row = 0
       ViewUtil.tips({ content: '答错了, 跳下一题' })
-      rest(this._box_button)
       this.onNext()
     }
   }
@@ -138,6 +137,8 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
 
   private onNext(): void {
     this.index++
+    // one finger that taps on would answer them all
+    rest(this._box_button)
     if (this.index < this.questions.length) {
       this.fresh()
       return

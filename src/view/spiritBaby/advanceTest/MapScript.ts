@@ -1,6 +1,6 @@
 import { Brio } from '../../../bridge'
 import { played } from '../../../components/played'
-import { handBackCourseResult, load, switchPage, TRY_AGAIN, VideoManager } from '../../../core'
+import { Answers, handBackCourseResult, load, switchPage, TRY_AGAIN, VideoManager } from '../../../core'
 import { classes, ease, type Node, Script, tween } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { deliver } from '../../common/deliver'
@@ -50,7 +50,7 @@ export class MapScript extends Script {
   private nurseryUrl?: string
   private unlocks = 0
   private isShown = false
-  private questions = 0
+  private readonly maps = new Answers()
 
   private get items(): map_item[] {
     return this.owner.itemBox.children.map((slot) => slot.getScript(map_item)!)
@@ -109,11 +109,8 @@ export class MapScript extends Script {
   }
 
   async reqMapData(): Promise<void> {
-    const question = ++this.questions
-    const map = await load(this, this.fetchMap())
-    // an earlier answer that comes last doesn't know what was won since
-    if (question !== this.questions) return
-    if (offerAgain(this.owner, this.ask, map, this)) return
+    const map = await this.maps.latest(load(this, this.fetchMap()))
+    if (map === null || offerAgain(this.owner, this.ask, map, this)) return
     if (this.isShown) this.updateMap(map)
     else this.updateView(map)
     this.isShown = true

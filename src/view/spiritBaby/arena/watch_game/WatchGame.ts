@@ -1,7 +1,7 @@
 import { Brio } from '../../../../bridge'
 import { VxSkeleton } from '../../../../components/VxSkeleton'
 import { logged } from '../../../../core'
-import { clock, type Image, type Node, stage, View } from '../../../../engine'
+import { clock, type Image, type Node, pointer, stage, View } from '../../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
 import { offerAgain } from '../../../common/offerAgain'
 import type { guideFingerRuntime } from '../../../mini_game/guideFingerRuntime'
@@ -24,6 +24,8 @@ export abstract class WatchGame extends View implements IUIPage {
   declare readonly guideFinger?: Node
 
   currentLevel = 1
+  /** The taps during which the topic has come. */
+  private askedDuring = 0
   private readonly tally = new Score(topicMax)
   /** What the figures play after a right and a wrong verdict. */
   protected reactions: readonly [right: string, wrong: string] = ['tiao', 'yaotou']
@@ -37,7 +39,8 @@ export abstract class WatchGame extends View implements IUIPage {
   setPageData(resp: ParamRespOpenUI, params: object): void {
     Global.watch_gameInfo = params as GameLevelItem
     this.changResolution()
-    this.btnJudge?.on('click', this, this.btnJudegClick)
+    // who taps on since the last topic doesn't judge this one
+    this.btnJudge?.on('click', this, () => pointer.series !== this.askedDuring && this.btnJudegClick())
     Brio.eventBus.on(EVENT_WATCH_GAME_NEXT, this, this.nextLevel)
     logged(this.begin(resp))
   }
@@ -132,6 +135,7 @@ export abstract class WatchGame extends View implements IUIPage {
   }
 
   protected letAnswer(on: boolean): void {
+    this.askedDuring = pointer.series
     if (this.btnJudge) this.btnJudge.visible = on
   }
 
