@@ -68,9 +68,10 @@ async function record(savePath = recording.savePath): Promise<void> {
 const START = ['soundRecording', { type: 1 }]
 const STOP = ['soundRecording', { type: 2 }]
 
-test('a recording is handed in, and the lesson hears of it', async () => {
+test('a recording is handed in, and the lesson and the list of lessons hear of it', async () => {
   const fresh = vi.fn()
-  Brio.eventBus.once(EVENT_NAME.FRESH_COURSE, fresh, fresh)
+  for (const event of [EVENT_NAME.FRESH_COURSE, EVENT_NAME.FRESH_COURSELIST])
+    Brio.eventBus.once(event, fresh, () => fresh(event))
   await record()
   await press(page.btn_dui)
   expect(sent().at(-1)).toEqual(['upload', { action: 'normal', resPath: '/record/a.wav', param: signature }])
@@ -87,7 +88,7 @@ test('a recording is handed in, and the lesson hears of it', async () => {
     [PROTO.ADD_STUDY_LOG, { studyType: 3, status: 2, chapterId: 7, lessonId: 7 }],
   ])
   expect([page.lable_miao.text, page.click_box.visible]).toEqual(['4s', true])
-  expect(fresh).toHaveBeenCalledOnce()
+  expect(fresh.mock.calls).toEqual([[EVENT_NAME.FRESH_COURSELIST], [EVENT_NAME.FRESH_COURSE]])
   tap(page.click_box)
   expect(isOpen(PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI)).toBe(false)
 })

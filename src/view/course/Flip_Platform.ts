@@ -284,6 +284,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
 
   private async onAddStundyLog(lessonId: number | string): Promise<void> {
     await countStep(STUDY_TYPE.TYPE_3, lessonId)
+    Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)
     Brio.eventBus.event(EVENT_NAME.FRESH_COURSE)
   }
 }
