@@ -160,7 +160,7 @@ test('all who wait for a tap hear it, also when the first of them closes the pag
   expect(heard).toEqual(['press', 'release', 'click', 'second'])
 })
 
-test('the second tap of a double tap reaches no page that has come up or lay below', async () => {
+test('taps that go on at one place reach no page that has come up or lay below, until they pause', async () => {
   const [below, above] = ['below ', 'above '].map((name) => {
     const page = stage.addChild(Object.assign(new Node(), { isPage: true }).size(1334, 750))
     for (const x of [100, 500]) page.addChild(button(x, name))
@@ -179,7 +179,12 @@ test('the second tap of a double tap reaches no page that has come up or lay bel
     return heard.filter((it) => it.endsWith('click')).join()
   }
   for (const page of ['above', 'below']) {
-    expect([await clicks(150), await clicks(150)]).toEqual([`${page} click`, ''])
+    expect(await clicks(150)).toBe(`${page} click`)
+    // a hand that taps on slides by some points
+    for (let tap = 1; tap <= 10; tap++) {
+      await clock.advance(tap % 2 ? 200 : 450)
+      expect(await clicks(150 + (tap % 3) * 10)).toBe('')
+    }
     // its end is heard, and what a mouse does after it
     stage.pixi.once('wheel', () => heard.push('wheel'))
     stage.canvas.dispatchEvent(new WheelEvent('wheel'))

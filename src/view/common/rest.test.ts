@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
 import { PAGE_CONFIG } from '../../core'
 import { prepare, show } from '../../core/pageFixture'
-import { clock } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { Button, clock, Node, stage } from '../../engine'
+import { tap, touch } from '../../engine/display/testing'
 import { AlertView } from './AlertView'
 import { ParentAuth } from './ParentAuth'
+import { rest } from './rest'
 
 beforeEach(prepare)
 
@@ -17,4 +18,32 @@ test.each([
   expect(() => tap(button)).toThrow('deaf')
   await clock.advance(200)
   tap(button)
+})
+
+test('what has changed is not meant by a finger that taps on there, but by one that comes from elsewhere', async () => {
+  const heard: string[] = []
+  const box = stage.addChild(new Node()).size(1334, 750)
+  for (const [name, x] of [
+    ['here', 100],
+    ['there', 500],
+  ] as const)
+    box.addChild(new Button().pos(x, 100).size(100, 100)).on('click', null, () => heard.push(name))
+  const tapOn = async (x: number, times: number) => {
+    for (; times; times--) {
+      await touch('touchStart', [x, 150])
+      await touch('touchEnd')
+      await clock.advance(200)
+    }
+  }
+  await tapOn(150, 1)
+  rest(box)
+  await tapOn(150, 6)
+  expect(heard).toEqual(['here'])
+  await tapOn(550, 1)
+  expect(heard).toEqual(['here', 'there'])
+  rest(box)
+  await tapOn(550, 6)
+  await clock.advance(400)
+  await tapOn(550, 1)
+  expect(heard).toEqual(['here', 'there', 'there'])
 })
