@@ -42,11 +42,22 @@ test('files whose connections have died without a word are asked for anew, when 
   expect(asked.length).toBe(3)
   await clock.advance(2000)
   expect(asked.length).toBe(6)
-  // the browser may have taken five more dead connections; then the line is as slow as it is
+  // the browser may have taken five more dead connections
   await clock.advance(5 * 15_000)
   expect(asked.length).toBe(21)
-  await clock.advance(30_000)
+  // then the line is slow, or away for as long as it takes
+  await clock.advance(58_000)
+  asked[20]!.dispatchEvent(new ProgressEvent('progress'))
+  await clock.advance(58_000)
   expect(asked.length).toBe(21)
-  for (const xhr of asked.slice(18)) xhr.abort()
-  expect(await Promise.all(files)).toEqual(Array(3).fill('Request was aborted: /test/silent'))
+  for (const count of [24, 27]) {
+    await clock.advance(60_000)
+    expect(asked.length).toBe(count)
+  }
+  const answers = vi.spyOn(XMLHttpRequest.prototype, 'status', 'get').mockReturnValue(404)
+  for (const xhr of asked.slice(24)) xhr.dispatchEvent(new ProgressEvent('load'))
+  answers.mockRestore()
+  expect(await Promise.all(files)).toEqual(Array(3).fill('[404]:/test/silent'))
+  await clock.advance(60_000)
+  expect(asked.length).toBe(27)
 })

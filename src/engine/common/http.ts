@@ -78,45 +78,53 @@ export class HttpRequest extends EventDispatcher {
   }
 }
 
-/** When nothing has come for any file for so long, their connections have died without a word. */
-const SILENCE = 15_000
 /** A browser keeps so many connections to a server, and takes those that have died one after the other. */
 const CONNECTIONS = 6
-/** Files that may be asked for anew. None has a limit of its own: on a slow line most wait for others. */
-const underWay = new Set<HttpRequest>()
+/**
+ * Files by the silence that they bear: when nothing has come for any file for so long, their connections have died without a word.
+ * None has a limit of its own: on a slow line most wait for others.
+ */
+const quick = { files: new Set<HttpRequest>(), silence: 15_000 }
+const patient = { files: new Set<HttpRequest>(), silence: 60_000 }
 
-const askAnew = () => {
-  const silent = [...underWay]
-  underWay.clear()
+function askAnew(this: typeof quick) {
+  const silent = [...this.files]
+  this.files.clear()
   for (const http of silent) http.abort()
 }
 const listen = () => {
-  if (underWay.size > 0) clock.once(SILENCE, underWay, askAnew)
-  else clock.clear(underWay, askAnew)
+  for (const those of [quick, patient]) {
+    if (those.files.size > 0) clock.once(those.silence, those, askAnew)
+    else clock.clear(those, askAnew)
+  }
 }
 
 /**
  * A file. One whose request got no answer at all, as when a phone changes its network, is asked for once more,
- * after a silence as often as there may be dead connections. The last request is waited for as long as it takes.
+ * after a silence again and again: first as often as there may be dead connections, then once a minute.
  * Only files: what a server is told may have arrived.
  */
-export const request = <T = unknown>(url: string, type: ResponseType, again = CONNECTIONS): Promise<T> =>
+export const request = <T = unknown>(url: string, type: ResponseType, silences = 0, lost = false): Promise<T> =>
   new Promise((resolve, reject) => {
     const http = new HttpRequest()
+    const those = silences < CONNECTIONS ? quick : patient
     http.on('progress', null, listen)
     http.once('complete', null, (data: unknown) => {
-      underWay.delete(http)
+      those.files.delete(http)
       listen()
       resolve(data as T)
     })
     http.once('error', null, (text: string) => {
-      const wasSilent = !underWay.delete(http)
+      if (!those.files.delete(http)) {
+        resolve(request(url, type, silences + 1))
+        return
+      }
       listen()
-      if (again > 0 && http.status === 0) resolve(request(url, type, wasSilent ? again - 1 : 0))
+      if (!lost && http.status === 0) resolve(request(url, type, silences, true))
       else reject(new Error(text))
     })
-    if (again > 0) underWay.add(http)
+    those.files.add(http)
     // new ones don't put it off
-    if (!clock.has(underWay, askAnew)) listen()
+    if (!clock.has(those, askAnew)) clock.once(those.silence, those, askAnew)
     http.send(url, null, 'get', type)
   })
