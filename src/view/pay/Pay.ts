@@ -1,4 +1,5 @@
-import { ask, CODE, E_TYPE_DATA, GlobalDataCenter, ViewUtil, viewOf } from '../../core'
+import { Brio } from '../../bridge'
+import { ask, CODE, E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, ViewUtil, viewOf } from '../../core'
 import { mantle } from '../../framework'
 import type { PageCallback } from '../common/pageCallback'
 import type { Spec } from '../common/shop/goods'
@@ -52,6 +53,8 @@ export class Pay {
 
 /** Tells the page that had something paid. If it is no longer open, and no other page has heard, the parent is told. */
 export function reportPaid({ callPage, callback }: PageCallback, isHeard = false): void {
+  // what was locked may be open now
+  Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)
   const view = callPage && callback && viewOf(callPage)
   if (view) {
     callback.call(view, true as never)

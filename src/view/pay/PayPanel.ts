@@ -21,6 +21,8 @@ import type { PageCallback } from '../common/pageCallback'
 import { rest } from '../common/rest'
 import { CLIENT_ORDER_TYPE, isEntity, PAY_SUCCESS, type PayData } from '../common/shop/goods'
 import { isReduced, yuan } from '../common/shop/money'
+import { underWay } from '../common/underWay'
+import { atApple, payAtApple } from './atApple'
 import { PayPanelUI } from './layouts/PayPanelUI'
 import { createOrder, isPaid, type Order, type Provider, preparePayment } from './orders'
 import { buyer, PAY_TYPE, Pay, reportPaid } from './Pay'
@@ -67,8 +69,9 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     this.data = payData
     this.caller = caller
     for (const button of [this.btnCloseDiscount, this.btnCloseSimple]) button.on('click', this, this.onBack)
-    this.offer([this.btnAliPayDiscount, this.btnAliPaySimple], !this.byApple, () => this.payBy(PAY_TYPE.ALIPAY))
-    this.offer([this.btnWeChatDiscount, this.btnWeChatSimple], !this.byApple, () => this.payBy(PAY_TYPE.WECHAT))
+    const by = (type: Provider) => () => this.attempt(() => this.payBy(type))
+    this.offer([this.btnAliPayDiscount, this.btnAliPaySimple], !this.byApple, by(PAY_TYPE.ALIPAY))
+    this.offer([this.btnWeChatDiscount, this.btnWeChatSimple], !this.byApple, by(PAY_TYPE.WECHAT))
     this.offer([this.btnApplePayDiscount, this.btnApplePaySimple], this.byApple, () => this.payByApple())
     this.showView()
     tween.to(this._box_container.scale(0), { scaleX: 1.3, scaleY: 1.3 }, 300, ease.circOut, () =>
@@ -76,6 +79,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     )
     rest(this)
     if (paying) this.attempt(() => this.awaitMoney(paying))
+    this.awaitApple()
   }
 
   override onPageClose(): void {
@@ -90,7 +94,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   private offer(buttons: Node[], visible: boolean, pay: () => Promise<void>): void {
     for (const button of buttons) {
       button.visible = visible
-      button.on('click', this, () => this.attempt(pay))
+      button.on('click', this, pay)
     }
   }
 
@@ -196,17 +200,30 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   }
 
   private async payByApple(): Promise<void> {
+    if (atApple()) return
     const { goodsThingData } = this.data
     const { actualPrice: payableAmount, appleProductId } = goodsThingData
-    const type = PAY_TYPE.APPLE_PAY
+    const paying = payAtApple(this.purchase, goodsThingData, appleProductId)
+    this.awaitApple()
     let orderNum: string
     try {
-      orderNum = (await Pay.instance().pay({ type, ...buyer(goodsThingData), appleProductId })).orderNo
+      orderNum = (await paying).orderNo
     } catch {
       this.close()
       return
     }
-    this.succeed({ orderNum, payableAmount }, type)
+    this.succeed({ orderNum, payableAmount }, PAY_TYPE.APPLE_PAY)
+  }
+
+  private get purchase(): string {
+    return `thing ${this.data.goodsThingData.id}`
+  }
+
+  /** Whoever has left meanwhile, and comes back, finds the purchase here. */
+  private async awaitApple(): Promise<void> {
+    const purchase = atApple()
+    const isPaid = purchase && (await underWay(this._box_container, purchase.answer))
+    if (isPaid && purchase.goods === this.purchase) this.close()
   }
 
   private succeed(order: Order, type: PAY_TYPE): void {

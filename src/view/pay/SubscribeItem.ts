@@ -3,12 +3,16 @@ import type { ParamReqOpenUI } from '../../framework'
 import { CLIENT_ORDER_TYPE, type Goods, isVisitor, openPayPanel, type Plan } from '../common/shop/goods'
 import { isReduced } from '../common/shop/money'
 import type { ShopPage } from '../common/shop/ShopPage'
+import { underWay } from '../common/underWay'
+import { atApple, payAtApple } from './atApple'
 import { SubscribeItemUI } from './layouts/SubscribeItemUI'
-import { buyer, PAY_TYPE, Pay, reportPaid } from './Pay'
+import { reportPaid } from './Pay'
 
 const dir = 'pages/pay/image'
 const units: Record<number, string> = { 1: '月', 3: '季', 6: '半年', 12: '年' }
 const ZHE_SPACE = 1
+
+const purchaseOf = ({ id }: Plan): string => `plan ${id}`
 
 /** A plan: lessons for some months. */
 export class SubscribeItem extends SubscribeItemUI {
@@ -32,6 +36,14 @@ export class SubscribeItem extends SubscribeItemUI {
     this.btnBuy.skin = `${dir}/btn_buy_${buttonType === 1 ? 'now' : 'discounts'}.png`
     this.imgHot.visible = isReduced(data)
     this.showDiscount((actualPrice / originPrice!) * 10)
+    this.showPaying()
+  }
+
+  /** Cells are used for other plans, too, and the page may have been left meanwhile. */
+  private showPaying(): void {
+    const purchase = atApple()
+    this.boxPaying.visible = purchase?.goods === purchaseOf(this.data)
+    if (this.boxPaying.visible) underWay(this.boxPaying, purchase!.answer)
   }
 
   private showDiscount(tenths: number): void {
@@ -42,7 +54,7 @@ export class SubscribeItem extends SubscribeItemUI {
   }
 
   private onBtnBuyClick(): void {
-    ViewUtil.showParentAuthView({ success: () => this.buy() })
+    if (!atApple()) ViewUtil.showParentAuthView({ success: () => this.buy() })
   }
 
   private async buy(): Promise<void> {
@@ -50,8 +62,8 @@ export class SubscribeItem extends SubscribeItemUI {
       viewOf<ShopPage>(this.callPage)?.showBindPhone?.()
       return
     }
-    const { callPage, callback } = this
-    const details = request<Goods>(PROTO.ORDER_GET_GOODS_DETAIL, { id: this.data.id })
+    const { data, callPage, callback } = this
+    const details = request<Goods>(PROTO.ORDER_GET_GOODS_DETAIL, { id: data.id })
     const goods = await load(this, details, { failed: TRY_AGAIN })
     const spec = goods?.goodsThingList?.[0]
     if (!spec) return
@@ -62,9 +74,9 @@ export class SubscribeItem extends SubscribeItemUI {
       openPayPanel(payData, { callPage, callback })
       return
     }
-    const paid = await Pay.instance()
-      .pay({ type: PAY_TYPE.APPLE_PAY, ...buyer(spec), appleProductId })
-      .catch(() => null)
+    const paying = payAtApple(purchaseOf(data), spec, appleProductId)
+    this.showPaying()
+    const paid = await paying.catch(() => null)
     if (!paid) return
     EventTrackingManager.pay({ payableAmount: spec.actualPrice, orderNum: paid.orderNo }, 'ApplePay')
     reportPaid({ callPage, callback })

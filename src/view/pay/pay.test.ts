@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
+import { CUtils, E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
 import { built, phoneSays, restart, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../core/pageFixture'
 import { type Class, clock, type View } from '../../engine'
@@ -99,9 +99,14 @@ const never = new Promise(() => {})
 const questions = (asked: ReturnType<typeof shop>) =>
   asked.mock.calls.filter(([path]) => path.startsWith(PROTO.ORDER_GET_ORDER_IS_PAID)).length
 const paid = vi.fn()
+const listHears = vi.fn()
+const payments = (native: ReturnType<typeof phoneSays>) =>
+  native.mock.calls.filter(([action]) => action === 'pay').length
 const openPanel = async (payData: PayData) => {
   paid.mockReset()
   const heard = vi.fn()
+  listHears.mockReset()
+  Brio.eventBus.once(EVENT_NAME.FRESH_COURSELIST, null, listHears)
   await mantle.openUI(PAGE_CONFIG.SHOP_CONFIRM_ORDER)
   Brio.eventBus.once(PAY_SUCCESS, null, heard)
   const page = await open(PayPanel, 'PAY_PANEL', {
@@ -251,7 +256,7 @@ test('a payment counts once the server has the money', async () => {
   expect([page.loadingBox.visible, questions(asked), paid.mock.calls]).toEqual([true, 2, []])
   await clock.advance(300)
   closed()
-  expect([paid.mock.calls, heard.mock.calls.length]).toEqual([[[true]], 1])
+  expect([paid.mock.calls, heard.mock.calls.length, listHears.mock.calls.length]).toEqual([[[true]], 1, 1])
   expect(asked.mock.calls.slice(0, 2)).toEqual([
     [
       PROTO.ORDER_CREATE_ORDER,
@@ -267,8 +272,8 @@ test('a payment counts once the server has the money', async () => {
     ],
     [PROTO.ORDER_UNIFIED_ORDER_PAY, { method: 'alipay.trade.app.pay', orderNum: 'A1' }],
   ])
-  const payments = native.mock.calls.filter(([action]) => action === 'pay').map(([, sent]) => sent)
-  expect(payments).toEqual([{ type: 2, orderInfo: 'signed', userId: 42, goodThingId: 7, authorization: 'token' }])
+  const sent = native.mock.calls.filter(([action]) => action === 'pay').map(([, sent]) => sent)
+  expect(sent).toEqual([{ type: 2, orderInfo: 'signed', userId: 42, goodThingId: 7, authorization: 'token' }])
   expect(native.mock.calls.map(([, sent]) => (sent as { type?: string })?.type)).toContain('purchase')
 })
 
@@ -333,6 +338,24 @@ test('Apple sells by itself', async () => {
   expect(native.mock.calls.map(([, sent]) => sent)).toContainEqual(
     expect.objectContaining({ type: 'purchase', paymentType: 'ApplePay', orderNo: 'apple-1', hbAmount: 199 }),
   )
+})
+
+test('goods that Apple has yet to answer for are not paid for again, and a panel opened meanwhile goes with the answer', async () => {
+  CUtils.mIsIos = true
+  const answerLate = latePhone()
+  const native = phoneSays()
+  const { page: first } = await openPanel(data())
+  tap(first.btnApplePaySimple)
+  await clock.advance(50)
+  await leave()
+  const { page, heard } = await openPanel(data())
+  tap(page.btnApplePaySimple)
+  await clock.advance(500)
+  expect(payments(native)).toBe(1)
+  answerLate({ code: 1, orderNo: 'apple-1' })
+  await clock.advance(50)
+  closed()
+  expect([payments(native), paid.mock.calls.length, heard.mock.calls.length]).toEqual([1, 1, 1])
 })
 
 test.each([
@@ -436,6 +459,42 @@ test('Apple sells a plan right from its card', async () => {
     expect.objectContaining({ type: 3, appleProductId: 'plan.6' }),
     false,
   ])
+})
+
+test('while Apple takes its time the plan is not paid for again, also by a parent who has left meanwhile', async () => {
+  CUtils.mIsIos = true
+  Object.assign(views, { AlertView, ParentAuth })
+  const answerLate = latePhone()
+  const native = phoneSays()
+  const first = await openPlans()
+  tap(first.card(2).btnBuy)
+  await passGate()
+  await comes(() => payments(native), 1)
+  await leave()
+  const { card } = await openPlans()
+  expect([card(1), card(2)].map(({ boxPaying }) => boxPaying.numChildren)).toEqual([0, 1])
+  for (const index of [1, 2]) {
+    await tapSoon(() => card(index).btnBuy)
+    await clock.advance(500)
+  }
+  expect(isOpen(PAGE_CONFIG.PARENT_AUTH)).toBe(false)
+  answerLate({ code: 1, orderNo: 'apple-1' })
+  await comes(() => pageOf(AlertView)._label_desc.text, bought)
+  expect([payments(native), card(2).boxPaying.numChildren]).toEqual([1, 0])
+})
+
+test('when Apple never answers the plan can be bought again after two minutes', async () => {
+  CUtils.mIsIos = true
+  Object.assign(views, { ParentAuth })
+  phoneSays({ pay: never })
+  const { card } = await openPlans()
+  tap(card(2).btnBuy)
+  await passGate()
+  await comes(() => card(2).boxPaying.numChildren, 1)
+  await clock.advance(121_000)
+  expect(card(2).boxPaying.numChildren).toBe(0)
+  tap(card(2).btnBuy)
+  await opened('ParentAuth')
 })
 
 test('a visitor gives a phone number before buying a plan', async () => {

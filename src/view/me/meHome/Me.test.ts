@@ -84,6 +84,19 @@ test('the first level shows at once, another one when it is chosen', async () =>
   expect([page._label_step.text, page._img_progress.width, spoke('_0'), spoke('_2')]).toEqual(['S3', 56, 9, 49.5])
 })
 
+test('what was subscribed in the shop above is told at once, and the chosen level stays', async () => {
+  await open({ [PROTO.ME_USER_RADAR_DATA + 2]: rates(0.25) })
+  tap(page._box_combo)
+  await clock.advance(150)
+  tap(page._box_stepList.getChildAt(1).children[1]!)
+  await clock.advance(50)
+  const atFirst = underCover().length
+  serverSays({ [PROTO.ME_HOME]: { ...home, subscriptionInfo: '已订阅：一年' } })
+  Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)
+  await comes(() => page._lab_dingyue.text, '已订阅：一年')
+  expect([page._label_step.text, page._img_progress.width, underCover().length]).toEqual(['S2', 56, atFirst])
+})
+
 test('the abilities of a level that could not be had come with a tap', async () => {
   await open({ [PROTO.ME_USER_RADAR_DATA + 2]: new Error() })
   tap(page._box_combo)

@@ -14,6 +14,7 @@ import {
   PAGE_CONFIG,
   type PageEntry,
   PROTO,
+  request,
   type SettingRecord,
   send,
   stretch,
@@ -78,6 +79,7 @@ export class Me extends MeUI implements IUIPage {
     this.bindEvent()
     logged(this.requestHomeData())
     Brio.eventBus.on(EVENT_NAME.FREHS_ME_HOME, this, this.updateQuiboData, [{ loading: false }])
+    Brio.eventBus.on(EVENT_NAME.FRESH_COURSELIST, this, this.renewSubscription)
     centre.regObserver(this, [E_TYPE_DATA.TYPE_USER_DATA, E_TYPE_DATA.TYPE_USER_SETTING])
     this.updateQuiboData()
     this.faceStatusModify()
@@ -138,6 +140,12 @@ export class Me extends MeUI implements IUIPage {
       mantle.getLogger().error(`Me - 请求课程列表数据有误，protoData：${JSON.stringify(mask(protoData))}`)
       ViewUtil.tips({ content: '请求年级数据异常' })
     }
+  }
+
+  /** The shop lies over this page. */
+  private async renewSubscription(): Promise<void> {
+    const home = await load(this, request<Home>(PROTO.ME_HOME, {}, { loading: false }))
+    if (home) this._lab_dingyue.text = home.subscriptionInfo
   }
 
   private showRates({ studyScheduleRate, studySchedule, studyCoreTargetRateInfoList }: Rates): void {

@@ -27,5 +27,6 @@ export class SubscribeItemUI extends pageLayout(
       label({ var: 'txtDiscounts', fontSize: 28, ...white, y: 10 }),
       label({ var: 'txtZhe', text: '折', fontSize: 20, ...white, y: 17 }),
     ]),
+    box({ var: 'boxPaying', y: 9, width: 235, height: 353 }),
   ]),
 ) {}

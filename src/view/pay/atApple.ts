@@ -1,0 +1,32 @@
+import { inTime } from '../../core'
+import type { Spec } from '../common/shop/goods'
+import { buyer, PAY_TYPE, Pay, type PayReply } from './Pay'
+
+/** Whoever has waited so long may buy again. */
+const PATIENCE = 120_000
+
+interface Purchase {
+  goods: string
+  /** Nothing when it has failed, or takes too long. */
+  answer: Promise<PayReply | undefined>
+}
+
+let current: Purchase | undefined
+
+/** What Apple has yet to answer for, also when the page that asked has closed: a second payment would be taken, too. */
+export const atApple = (): Purchase | undefined => current
+
+/** Rejects like `pay`, and while another purchase is under way. A late answer counts as well. */
+export async function payAtApple(goods: string, spec: Spec, appleProductId?: string): Promise<PayReply> {
+  if (current) return Promise.reject()
+  const paid = Pay.instance().pay({ type: PAY_TYPE.APPLE_PAY, ...buyer(spec), appleProductId })
+  const answer = inTime(
+    PATIENCE,
+    paid.catch(() => undefined),
+  )
+  current = { goods, answer }
+  answer.then(() => {
+    current = undefined
+  })
+  return paid
+}
