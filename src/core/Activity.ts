@@ -146,9 +146,10 @@ export class Activity {
 
   /** The campaign button. */
   static async openActivityPage(page_from: ParamReqOpenUI): Promise<void> {
-    await Activity.enterActivity()
+    const data = await Activity.enterActivity()
     closeHidden(PAGE_CONFIG.ACTIVITY_HOME, page_from)
-    await openPage(pageWith({ from: page_from }))
+    // the app may stand open since before the end, and a day later the rewards are lost
+    await openPage(pageWith({ ...(data && Activity.leftAfterEnd(data)), from: page_from }))
   }
 
   static getSuperRewardInfo(rewardList: SuperReward[] = []) {
@@ -175,21 +176,32 @@ export class Activity {
       store({ overdue: true })
       return false
     }
-    const { days = 0, taskList, rewardList } = data
+    const { days = 0, taskList } = data
     if (taskList && days <= taskList.length) {
       const overdue = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_ACTIVITY_DATA, 'overdue')
       if (overdue || taskList[days - 1]?.finishStatus === 1) return false
       logged(mantle.saveJsonDataToHardDisk({ key: 'autoOpen', value: { autoOpen: true, days } }))
       return pageWith({ autoOpen: true })
     }
-    if (!data.is_Finish_Next_Day) return false
+    const left = Activity.leftAfterEnd(data)
+    return left && pageWith(left)
+  }
+
+  /** What was earned and not fetched, on the day after the end. */
+  private static leftAfterEnd({
+    days = 0,
+    taskList,
+    rewardList,
+    is_Finish_Next_Day,
+  }: Campaign): ActivityOpening | false {
+    if (!is_Finish_Next_Day || days <= (taskList?.length ?? 0)) return false
     const whole = Activity.getSuperRewardInfo(rewardList)
     const daily = Activity.getDaleyRewardInfo(taskList)
     if (!whole.hasSuperReward && !daily.hasDaleyReward) return false
-    return pageWith({
+    return {
       taskRewardList: [...whole.taskRewardList, ...daily.daleyRewardList],
       ids: [...whole.ids, ...daily.ids],
       afterReward: true,
-    })
+    }
   }
 }

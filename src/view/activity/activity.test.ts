@@ -202,6 +202,20 @@ test('rewards left after the end are handed out once, and listed', async () => {
   await comes(() => isOpen(PAGE_CONFIG.ACTIVITY_REWARD), false)
 })
 
+test('in an app that has stood open since before the end, the button hands out what is left', async () => {
+  await Activity.enterActivity(true)
+  const ended = { activityDays: 5, days: 5, activityEndTime: '2026-05-09 23:59:59', now: '2026-05-10 08:00:00' }
+  const claims = vi.fn()
+  serverSays({
+    [PROTO.ENTER_ACTIVITY]: campaign({ ...ended, rewardList: [{ ...chest, ...earned }] }, finished),
+    [PROTO.SEND_ACTIVITY_REWARD]: claims,
+  })
+  Object.assign(views, { ActivityHome, ActivityReward })
+  await Activity.openActivityPage(PAGE_CONFIG.HOME_PAGE)
+  await comes(() => claims.mock.calls, [[{ ids: [100, 1] }]])
+  expect(pageOf(ActivityHome).PAGE_FROM).toMatchObject({ page: 'HomePage' })
+})
+
 test('the rules open and close', async () => {
   views.ActivityRules = ActivityRules
   const page = await open(campaign({ activityDetail: '每天一个任务' }))
