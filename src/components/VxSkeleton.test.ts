@@ -131,6 +131,48 @@ test('a file that cannot be had is tried four times; whoever waits for its end g
   expect(playing()).toBe(true)
 })
 
+test.each([
+  ['just in time', 4900, 5400],
+  ['too late', 6000, 5000],
+])('who waits for the move of a figure that comes %s is told once, and so is the next', async (_, comes, told) => {
+  const load = loader.load.bind(loader)
+  const held = vi.spyOn(loader, 'load').mockImplementation(async (path, options) => {
+    await new Promise<void>((come) => clock.once(comes, null, come, [], true))
+    return load(path, options) as never
+  })
+  const times: number[] = []
+  box.url = FILE
+  for (const wait of [told, 500]) {
+    box.play('wave')
+    box.addStopEvent(null, ended)
+    await clock.advance(wait - 100)
+    times.push(ended.mock.calls.length)
+    await clock.advance(200)
+    times.push(ended.mock.calls.length)
+    await clock.advance(2000)
+  }
+  held.mockRestore()
+  expect([times, box.givenUp]).toEqual([[0, 1, 1, 2], false])
+})
+
+test('another file for a late figure, or its end, gives nobody more to wait for', async () => {
+  const held = vi.spyOn(loader, 'load').mockReturnValue(new Promise(() => {}))
+  const gone = new VxSkeleton()
+  for (const figure of [box, gone]) {
+    figure.url = FILE
+    figure.addStopEvent(null, ended)
+  }
+  await clock.advance(3000)
+  gone.destroy()
+  gone.addStopEvent(null, ended)
+  box.url = 'test/other.sk'
+  await clock.advance(2100)
+  expect(ended).toHaveBeenCalledTimes(1)
+  await clock.advance(6000)
+  expect(ended).toHaveBeenCalledTimes(1)
+  held.mockRestore()
+})
+
 test('a move that the file does not hold keeps nobody waiting', async () => {
   box.url = FILE
   await clock.advance(50)

@@ -24,6 +24,9 @@ interface Listener {
 /** A path is tried this often before the box stays empty until the connection is back. */
 const TRIES = 4
 
+/** Milliseconds after which nobody waits any longer for a figure that isn't there yet. */
+const PATIENCE = 5000
+
 /**
  * The box through which every screen shows a skeleton: what is asked of it before it has loaded is done afterwards.
  * The figure is no child: what the layout puts into the box keeps its place.
@@ -67,7 +70,10 @@ export class VxSkeleton extends Node {
     this.template?.load(this._url)
   }
 
-  /** Whether the file could not be had: it is asked for again when the connection is back, or with a new `url`. */
+  /**
+   * Whether nobody is to wait for the figure. A file that could not be had is asked for again when the connection is back,
+   * or with a new `url`; one that is late may still come.
+   */
   get givenUp(): boolean {
     return this._givenUp
   }
@@ -111,7 +117,10 @@ export class VxSkeleton extends Node {
   addStopEvent(caller: unknown, fun: Method, args: readonly unknown[] = []): void {
     if (this.player) this.player.once('stopped', caller, fun, args)
     else if (this._givenUp) this.callSoon({ caller, fun, args })
-    else this.waiting = { caller, fun, args }
+    else {
+      this.waiting = { caller, fun, args }
+      if (!this.destroyed && !clock.has(this, this.giveUp)) clock.once(PATIENCE, this, this.giveUp)
+    }
   }
 
   clearStopEvent(caller: unknown, fun: Method): void {
@@ -153,6 +162,7 @@ export class VxSkeleton extends Node {
   private onComplete(): void {
     const player = this.template!.buildPlayer()
     this.player = player
+    clock.clear(this, this.giveUp)
     this._givenUp = false
     this.draw(player)
     player.pos(this.skeX ?? this.width / 2, this.skeY ?? this.height / 2)
@@ -176,10 +186,15 @@ export class VxSkeleton extends Node {
       return
     }
     this.failures = 0
+    this.giveUp()
+    connection.once('back', this, this.load)
+  }
+
+  private giveUp(): void {
+    clock.clear(this, this.giveUp)
     this._givenUp = true
     if (this.waiting) this.callSoon(this.waiting)
     this.waiting = null
-    connection.once('back', this, this.load)
   }
 
   /** Start, login and levels wait for an animation's end: it comes although there is nothing to see. */

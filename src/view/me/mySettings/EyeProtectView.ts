@@ -83,8 +83,9 @@ export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
     const swims = CUtils.getRandom(0, 9999) % 2 === 1
     const url = `pages/me/mySettings/eyeProtect/animation/rest_rk_${swims ? 'swim' : 'idle'}.sk`
     if (url !== this._ske_rk.url) this._ske_rk.url = url
-    this._ske_rk.play(swims ? 'Swim' : 'idle')
-    // a figure that cannot be had stops at once
-    this._ske_rk.addStopEvent(this, () => this._ske_rk.getSke() && this.playRest())
+    const move = swims ? 'Swim' : 'idle'
+    this._ske_rk.play(move)
+    // a figure that isn't there stops at once: it moves on and on when it comes
+    this._ske_rk.addStopEvent(this, () => (this._ske_rk.getSke() ? this.playRest() : this._ske_rk.play(move, true)))
   }
 }

@@ -3,7 +3,7 @@ import { Brio } from '../../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, NoticeManager, PAGE_CONFIG, PROTO, TIME } from '../../../core'
 import { phoneSays, type Replies, serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
-import { clock, type Image, type Label, type Node } from '../../../engine'
+import { clock, type Image, type Label, loader, type Node } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { AlertView } from '../../common/AlertView'
@@ -205,4 +205,15 @@ test('a parent can end the rest, also when a gate had been left open', async () 
   tap(view._bt_end)
   await passGate()
   expect(isOpen(PAGE_CONFIG.EYE_PROTECT)).toBe(false)
+})
+
+test('a figure that comes late moves for the whole rest', async () => {
+  const load = loader.load.bind(loader)
+  vi.spyOn(loader, 'load').mockImplementation(async (path, options) => {
+    if (path.endsWith('.sk')) await new Promise<void>((come) => clock.once(6000, null, come, [], true))
+    return load(path, options) as never
+  })
+  const view = await rest()
+  await clock.advance(60_000)
+  expect(view._ske_rk.getSke()?.playing).toBe(true)
 })

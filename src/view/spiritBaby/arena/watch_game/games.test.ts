@@ -151,6 +151,19 @@ test.each([
   expect([frameOf(game).currentLift, game.currentLevel]).toEqual([2, 2])
 })
 
+test('an answer leads on though the figure that is to react never comes', async () => {
+  const load = loader.load.bind(loader)
+  vi.spyOn(loader, 'load').mockImplementation((path, options) =>
+    path.endsWith('.sk') ? new Promise<never>(() => {}) : load(path, options),
+  )
+  const game = await show(game_3, PageConfig.GAME_3, levels[2])
+  for (const next of [2, 3]) {
+    tap(game.btnJudge)
+    await clock.advance(5100)
+    expect([game.currentLevel, game.btnJudge.visible]).toEqual([next, true])
+  }
+})
+
 test('a found difference is ringed in both pictures on every topic, and stars tell that all are found', async () => {
   const game = await show(game_19, PageConfig.GAME_19, levels[18])
   const marks = [game.pic1Box, game.pic2Box].map((page) => page.getChildAt<VxSkeleton>(1))
