@@ -1,9 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { PAGE_CONFIG, PROTO } from '../../../core'
-import { serverSays } from '../../../core/fixture'
-import { comes, opened, prepare, show, tapSoon, told } from '../../../core/pageFixture'
+import { serverSays, views } from '../../../core/fixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
-import { tap } from '../../../engine/display/testing'
+import { middle, tap, tapAt } from '../../../engine/display/testing'
+import { Resend } from '../../common/Resend'
 import { packed } from '../fixture'
 import { PictureBookPlay } from './PictureBookPlay'
 
@@ -51,18 +52,51 @@ test('answers stand in a row in any order, the right one always among them', asy
   expect(asked).toHaveBeenCalledWith(SUBMIT, { pictureBookId: 3, correctCount: 0 })
 })
 
-test('right, wrong, right: the server hears which, also when it listens only the second time', async () => {
-  const submit = vi.fn().mockRejectedValueOnce(new Error()).mockResolvedValue(null)
+test('right, wrong, right: the server hears which, also when it listens only the third time', async () => {
+  views.Resend = Resend
+  const submit = vi.fn().mockRejectedValueOnce(new Error()).mockRejectedValueOnce(new Error()).mockResolvedValue(null)
   serverSays({ [SUBMIT]: submit, [DETAIL]: { pictureBookId: 3 } })
   await play([question(1, '错'), question(2, '错'), question(3, '错')])
   await answer(true)
   await answer(false)
   await answer(true)
-  await told('提交答题数据失败')
+  await tapSoon(() => pageOf(Resend).btnLeave)
+  // who goes without is asked no more, until a tap
+  await clock.advance(1000)
   await tapSoon(() => shown()[0]!)
+  await tapSoon(() => pageOf(Resend).btnSend)
   await achieved({ pictureBookId: 3 })
   const result = { pictureBookId: 3, correctCount: 2, correctQuestionId: '1,3' }
-  expect(submit.mock.calls).toEqual([[result], [result]])
+  expect(submit.mock.calls).toEqual([[result], [result], [result]])
+})
+
+test.each([
+  ['is celebrated for the last answer', 2, true, [{ pictureBookId: 3, correctCount: 2, correctQuestionId: '1,2' }]],
+  ['has just answered the last one wrong', 2, false, [{ pictureBookId: 3, correctCount: 1, correctQuestionId: '1' }]],
+  ['has a question left', 3, true, []],
+])('a child that leaves while it %s: what is whole arrives, once', async (_, count, right, results) => {
+  const asked = serverSays()
+  await play([question(1, '错'), question(2, '错'), question(3, '错')].slice(0, count))
+  await answer(true)
+  tap(shown().find(({ label }) => (label === '对') === right)!)
+  tap(page._bt_back)
+  await clock.advance(5000)
+  expect(asked.mock.calls).toEqual(results.map((result) => [SUBMIT, result]))
+  expect([page.destroyed, PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL.params]).toEqual([true, undefined])
+})
+
+test.each([true, false])('a finger that taps on answers one question, right (%s) or wrong', async (right) => {
+  await play([question(1, '错'), question(2, '错'), question(3, '错'), question(4, '错')])
+  const place = middle(shown().find(({ label }) => (label === '对') === right)!)
+  for (let i = 0; i < 60; i++) {
+    tapAt(...place)
+    await clock.advance(200)
+  }
+  expect(page._lab_question.text).toBe('第2题')
+  await clock.advance(500)
+  tapAt(...place)
+  await clock.advance(4000)
+  expect(page._lab_question.text).toBe('第3题')
 })
 
 test.each([

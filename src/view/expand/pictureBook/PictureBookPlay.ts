@@ -2,7 +2,9 @@ import type { ScaleButton } from '../../../components/ScaleButton'
 import { closePage, load, openPage, PAGE_CONFIG, PROTO, send, ViewUtil } from '../../../core'
 import { clock, ease, type Touch, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { deliver } from '../../common/deliver'
 import { rest } from '../../common/rest'
+import { underWay } from '../../common/underWay'
 import { type BookAchievement, type BookParams, type BookRecord, FROM } from './book'
 import { PictureBookPlayUI, quizPictures } from './layouts/PictureBookPlayUI'
 import { optionsOf, type Question } from './question'
@@ -40,6 +42,8 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
   private row = 0
   /** Ids of the questions answered right. */
   private readonly correct: (string | number)[] = []
+  /** Once all is answered: whether the server has the result. */
+  private saved?: Promise<unknown>
 
   setPageData(resp: ParamRespOpenUI, { data }: BookParams): void {
     this.book = data
@@ -103,8 +107,15 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
   private onBtnClick({ currentTarget }: Touch): void {
     const question = this.questions[this.index]
     // all are answered, but the server has not heard of it
-    if (!question) this.submitData()
-    else if ((currentTarget as ScaleButton).label === question.correctAnswer) this.reward(question)
+    if (!question) {
+      this.finish()
+      return
+    }
+    const isRight = (currentTarget as ScaleButton).label === question.correctAnswer
+    if (isRight) this.correct.push(question.id)
+    // the child may leave while its card is celebrated
+    if (question === this.questions.at(-1)) this.saved = this.submitData()
+    if (isRight) this.reward()
     else {
       this.row = 0
       ViewUtil.tips({ content: '答错了, 跳下一题' })
@@ -112,7 +123,7 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
     }
   }
 
-  private reward({ id }: Question): void {
+  private reward(): void {
     const { _img_card: card, _box_package: cover, _box_button: options } = this
     this.row++
     this._img_num.skin = `${quizPictures}/${this.row}.png`
@@ -128,10 +139,7 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
       this.onNext()
     }
     clock.frameOnce(LIGHT, this, () =>
-      tween.to(card, CARD_SHOWN, 300, ease.backOut, () => {
-        this.correct.push(id)
-        clock.once(this._packageShowTime, this, over)
-      }),
+      tween.to(card, CARD_SHOWN, 300, ease.backOut, () => clock.once(this._packageShowTime, this, over)),
     )
   }
 
@@ -143,19 +151,28 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
       this.fresh()
       return
     }
-    this.submitData()
     mantle.stopMusic()
+    this.finish()
   }
 
-  private async submitData(): Promise<void> {
+  private async finish(): Promise<void> {
+    const { _box_button: options } = this
+    options.mouseEnabled = false
+    this.saved ??= this.submitData()
+    if (await load(this, underWay(this._img, this.saved))) await this.goToAchiementDeatail()
+    else this.saved = undefined
+    options.mouseEnabled = true
+  }
+
+  private submitData(): Promise<unknown> {
     const { correct } = this
     const result = {
       pictureBookId: this.book.id,
       correctCount: correct.length,
       correctQuestionId: correct.length ? correct.join() : undefined,
     }
-    const sent = send(PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT, result)
-    if (await load(this, sent, { failed: '提交答题数据失败' })) await this.goToAchiementDeatail()
+    const record = () => send(PROTO.PICTURE_BOOK_UPDATE_USER_ACHIEVEMENT, result, { loading: false })
+    return deliver(record, '提交答题数据失败').catch(() => {})
   }
 
   private async goToAchiementDeatail(): Promise<void> {
