@@ -36,7 +36,9 @@ export class ParkourGameMatchRoleItem extends ParkourGameMatchRoleItemUI {
   /** Until the answer comes the place only looks empty. */
   async startMatch(): Promise<void> {
     this.isEmpty = false
-    const user = await load(this, MatchAIDataManager.getRandomData())
+    const slots = this.parent!.children as ParkourGameMatchRoleItem[]
+    const present = () => slots.flatMap(({ data }) => data?.userName ?? [])
+    const user = await load(this, MatchAIDataManager.getRandomData(present))
     if (user) this.updateRole(user, Relation.UNKNOW)
   }
 
@@ -76,6 +78,7 @@ export class ParkourGameMatchRoleItem extends ParkourGameMatchRoleItemUI {
 
   private onKit(): void {
     clock.clearAll(this)
+    this.data = undefined
     this.isEmpty = true
     this.isReady = false
     this.show(false)

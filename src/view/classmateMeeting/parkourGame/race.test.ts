@@ -359,6 +359,23 @@ test('four players gather before the race can start', async () => {
   expect(MatchAIDataManager.hasMatchNameList).toEqual([])
 })
 
+test('opponents never run out, and nobody runs twice in one race, however late they come', async () => {
+  const all = [2, 3, 4, 5].map((id) => runner(id))
+  const draw = async ({ userNames }: { userNames: string[] }) => {
+    await new Promise<void>((answer) => clock.once(1500, {}, answer))
+    return all.find(({ userName }) => !userNames.includes(userName)) ?? null
+  }
+  serverSays({ [PROTO.GET_RANDOM_CLASS_AI_USER]: draw })
+  const aiData = runner(2)
+  const page = await show(ParkourGameMatchPanel, PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, { aiData })
+  const slots = page.roleBox.children as ParkourGameMatchRoleItem[]
+  for (let race = 0; race < 3; race++) {
+    await untilSeen(() => !page.btnStart.disabled, 20)
+    expect(new Set(slots.map((slot) => slot.lab_name.text)).size).toBe(4)
+    tap(slots[3]!.btnKit)
+  }
+})
+
 test.each<[string, PageKey, PageKey, () => Promise<Node>]>([
   ['the pause', 'PARKOUR_GAME', 'CLASSMATE_MEETING_HOME_PANEL', pauseRace],
   ['the way back', 'PARKOUR_GAME_MATCH_PANEL', 'CLASSMATE_MEETING_HOME_PANEL', async () => (await match()).btnBack],
