@@ -156,3 +156,13 @@ test('before its sections are there the lesson shows its name and cover, and can
   expect([page._label_lessonName.text, page._img_course.skin]).toEqual(['分一分', DEFAULT_SKIN.STAR])
   expect([asked.mock.calls.length, underCover()]).toEqual([1, []])
 })
+
+test('an answer from before a step was opened does not lock it again', async () => {
+  const replies: ((sections: object[]) => void)[] = []
+  serverSays({ [PROTO.SECTION]: () => new Promise((reply) => replies.push(reply)) })
+  page = await show(Course, PAGE_CONFIG.COURSE_DETAIL, lesson)
+  Brio.eventBus.event(EVENT_NAME.FRESH_COURSE)
+  for (const isAllow of [true, false]) replies.pop()!([section('NORMAL_1', { isAllow })])
+  await clock.advance(50)
+  expect(page._list.getCell(0)!.alpha).toBe(1)
+})

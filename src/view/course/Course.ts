@@ -1,5 +1,6 @@
 import { Brio } from '../../bridge'
 import {
+  Answers,
   AutoOpenPage,
   closePage,
   DEFAULT_SKIN,
@@ -37,6 +38,7 @@ export class Course extends CourseUI implements IUIPage {
   private lesson!: Lesson
   /** Where the content stands at rest. */
   private restY = 0
+  private readonly steps = new Answers()
 
   constructor() {
     super()
@@ -82,8 +84,8 @@ export class Course extends CourseUI implements IUIPage {
   async requestData(): Promise<void> {
     const { lessonId, subjectId, courseVersion, eduCnId } = this.lesson
     const reply = requestList<Section>(PROTO.SECTION, { lessonId, subjectId, courseVersion }, { loading: false })
-    const sections = await load(this, underWay(this._img_board, reply), { failed: TRY_AGAIN })
-    if (offerAgain(this._img_board, this.requestData, sections, this)) return
+    const sections = await this.steps.latest(load(this, underWay(this._img_board, reply), { failed: TRY_AGAIN }))
+    if (sections === null || offerAgain(this._img_board, this.requestData, sections, this)) return
     const next = sections.find(({ studyStar }) => studyStar !== 2)?.enumIndex
     const courseName = this._label_lessonName.text
     const courseDesc = this._label_desc.text
