@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../../bridge'
 import { start } from '../../../../core/fixture'
-import { loader } from '../../../../engine'
+import { comes } from '../../../../core/pageFixture'
+import { clock, loader } from '../../../../engine'
 import { CSudoInfo } from './CSudoInfo'
 import { EVENT_START_GAME } from './constants'
 import { sudo_number } from './sudo_number'
@@ -64,6 +65,15 @@ test('a failed load is tried again; older puzzles do as well', async () => {
   await store.checkIsLoadConfig('four', true)
   vi.spyOn(loader, 'load').mockResolvedValue(null)
   await store.checkIsLoadConfig('four', true)
+  expect([started.mock.calls.length, store.mOldSoduku.length]).toEqual([2, 270])
+})
+
+test('older puzzles do where the new ones are long on their way', async () => {
+  await store.checkIsLoadConfig('four', true)
+  vi.spyOn(loader, 'load').mockReturnValue(new Promise(() => {}))
+  store.checkIsLoadConfig('four', true)
+  await comes(() => vi.mocked(loader.load).mock.calls.length, 1)
+  await clock.advance(5000)
   expect([started.mock.calls.length, store.mOldSoduku.length]).toEqual([2, 270])
 })
 

@@ -1,4 +1,5 @@
 import { Brio } from '../../../../bridge'
+import { inTime } from '../../../../core'
 import { oneOf } from '../../../../core/random'
 import { loader } from '../../../../engine'
 import { mantle } from '../../../../framework'
@@ -18,6 +19,8 @@ const sudoConfigUrlObj: Record<string, string> = {
 }
 
 const RETRIES = 2
+/** How long a level waits for new puzzles where older ones are there. */
+const PATIENCE = 5000
 
 const draw = (puzzles: sudoNode[] = [], type: number, rank: number): sudoNode | null => {
   const fitting = puzzles.filter((it) => it.type === type && it.rank === rank)
@@ -84,8 +87,9 @@ export class CSudoInfo {
   /** Nothing when the puzzles of an earlier load must do. */
   private async load(url: string, hasOlder: boolean): Promise<PuzzleRecord[] | null> {
     for (let tries = 0; tries <= RETRIES; tries++) {
-      const records = await loader.load<PuzzleRecord[]>(url, { fresh: true })
-      loader.clear(url)
+      const loading = loader.load<PuzzleRecord[]>(url, { fresh: true })
+      loading.then(() => loader.clear(url))
+      const records = await (hasOlder ? inTime(PATIENCE, loading) : loading)
       if (records) return records
       if (hasOlder) {
         mantle.getLogger().warn('数独配置下载失败，使用旧的配置')

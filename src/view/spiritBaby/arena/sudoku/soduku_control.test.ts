@@ -130,6 +130,20 @@ test('the background of a board goes with it, and the last one with the page', a
   expect(kept()).toEqual([])
 })
 
+test('a board whose background never comes has the last one', async () => {
+  loadPictures()
+  const chance = vi.spyOn(Math, 'random').mockReturnValue(0)
+  await play('023231312')
+  const ground = page.getChildByName<Image>('mAddImgBg')!
+  chance.mockReturnValue(0.99)
+  vi.spyOn(engine, 'loadImage').mockReturnValue(new Promise(() => {}))
+  const first = board()
+  await place(1, 0)
+  tap(first.btnOver)
+  await clock.advance(7000)
+  expect([board() === first, ground.skin]).toEqual([false, `${art}/main_page/sudu_bg_001.jpg`])
+})
+
 test('a level is three boards, each judged once', async () => {
   const sent = serverSays({ [P.SAVEGAMEBEHAVIOR]: null })
   await play('023231312')

@@ -1,6 +1,6 @@
 import { Brio } from '../../../../bridge'
 import { CWonderImage } from '../../../../components/CWonder'
-import { closePage, openPage, ViewUtil } from '../../../../core'
+import { closePage, inTime, openPage, ViewUtil } from '../../../../core'
 import { type Class, classes, clock, type Image, stage } from '../../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
 import { type GameLevelItem, Global } from '../../Global'
@@ -38,6 +38,8 @@ declare module '../../../../core/PageConfig' {
 }
 
 const BOARDS = 3
+/** How long a board waits for its background. */
+const PATIENCE = 5000
 const { BUDENGHAO, JIOU, JUCHI, SHASHOU } = E_NEW_SUDOKU_TYPE
 
 export const variants: Record<string, typeof sudo_default> = {
@@ -239,16 +241,20 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     })
   }
 
-  /** Loaded first: else the map would show through. Without the new one the old one stays. */
+  /** Loaded first, if that takes no longer than some seconds: else the map would show through. Without the new one the old one stays. */
   private async addImgBg(): Promise<void> {
     const skin = `${art}/main_page/sudu_bg_00${1 + Math.round(Math.random() * 4)}.jpg`
-    const loaded = await mantle.loadImage(skin).catch(() => null)
+    const loading = mantle.loadImage(skin)
+    const loaded = await inTime(PATIENCE, loading).catch(() => null)
     if (!this.destroyed && (loaded || !this.ground)) {
       this.ground ??= this.addChild(Object.assign(new CWonderImage(), { name: 'mAddImgBg', zOrder: -99, ...whole }))
       this.ground.skin = skin
     }
     // the one that shows it has counted it too
-    loaded?.dispose()
+    loading.then(
+      (it) => it.dispose(),
+      () => {},
+    )
   }
 
   private showTime(): void {
