@@ -1,5 +1,6 @@
 import { Brio } from '../../../bridge'
 import {
+  Answers,
   backTo,
   closePage,
   EVENT_NAME,
@@ -56,8 +57,7 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
   private VERTEX: Place[] = []
   private _startX = 0
   private _endX?: number
-  /** Only the newest question for books counts. */
-  private questions = 0
+  private readonly shelf = new Answers()
   /** Cards that give way to others end their moves; nothing follows from those. */
   private loads = 0
 
@@ -129,6 +129,7 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
     this._lastSubCategoryId = id
     this._lastViewIdx = 0
     this._list.refresh()
+    this.shelf.outdate()
     this.requestListData(id)
   }
 
@@ -137,12 +138,11 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
   }
 
   private async requestListData(subCategoryId?: number): Promise<void> {
-    const question = ++this.questions
     // also when a book that lies over the shelf has been opened or read
     const loading = !isCovered(PAGE_CONFIG.PICTURE_BOOK_HOME)
     const reply = requestList<BookEntry>(PROTO.PICUREBOOK_LIST, { subCategoryId }, { loading })
-    const books = await load(this, reply, { failed: '请求绘本列表失败，请重试' })
-    if (this.destroyed || question !== this.questions) return
+    const books = await this.shelf.latest(load(this, reply, { failed: '请求绘本列表失败，请重试' }))
+    if (this.destroyed || books === null) return
     // books of another category can still be read
     offerAgain(this, this.onFresh, books ?? this.cards[0])
     if (!books?.length) {

@@ -115,6 +115,9 @@ test('the end is celebrated and told to the server; then the book lies open at i
   Brio.eventBus.off(EVENT_NAME.FRSH_PICTURE_BOOK_HOME, fresh, fresh)
   expect(updates().at(-1)).toEqual({ pictureBookId: 3, ifRead: true })
   await comes(() => [text(), voice.at(-1), page._box_book.mouseEnabled], ['一', 'stopMusic', true])
+  // a question above has been spoken
+  endVoice()
+  expect(page._ske_finger.visible).toBe(false)
 })
 
 test('a celebration that can not be loaded is one swipe away', async () => {

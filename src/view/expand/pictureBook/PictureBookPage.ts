@@ -261,6 +261,8 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
   }
 
   private onMusicEnd(): void {
+    // the questions above speak, too
+    if (!this.isPlayingSound && !this.isPaused) return
     this.silent()
     this._ske_finger.visible = this.pageIndex < this.pages.length - 1
   }
