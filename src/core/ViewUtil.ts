@@ -19,6 +19,8 @@ export interface AlertParam {
   btRightCallback?: () => void
   callPage?: ParamReqOpenUI
   descAlign?: string
+  /** Waits for an open alert to go, which refuses all else. */
+  isNews?: boolean
 }
 
 /** What is shared, as the shell gets it. */
@@ -103,7 +105,19 @@ export class ViewUtil {
   /** One alert at a time: the first stays. */
   static showAlertView(param: AlertParam): Promise<void> {
     const page = PAGE_CONFIG.ALERT
-    return isOpen(page) ? logged(Promise.reject('ViewUtil-AlertView已存在')) : popUp(page, param)
+    if (!isOpen(page)) return popUp(page, param)
+    return logged(param.isNews ? ViewUtil.tellLater(param) : Promise.reject('ViewUtil-AlertView已存在'))
+  }
+
+  /** Rejects when the page that has news closes meanwhile, or the phone closes all. What the open alert's button asks goes first. */
+  private static async tellLater(param: AlertParam): Promise<void> {
+    const { callPage } = param
+    const era = mantle.era()
+    while (isOpen(PAGE_CONFIG.ALERT)) {
+      await new Promise<void>((next) => clock.once(100, param, next))
+      if (mantle.era() !== era || (callPage && !isOpen(callPage))) return Promise.reject()
+    }
+    return popUp(PAGE_CONFIG.ALERT, param)
   }
 
   static showMe(): Promise<boolean> {

@@ -64,6 +64,37 @@ test('a page that has closed meanwhile is not called', async () => {
   expect(error.mock.calls).toEqual([['找不到对应界面：model:homepage,page:HomePage']])
 })
 
+test('news waits for the open alert, and for what its button asks', async () => {
+  const texts: string[] = []
+  const next = async () => {
+    await clock.advance(1000)
+    const alert = isOpen(PAGE_CONFIG.ALERT) && pageOf(AlertView)
+    if (!alert) return
+    texts.push(alert._label_desc.text)
+    tap(alert._bt_left)
+  }
+  const btLeftCallback = () => ViewUtil.showAlertView({ desc: '二' })
+  const first = await ask({ desc: '一', btLeftCallback })
+  tap(first._bt_left)
+  for (const desc of ['三', '四']) ViewUtil.showAlertView({ desc, isNews: true })
+  await expect(ViewUtil.showAlertView({ desc: '五' })).rejects.toBe('ViewUtil-AlertView已存在')
+  for (let i = 0; i < 4; i++) await next()
+  expect(texts).toEqual(['二', '三', '四'])
+})
+
+test.each([
+  ['its page', () => mantle.closeUI(PAGE_CONFIG.HOME_PAGE)],
+  ['all pages', () => mantle.closeAllUI()],
+])('news that waits is dropped when %s closes, and whoever has it hears so', async (_, close) => {
+  const alert = await ask()
+  const dropped = vi.fn()
+  ViewUtil.showAlertView({ desc: '支付失败', callPage: PAGE_CONFIG.HOME_PAGE, isNews: true }).catch(dropped)
+  await close()
+  if (alert.onStage) tap(alert._bt_close)
+  await clock.advance(1000)
+  expect([isOpen(PAGE_CONFIG.ALERT), dropped.mock.calls.length]).toEqual([false, 1])
+})
+
 test('methods without their page are reported, and the buttons only close', async () => {
   const error = vi.spyOn(mantle.getLogger(), 'error')
   const alert = await ask({ callPage: undefined })

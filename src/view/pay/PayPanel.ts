@@ -261,7 +261,8 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       btRightlabel: '需要',
       btRightCallback: openCustomerService,
       callPage: PAGE_CONFIG.PAY_PANEL,
-    })
+      isNews: true,
+    }).catch(() => complain())
   }
 
   // ---- leaving

@@ -76,6 +76,7 @@ export class ShopPage extends View {
       desc: '购买成功，快去开启思维成长之旅吧！',
       onlyOneButton: true,
       btLeftLabel: '确定',
+      isNews: true,
     })
     this.updateUserInfo()
     if (CUtils.getIsIos() && isVisitor()) this.showBindPhone()
