@@ -44,7 +44,7 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
   private isGameEnd = false
   private startTime = 0
   private ending = false
-  /** Only of a child who has finished. */
+  /** Only of a child who has answered everything. */
   private settled?: Promise<RaceResult>
 
   private get mine(): ParkourRole {
@@ -199,7 +199,7 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     for (const [place, { data }] of inOrder(this.roles).entries()) data.clientGameTempRank = place + 1
     for (const role of this.roles) role.gameEnd()
     const won = !!this.mine.data.isFinished
-    if (won) this.settled = this.sendResultData()
+    if (won) this.settled ??= this.sendResultData()
     this.boxEnd.visible = true
     this.imgContinue.skin = `${pictures}/img_result_${won ? 'win' : 'lose'}_continue.png`
     this.playResult(won ? 'win' : 'lost')
@@ -213,10 +213,11 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
 
   /** A child keeps its time and its level when they can't be saved. */
   private async sendResultData(): Promise<RaceResult> {
-    const { classId, id, clientGameTempRank, gameLevel, gameExperience, needExperience } = this.mine.data
-    const grade = Math.round((this.mine.finishTime! - this.startTime) / 1000)
+    const { classId, id, gameLevel, gameExperience, needExperience } = this.mine.data
+    const grade = Math.round(((this.mine.finishTime ?? clock.now) - this.startTime) / 1000)
     const passPoint = this.race.subjectIndex + 1
-    const result = { classId, classUserId: id, grade, passPoint, rank: clientGameTempRank }
+    const rank = inOrder(this.roles).indexOf(this.mine) + 1
+    const result = { classId, classUserId: id, grade, passPoint, rank }
     const saved = await deliver(() => send<Standing>(PROTO.SEND_PARKOUR_GAME_RESULT, result)).catch(() => undefined)
     if (saved && passPoint > Manager.passPoint) Manager.passPointNew = passPoint
     return { gameLevel, gameExperience, needExperience, ...saved?.respData, grade }
@@ -258,6 +259,8 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
 
   private leave(): void {
     this.goOn()
+    // who has answered everything comes home by itself, and has won
+    if (this.mine.solved === SUMS) this.settled ??= this.sendResultData()
     backTo(PAGE_CONFIG.PARKOUR_GAME, PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL)
   }
 }

@@ -156,14 +156,20 @@ async function solution({ subject, boxPath4 }: ParkourGame): Promise<Node> {
   return subject.boxNum.children[numbersOf(subject).indexOf(result)]!
 }
 
+/** Taps the right numbers, one after the other. */
+async function solve(page: ParkourGame, sums: number): Promise<void> {
+  for (let i = 0; i < sums; i++) {
+    if (i) await clock.advance(1500)
+    tap(await solution(page))
+  }
+}
+
 /** Gives the seconds that it took, which the end count is no part of. */
 async function win(page: ParkourGame): Promise<number> {
   await solution(page)
   const start = clock.now
-  for (let i = 0; i < 30; i++) {
-    tap(await solution(page))
-    await clock.advance(1500)
-  }
+  await solve(page, 30)
+  await clock.advance(1500)
   await untilSeen(() => page.boxEnd.visible)
   return (clock.now - start) / 1000 - 10
 }
@@ -193,6 +199,36 @@ test.each([
     const result = PAGE_CONFIG.PARKOUR_GAME_RESULT_PANEL.params as PageParams['PARKOUR_GAME_RESULT_PANEL']
     expect(result.resultData).toEqual({ gameLevel: 1, gameExperience, needExperience: 100, grade })
     expect(result.roleDataList.map((it) => it.clientGameTempRank).sort()).toEqual([1, 2, 3, 4])
+  },
+  60_000,
+)
+
+test.each([
+  ['just before the finish', 30, 100, [[1, 1]]],
+  ['during the end count', 30, 5000, [[1, 1]]],
+  ['with a sum left', 29, 100, []],
+])(
+  'who leaves %s stands in the classroom at once; only a race with all sums answered counts',
+  async (_, sums, wait, settled) => {
+    const slowly = () => new Promise((answer) => clock.once(12_000, {}, () => answer({ gameLevel: 2 })))
+    const asked = serverSays({ [PROTO.SEND_PARKOUR_GAME_RESULT]: slowly })
+    const page = await race(0)
+    await solution(page)
+    const start = clock.now
+    await solve(page, sums)
+    const seconds = (clock.now - start) / 1000
+    await clock.advance(wait)
+    tap(page.btnPause)
+    await clock.advance(5000)
+    tap(page.btnLevel)
+    await comes(() => [PAGE_CONFIG.PARKOUR_GAME, PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL].map(isOpen), [false, true])
+    await clock.advance(12_000)
+    const sent = asked.mock.calls.flatMap(([proto, data]) =>
+      proto === PROTO.SEND_PARKOUR_GAME_RESULT ? [data as { grade: number; rank: number; passPoint: number }] : [],
+    )
+    expect(sent.map(({ rank, passPoint }) => [rank, passPoint])).toEqual(settled)
+    for (const { grade } of sent) expect(Math.abs(grade - seconds)).toBeLessThan(3)
+    expect([Manager.passPointNew, built]).toEqual([settled.length, ['ParkourGame', 'ClassmateMeetingHomePanel']])
   },
   60_000,
 )
