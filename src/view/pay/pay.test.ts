@@ -1,6 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
-import { CUtils, E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
+import {
+  CUtils,
+  E_TYPE_DATA,
+  EVENT_NAME,
+  GlobalDataCenter,
+  isOpen,
+  PAGE_CONFIG,
+  type PageKey,
+  PROTO,
+  ViewUtil,
+} from '../../core'
 import { built, phoneSays, restart, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../core/pageFixture'
 import { type Class, clock, type View } from '../../engine'
@@ -288,14 +298,19 @@ test('the WeChat button pays by WeChat', async () => {
   expect(native).toHaveBeenCalledWith('pay', expect.objectContaining({ type: 1 }), expect.anything())
 })
 
+const bought = '购买成功，快去开启思维成长之旅吧！'
+const failed = '支付失败，似乎是遇到问题了呢，需要帮助吗？'
+
 test('money that never comes: help is offered, and the buyer may try again', async () => {
   const asked = shop(7)
   const native = phoneSays({ pay: { code: 1 }, customer: { code: 1 } })
   views.AlertView = AlertView
   const { page } = await openPanel(data(plan))
   tap(page.btnWeChatDiscount)
+  await ViewUtil.showAlertView({ desc: '没有权限' })
   await clock.advance(11_000)
-  expect(pageOf(AlertView)._label_desc.text).toContain('支付失败')
+  tap(pageOf(AlertView)._bt_left)
+  await comes(() => pageOf(AlertView)._label_desc.text, failed)
   await clock.advance(5000)
   expect([questions(asked), page.loadingBox.visible, paid.mock.calls]).toEqual([6, false, []])
   tap(pageOf(AlertView)._bt_right)
@@ -371,8 +386,6 @@ test.each([
   await comes(() => isOpen(PAGE_CONFIG.PAY_PANEL), false)
 })
 
-const bought = '购买成功，快去开启思维成长之旅吧！'
-const failed = '支付失败，似乎是遇到问题了呢，需要帮助吗？'
 test.each([
   ['the money arrives', { code: 1 }, 1, undefined, bought, false],
   ['it arrives as the parent says no', { code: 1 }, 1, '_bt_left', bought, false],
@@ -453,7 +466,7 @@ test('Apple sells a plan right from its card', async () => {
   const { card } = await openPlans()
   tap(card(2).btnBuy)
   await passGate()
-  await comes(() => pageOf(AlertView)._label_desc.text, '购买成功，快去开启思维成长之旅吧！')
+  await comes(() => pageOf(AlertView)._label_desc.text, bought)
   const [, sent] = native.mock.calls.find(([action]) => action === 'pay')!
   expect([sent, built.includes('PayPanel')]).toEqual([
     expect.objectContaining({ type: 3, appleProductId: 'plan.6' }),
@@ -478,7 +491,9 @@ test('while Apple takes its time the plan is not paid for again, also by a paren
     await clock.advance(500)
   }
   expect(isOpen(PAGE_CONFIG.PARENT_AUTH)).toBe(false)
+  await ViewUtil.showAlertView({ desc: '没有权限' })
   answerLate({ code: 1, orderNo: 'apple-1' })
+  await tapSoon(() => pageOf(AlertView)._bt_left)
   await comes(() => pageOf(AlertView)._label_desc.text, bought)
   expect([payments(native), card(2).boxPaying.numChildren]).toEqual([1, 0])
 })
