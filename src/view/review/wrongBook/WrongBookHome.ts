@@ -13,7 +13,7 @@ import {
   request,
 } from '../../../core'
 import { clock, ease, type Label, type Node, stage, type Touch, tween } from '../../../engine'
-import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../../framework'
+import { E_PARAM_PASS_TYPE, type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../../framework'
 import type { WrongQuestion } from '../sections'
 import { WrongBookHomeUI } from './layouts/WrongBookHomeUI'
 import type { WrongLesson } from './WrongBookCoursesCardLeft'
@@ -48,6 +48,8 @@ export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
     this._from = from
     this._bt_back.on('click', this, this.goBack)
     this.showCategories(data)
+    // a review may lie between: the phone starts the app anew after each lesson
+    if (resp.paramsPassType === E_PARAM_PASS_TYPE.RECOVER) this.askForNumbers()
     this._img_bg.size(stage.width, stage.height)
     // the shell's cover goes later than the page is told
     if (CUtils.getIsIos()) {
@@ -55,6 +57,11 @@ export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
       clock.once(LONGEST_COVER, this, this.playEnterAni)
     } else this.playEnterAni()
     resp.pagePrepared()
+  }
+
+  private async askForNumbers(): Promise<void> {
+    const categories = await load(this, request<Category[]>(PROTO.WRONG_HOME, {}, { loading: false }))
+    if (categories?.length) this.showCategories(categories)
   }
 
   private showCategories(categories: Category[]): void {
@@ -103,6 +110,7 @@ export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
 
   private async onCardClick({ currentTarget: button }: Touch): Promise<void> {
     if (button === this._bt_review) {
+      mantle.stopAllSound()
       mantle.playSound('pages/review/wrongBook/wrongBookHome/sound/sound.mp3')
       await this.wrongReview()
     } else await this.openCategory(button)

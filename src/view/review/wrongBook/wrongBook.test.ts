@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { CUtils, isOpen, PAGE_CONFIG, PROTO, VideoManager } from '../../../core'
-import { type Replies, serverSays } from '../../../core/fixture'
-import { comes, prepare, show, told } from '../../../core/pageFixture'
+import { type Replies, restart, serverSays } from '../../../core/fixture'
+import { comes, pageOf, prepare, show, told } from '../../../core/pageFixture'
 import { clock, type Label, type Node } from '../../../engine'
 import { draw, finger, tap } from '../../../engine/display/testing'
 import { analysisText } from './analysis'
@@ -39,6 +39,15 @@ test('the shelf flies in, and then its categories can be opened', async () => {
   tap(full)
   await comes(() => PAGE_CONFIG.WRONG_BOOK_COURSES.params, { data: lessons, name: '能力1', id: '11' })
   expect(asked.mock.calls).toEqual([[PROTO.WRONG_BOOK_COURSE_LIST, { id: '11', limit: 1000, page: 1 }]])
+})
+
+test('after a review the numbers are new', async () => {
+  const { home } = await openHome({ [PROTO.WRONG_HOME]: categories.map((it) => ({ ...it, wrongQuestionNumber: 1 })) })
+  const numbers = ({ _box_container: buttons }: WrongBookHome) =>
+    buttons.children.slice(0, 3).map((button) => button.getChildByName<Label>('lab')!.text)
+  expect(numbers(home)).toEqual(['0', '1', '2'])
+  await restart()
+  await comes(() => numbers(pageOf(WrongBookHome)), ['1', '1', '1'])
 })
 
 test.each([
