@@ -2,8 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { ScaleButton } from '../../components/ScaleButton'
 import { Capture, isOpen, PAGE_CONFIG, SHARE_CHANNEL, SHARE_VIEW_TYPE, type ShareParam } from '../../core'
 import { phoneSays } from '../../core/fixture'
-import { opened, pageOf, prepare, show, told } from '../../core/pageFixture'
-import { clock, type Node } from '../../engine'
+import { comes, opened, pageOf, prepare, show, told } from '../../core/pageFixture'
+import { clock, loader, type Node } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { ShareView } from './ShareView'
@@ -65,6 +65,18 @@ test('a bedtime story is shared as a picture of its own', async () => {
   await vi.waitFor(() => expect(sent()).toHaveLength(1))
   expect(save.mock.calls[0]!.slice(1)).toEqual([1334, 2045])
   expect(sent()).toEqual([{ param: { title: '报告', desc: '学得真棒', img: '/capture/1.jpg', isMirror: 1 }, type: 1 }])
+})
+
+test('a story whose cover never comes is shared without it', async () => {
+  vi.spyOn(Capture.getInstance(), 'captureForImage').mockResolvedValue('/capture/1.jpg')
+  const load = loader.load.bind(loader)
+  vi.spyOn(loader, 'load').mockImplementation((path, options) =>
+    path === 'late.png' ? new Promise(() => {}) : load(path, options),
+  )
+  const late = { ...story, sleepStoryData: { ...story.sleepStoryData, m_coverUrl: 'late.png' } }
+  const [button] = await open({ channels: [WECHAT_FRIEND], param: late })
+  tap(button!)
+  await comes(() => sent().length, 1)
 })
 
 test('a story whose picture cannot be saved is not shared, and the sheet stays', async () => {

@@ -3,6 +3,7 @@ import {
   CAPTURE_FAILED,
   Capture,
   closePage,
+  inTime,
   load,
   SHARE_CHANNEL,
   SHARE_VIEW_TYPE,
@@ -25,6 +26,8 @@ declare module '../../core/PageConfig' {
 }
 
 const SLIDE = 300
+/** How long the picture of a story waits for its cover. */
+const PATIENCE = 5000
 const STORY = 'pages/expand/sleepStory/sleepStoryHome/image'
 const PREVIEW = { width: 500, height: 222 }
 
@@ -156,7 +159,8 @@ export class ShareView extends ShareViewUI implements IUIPage {
 
   private async drawStory(): Promise<string> {
     const { storyTop, storyBottom, sleepStoryRealShareCover: cover } = this
-    await Promise.all([storyTop, storyBottom, cover].map(({ skin }) => loader.load(skin, { kind: 'image' })))
+    const parts = [storyTop, storyBottom, cover].map(({ skin }) => loader.load(skin, { kind: 'image' }))
+    await inTime(PATIENCE, Promise.all(parts))
     await turn()
     const { data, width, height } = await capture(this.boxSleepSrotyRealShare)
     return Capture.getInstance().captureForImage(data, width, height)
