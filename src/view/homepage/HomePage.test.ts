@@ -145,6 +145,22 @@ test.each([
   await expect.poll(told).toBe(answer)
 })
 
+test('one voice tells that nothing was wrong, however often a child asks', async () => {
+  const voices: unknown[] = []
+  vi.spyOn(mantle, 'playSound').mockImplementation((url) => void voices.push(url))
+  vi.spyOn(mantle, 'stopAllSound').mockImplementation(() => void voices.splice(0))
+  await open()
+  const asked = serverSays({ [PROTO.WRONG_HOME]: abilities(8, 0) })
+  tapAt(1265, 340)
+  for (let i = 1; i <= 2; i++) {
+    await clock.advance(600)
+    tapAt(1117, 390)
+    await comes(() => asked.mock.calls.length, i)
+  }
+  await clock.advance(100)
+  expect(voices).toEqual(['pages/courseList/sound/sound_no_wrong.mp3'])
+})
+
 test('sign-in and campaign stand side by side; the point says that a reward waits', async () => {
   vi.mocked(MySign.isSignExpired).mockResolvedValue(false)
   storage.set('Activity_info', JSON.stringify({ activity_overdue: false }))

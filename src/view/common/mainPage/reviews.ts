@@ -30,10 +30,16 @@ const whileOpen = (page: ParamReqOpenUI) => ({
   },
 })
 
+/** Asked again, the voice doesn't speak over itself. */
+function speak(words: string): void {
+  mantle.stopAllSound()
+  mantle.playSound(`pages/courseList/sound/sound_${words}.mp3`)
+}
+
 function tell(content: string, error?: unknown): void {
   if (codeOf(error) === TOO_EARLY) {
     ViewUtil.showAlertView({ desc: '明天再来复习哦', onlyOneButton: true })
-    mantle.playSound('pages/courseList/sound/sound_review_tomorrow.mp3')
+    speak('review_tomorrow')
   } else ViewUtil.tips({ content })
 }
 
@@ -71,7 +77,7 @@ export async function requestWrongBook(page: ParamReqOpenUI, none: () => void): 
 export async function openWrongBook(page: ParamReqOpenUI): Promise<void> {
   const data = await requestWrongBook(page, () => {
     ViewUtil.tips({ content: '您还没有错题，试试课程复习吧' })
-    mantle.playSound('pages/courseList/sound/sound_no_wrong.mp3')
+    speak('no_wrong')
   })
   if (!data) return
   await switchPage(page, PAGE_CONFIG.WRONG_BOOK_HOME, { from: page, data })

@@ -63,6 +63,14 @@ test.each([
   await comes(() => isOpen(PAGE_CONFIG[key]), expected)
 })
 
+test('the greeting ends with the visit, and is not heard twice at once in the next', async () => {
+  const [begun, ended] = [vi.spyOn(mantle, 'playSound'), vi.spyOn(mantle, 'stopSound')]
+  await open()
+  tap(page._bt_back)
+  await comes(() => isOpen(PAGE_CONFIG.ME), false)
+  expect(ended.mock.calls).toEqual([begun.mock.calls[0]])
+})
+
 const spoke = (name: string) => Math.round(page._box_point.getChildByName(name)!.height * 10) / 10
 
 test('the first level shows at once, another one when it is chosen', async () => {

@@ -56,6 +56,7 @@ enum Review {
   REFUSED = 2,
 }
 
+const GREETING = 'pages/me/meHome/sound/sound_me_home.mp3'
 const SLIDE = 400
 const FOLD = 100
 const USED_UP = '您的上传次数用完了，请明年再来更新宝宝头像哟。'
@@ -86,7 +87,7 @@ export class Me extends MeUI implements IUIPage {
     this.showAni()
     tween.to(this._box_centent, { x: stage.width / 2 + 123 }, SLIDE)
     resp.pagePrepared()
-    mantle.playSound('pages/me/meHome/sound/sound_me_home.mp3')
+    mantle.playSound(GREETING)
   }
 
   override onPageFold(): void {
@@ -94,6 +95,8 @@ export class Me extends MeUI implements IUIPage {
   }
 
   override onPageClose(): void {
+    // it would speak over the next one
+    mantle.stopSound(GREETING)
     centre.rmObserver(this)
   }
 
