@@ -20,6 +20,7 @@ beforeEach(() => stage.destroyChildren())
 
 test.each([
   ['ab1c2', 5, { restrict: '0-9' }, '12', 2],
+  ['１３a8', 4, { restrict: '0-9' }, '138', 3],
   ['abXYcd', 4, { most: 5 }, 'abXcd', 3],
   ['abcdef', 6, { most: 5 }, 'abcde', 5],
   ['a]b', 3, { restrict: ']' }, ']', 1],
@@ -46,6 +47,16 @@ test('a tap opens the field, typing is limited and told, a press elsewhere ends 
   tapAt(900, 600)
   expect(heard).toEqual(['focus一二三四五', 'input一二三四', 'input一二三', 'input一二三七', 'blur一二三七'])
   expect(field()).toBeNull()
+})
+
+test('who looks at another app while typing goes on where it was', async () => {
+  const code = input({ restrict: '0-9' })
+  tapAt(200, 125)
+  await userEvent.keyboard('123')
+  field()!.dispatchEvent(new FocusEvent('blur'))
+  await clock.advance(400)
+  await userEvent.keyboard('456')
+  expect(code.text).toBe('123456')
 })
 
 const compose = (text: string) =>

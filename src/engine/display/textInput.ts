@@ -91,7 +91,8 @@ export class TextInput extends Label {
       if ((event as InputEvent).isComposing ?? this.composing) super.changed()
       else this.accept()
     })
-    field.addEventListener('blur', () => this.blur())
+    // while another app is in front the field stays the active one, and gets what is typed afterwards
+    field.addEventListener('blur', () => document.activeElement !== field && this.blur())
     field.addEventListener('keydown', (event) => {
       event.stopPropagation()
       // an input method takes the key for itself, and some tell it by this code alone
@@ -229,6 +230,9 @@ export class TextInput extends Label {
   }
 }
 
+/** Digits as Chinese keyboards may write them count, too. */
+const narrow = (text: string): string => text.replace(/[０-９]/g, (digit) => digit.normalize('NFKC'))
+
 /** Takes out what may not be typed. What is too much goes before the caret, where it was written. */
 export function admit(
   typed: string,
@@ -236,7 +240,7 @@ export function admit(
   { restrict = '', most = 0, shorten }: { restrict?: string; most?: number; shorten?: TextInput['shorten'] },
 ): { value: string; caret: number } {
   const allowed = (text: string) =>
-    restrict ? text.replace(new RegExp(`[^${restrict.replace(/[\]\\]/g, '\\$&')}]`, 'g'), '') : text
+    restrict ? narrow(text).replace(new RegExp(`[^${restrict.replace(/[\]\\]/g, '\\$&')}]`, 'g'), '') : text
   const before = allowed(typed.slice(0, at))
   const after = allowed(typed.slice(at))
   const excess = most ? Math.max(0, before.length + after.length - most) : 0
