@@ -205,16 +205,30 @@ test('a phone that never answers the upload holds up nobody', async () => {
 })
 
 test.each([
-  [PROTO.GET_SIGN, '上传头像失败'],
-  [PROTO.NOTIFY, '上传头像失败'],
-  [PROTO.ME_HOME_AVATAR, '修改头像失败'],
-])('the popup stays when %s fails', async (path, tip) => {
-  await open({ ...upload, [path]: new Error() })
+  [PROTO.GET_SIGN, '上传头像失败', new Error()],
+  [PROTO.NOTIFY, '上传头像失败', new Error()],
+  [PROTO.ME_HOME_AVATAR, '修改头像失败太大', new mantle.CSDKError('', undefined, { code: 800, message: '太大' })],
+])('the popup stays when %s fails', async (path, tip, error) => {
+  await open({ ...upload, [path]: error })
   const popup = await pick()
   await told(tip)
   expect(tips.mock.calls.flat()).not.toContain('修改头像成功')
   await tapSoon(() => popup._bt_close)
   expect(built).not.toContain('AlertView')
+})
+
+test('an avatar whose answer got lost costs no second chance of the year', async () => {
+  const setAvatar = () => {
+    Object.assign(user, { userAvatarStatus: 0 })
+    Object.assign(settings, { uploadAvatarTimes: 1 })
+    return new Error()
+  }
+  await open({ ...upload, [PROTO.ME_HOME_AVATAR]: setAvatar })
+  await pick()
+  await told('修改头像失败')
+  await comes(() => isOpen(PAGE_CONFIG.ME_HOME_MODIFY_FACE), false)
+  await tapSoon(() => page._img_user)
+  await comes(() => pageOf(AlertView)._label_desc.text, '请等待上一次的审核结果。')
 })
 
 test('after a change of name the page above can be used at once; who taps the avatar waits', async () => {

@@ -4,6 +4,7 @@ import {
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
+  isRefused,
   load,
   logged,
   PROTO,
@@ -63,7 +64,10 @@ export class MeHomeModifyFace extends MeHomeModifyFaceUI {
     if (!avatarUrl) return
     const avatarId = centre.getData(E_TYPE_DATA.TYPE_USER_DATA, 'userAvatarId')
     const failed = (error: unknown) => `修改头像失败${refusalOf(error) ?? ''}`
-    if (await load(this, send(PROTO.ME_HOME_AVATAR, { avatarId, avatarUrl }), { failed })) this.onChanged(avatarUrl)
+    const sent = send(PROTO.ME_HOME_AVATAR, { avatarId, avatarUrl })
+    if (await load(this, sent, { failed })) this.onChanged(avatarUrl)
+    // it may count all the same: the way back here asks the server first
+    else if (!(await sent.catch(isRefused))) this.close()
   }
 
   /** Resolves with the picture's address, or with nothing once the failure has been told. */
