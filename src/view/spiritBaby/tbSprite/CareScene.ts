@@ -1,7 +1,7 @@
 import { Brio } from '../../../bridge'
 import { played } from '../../../components/played'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
-import { load, switchPage } from '../../../core'
+import { Answers, load, switchPage } from '../../../core'
 import type { FontClip, Node } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { offerAgain } from '../../common/offerAgain'
@@ -14,7 +14,7 @@ import { PetScene } from './PetScene'
 
 const dir = 'spiritBaby/tb_sprite/sound'
 /** At these levels the pet goes out into its world. */
-const GROWN = 5
+export const GROWN = 5
 const LAST = 8
 
 /** -1 when the item serves the task that is open now, else the task's id, or -2 without such a task. */
@@ -38,7 +38,7 @@ export class CareScene extends PetScene {
   private _MaxJINGYAN = 0
   /** It has grown, and hasn't shown it yet. */
   private grown = false
-  private itemQuestions = 0
+  private readonly counts = new Answers()
 
   override setPageData(resp: ParamRespOpenUI, params?: object): void {
     super.setPageData(resp, params)
@@ -98,12 +98,16 @@ export class CareScene extends PetScene {
     ske_level.play(`level${level}`, false)
     await played(ske_shengji, level === LAST ? 'manji_bianshen' : `shengji_0${level - 1}`)
     ske_level.visible = true
-    if ((level === GROWN || level === LAST) && (await this.toWorld())) return
-    // another change of pages took this one's place
-    if (this.destroyed) return
+    if (level === GROWN || level === LAST) return this.moveOut()
     this.busy = false
     ske_shengji.visible = false
     this.updateStatus()
+  }
+
+  /** What it needs from now on isn't here. */
+  protected async moveOut(): Promise<void> {
+    this.busy = true
+    if (!(await this.toWorld())) offerAgain(this, this.moveOut)
   }
 
   protected toWorld(): Promise<boolean> {
@@ -111,9 +115,8 @@ export class CareScene extends PetScene {
   }
 
   async on_getUserEquipment(): Promise<void> {
-    const question = ++this.itemQuestions
-    const items = await load(this, getUserEquipment())
-    if (!items || question !== this.itemQuestions) return
+    const items = await this.counts.latest(load(this, getUserEquipment()))
+    if (!items) return
     Global.userEuipment = items
     for (const button of this.items) {
       const owned = items.find(({ equipmentId }) => equipmentId === Number(button.name))
@@ -163,21 +166,20 @@ export class CareScene extends PetScene {
     _lipao.play('stand', false)
     await played(pi_mmo, 'chuxian_task')
     _lipao.visible = false
-    this.busy = false
     await this.on_useEquipment(button.name)
   }
 
   /** What the server refuses must not leave old counts on the screen. */
   async on_useEquipment(item: string): Promise<void> {
-    this.outdateTasks()
+    this.forgetTasks()
+    this.counts.outdate()
     try {
       await useEquipment({ counts: 1, equipmentId: this.itemId(item), spriteId: Global.spriteInfo.spriteId })
     } catch (error) {
       console.error('道具不足', error)
-      // it may have been used: the next tap asks for the pet first
-      Global.taskInfoList = []
     }
     if (this.destroyed) return
+    this.busy = false
     // tasks that are still on their way come too late to tell how large it was before
     this._MaxJINGYAN ||= Global.spriteLevel.maxExperience
     this.refresh()

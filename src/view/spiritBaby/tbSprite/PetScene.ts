@@ -1,4 +1,4 @@
-import { load, switchPage } from '../../../core'
+import { Answers, anywhere, load, switchPage } from '../../../core'
 import { type Node, View } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { closePet } from '../closePet'
@@ -12,9 +12,8 @@ import type { MenuMode } from './MenuMode'
 
 const dir = 'spiritBaby/tb_sprite/sound'
 
-/** Numbers of questions for the tasks, by all scenes: the last one asked, and the first whose answer isn't out of date. */
-let asked = 0
-let current = 0
+/** All scenes ask for the same ones. */
+const tasks = new Answers()
 
 /** What the scenes of the pet share: the menu over them, and what the server tells of its tasks. */
 export class PetScene extends View implements IUIPage {
@@ -23,6 +22,8 @@ export class PetScene extends View implements IUIPage {
   pageParam!: ParamRespOpenUI
   /** An item is used, the pet grows or leaves: another move would take the place of the one waited for. */
   protected busy = false
+  /** How many batches it has praised. */
+  private praises = 0
 
   setPageData(resp: ParamRespOpenUI, _params?: object): void {
     this.pageParam = resp
@@ -34,23 +35,24 @@ export class PetScene extends View implements IUIPage {
     return Number(Global.spriteInfo.level)
   }
 
-  /** Null when the answer is out of date: a later one has come, or an item was used since. */
+  /** Null when the answer is out of date: a later one has come, or an item was used since. Its praise is told all the same. */
   protected async loadTasks(): Promise<TaskPanel | undefined | null> {
-    const question = ++asked
-    const answer = getTaskPanel().then((panel) => {
-      if (question >= current) {
-        current = question
-        keep(panel)
-      }
-      return panel
-    })
-    const panel = await load(this, answer)
-    return question < current ? null : panel
+    const { praises } = this
+    const answer = load(anywhere, getTaskPanel())
+    const panel = await tasks.latest(answer)
+    if (panel) keep(panel)
+    if (this.destroyed) return null
+    // what was asked before the last praise tells of the same batch
+    if (praises !== this.praises) return panel && { ...panel, finishMsg: '' }
+    const old = panel === null && (await answer)
+    if (old) this.tellBatchDone(old)
+    return panel
   }
 
-  /** What was asked until now doesn't know what is done next. */
-  protected outdateTasks(): void {
-    current = asked + 1
+  /** An item is used: nobody knows what the pet needs until it has been asked for anew. */
+  protected forgetTasks(): void {
+    tasks.outdate()
+    Global.taskInfoList = []
   }
 
   onClickpk(): Promise<void> {
@@ -65,6 +67,7 @@ export class PetScene extends View implements IUIPage {
   /** The day's tasks come in two batches. */
   protected tellBatchDone({ finishMsg, dailyRounds }: TaskPanel): void {
     if (!finishMsg) return
+    this.praises++
     if (dailyRounds === 1) this._menu.onplayTime()
     if (dailyRounds === 1 || dailyRounds === 2) mantle.playSound(`${dir}/renwu_${dailyRounds}.mp3`, 1)
     SpiritViewUtil.instance.showTalkAlert({ title: finishMsg, btn_type: TASK_BTN_TYPE.HAODE })

@@ -88,35 +88,92 @@ function late(path: string): ((answer: object) => void)[] {
   return answers
 }
 
-test('tasks that come while an item is used leave it to its end; their praise is told, and the next tap counts', async () => {
+/** Five times a second at one place. */
+async function tapOn(item: string, ms: number): Promise<void> {
+  for (let i = 0; i < ms / 200; i++) {
+    tap(button(item))
+    await clock.advance(200)
+  }
+}
+
+test('a finger that taps on uses up one item for one task', async () => {
   views.SpiritTalk = SpiritTalk
   await enter('CLEAN', [bath])
+  const [uses, tasks] = [late(USEEQUIPMENT), late(TAST_PANEL)]
+  tap(button('14'))
+  await comes(() => uses.length, 1)
+  await tapOn('14', 1000)
+  // the server may not know of it yet
+  expect(tasks).toHaveLength(0)
+  uses[0]!({})
+  await clock.advance(100)
+  await tapOn('14', 1000)
+  tasks[0]!(petAt(6, [teeth]))
+  await comes(() => page.ske_jingling.curAniName, '6_zangya_idle')
+  tap(button('14'))
+  expect([talk().title, uses.length]).toEqual(['精灵嘴巴好脏啊，快给精灵刷牙吧！', 1])
+})
+
+/** The tasks have been asked for once more when they come, and an item is used. */
+async function useWhileAsking(tasks: ReturnType<typeof late>): Promise<string[]> {
+  page = await show(cleanMode, PageConfig.CLEAN)
+  tap(button('14'))
+  tasks[0]!(petAt(6, [bath]))
   await comes(() => page.ske_jingling.curAniName, '6_zang_idle')
   const made = moves()
+  tap(button('14'))
+  return made
+}
+
+test('tasks that come while an item is used leave it to its end; their praise is told, and the next tap counts', async () => {
+  views.SpiritTalk = SpiritTalk
   const tasks = late(TAST_PANEL)
-  tap(button('14'))
-  await comes(() => tasks.length, 1)
-  tap(button('14'))
-  tasks[0]!({ ...petAt(6, [bath]), finishMsg: '真棒' })
+  const made = await useWhileAsking(tasks)
+  tasks[1]!({ ...petAt(6, [bath]), finishMsg: '真棒' })
   await tapSoon(() => pageOf(SpiritTalk).btn_ok)
-  await comes(() => tasks.length, 2)
-  expect(made).toEqual(['6_xizao', '6_chi_happy', '6_xizao', '6_chi_happy'])
+  await comes(() => tasks.length, 3)
+  expect(made).toEqual(['6_xizao', '6_chi_happy'])
+  tasks[2]!(petAt(6, [bath]))
+  await comes(() => made.at(-1), '6_zang_idle')
   tap(button('14'))
   expect(made.at(-1)).toBe('6_xizao')
 })
 
 test('a pet that has grown while an item is used shows it afterwards, and its praise is told', async () => {
-  await enter('CLEAN', [bath])
   const tasks = late(TAST_PANEL)
-  tap(button('14'))
-  await comes(() => tasks.length, 1)
-  const made = moves()
-  tap(button('14'))
-  tasks[0]!(petAt(7))
-  await comes(() => tasks.length, 2)
+  const made = await useWhileAsking(tasks)
+  tasks[1]!(petAt(7))
+  await comes(() => tasks.length, 3)
   expect([made, page.ske_shengji.visible]).toEqual([['6_xizao', '6_chi_happy'], false])
-  tasks[1]!({ ...petAt(7), finishMsg: '真棒' })
+  tasks[2]!({ ...petAt(7), finishMsg: '真棒' })
   await comes(() => [page.ske_shengji.curAniName, talk()?.title], ['shengji_06', '真棒'])
+})
+
+const praise = { finishMsg: '真棒', dailyRounds: 1 }
+test.each([
+  ['that a later one has overtaken', {}],
+  ['that tells of the same batch as the later one', praise],
+])('a batch is praised once, with the way to the next tasks, also by an answer %s', async (_, later) => {
+  views.SpiritTalk = SpiritTalk
+  serverSays({ [GETFINISHTIME]: { isFinish: true, finishLeftoverTime: '00:09:00' } })
+  const spoken = vi.spyOn(mantle, 'playSound')
+  const tasks = late(TAST_PANEL)
+  page = await show(cleanMode, PageConfig.CLEAN)
+  tap(button('14'))
+  tasks[1]!({ ...petAt(6), ...later })
+  await comes(() => page.ske_jingling.curAniName, '6_idle2')
+  tasks[0]!({ ...petAt(6), ...praise })
+  await tapSoon(() => pageOf(SpiritTalk).btn_ok)
+  await comes(() => page._menu.img_time.visible, true)
+  expect(spoken.mock.calls.filter(([url]) => url?.endsWith('/renwu_1.mp3'))).toHaveLength(1)
+})
+
+test('a batch is praised by an answer from before an item was used', async () => {
+  const tasks = late(TAST_PANEL)
+  await useWhileAsking(tasks)
+  await comes(() => tasks.length, 3)
+  tasks[1]!({ ...petAt(6, [bath]), ...praise })
+  await comes(() => [talk()?.title, Global.taskInfoList], ['真棒', []])
 })
 
 /** By the world's own door. */
@@ -137,7 +194,7 @@ test('answers to earlier questions change nothing, whether they come first or la
   await comes(() => items.length, 2)
   tasks[1]!(petAt(6, [teeth]))
   await clock.advance(100)
-  expect([page.ske_jingling.curAniName, Global.taskInfoList[0]!.taskId]).toEqual(['6_chi_happy', bath.taskId])
+  expect([page.ske_jingling.curAniName, Global.taskInfoList]).toEqual(['6_chi_happy', []])
   tasks[2]!(petAt(7))
   items[1]!([{ equipmentId: 14, counts: 1 }])
   // the world has left how large it was
