@@ -5,6 +5,7 @@ import { comes, pageOf, show, tapSoon } from '../../../core/pageFixture'
 import { clock, type FontClip, type Node, SkeletonTemplate } from '../../../engine'
 import { tap, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
+import { Offer } from '../../common/offerAgain'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { petAt, startPet } from '../fixture'
 import { Global } from '../Global'
@@ -79,6 +80,7 @@ test('the plant lets the mascot speak, and complains at a tap', async () => {
 
 const { ENTERSPRITE, TAST_PANEL, GETUSEREQUIPMENT, USEEQUIPMENT, activationSpriteSeed } = PROTO_SPIRITBABY
 const water = { taskId: 2, equipments: '1', equipmentCounts: '0' }
+const apple = { taskId: 5, equipments: '4,5,6' }
 const replies = { [ENTERSPRITE]: { ...petAt(3), nowTime: '2026-05-01 10:00:07' }, [GETUSEREQUIPMENT]: [] }
 
 test.each([
@@ -170,6 +172,28 @@ test('the pet grows once for a new bound, and at level 5 it moves', async () => 
   tap(page.btn_shaoshui)
   await comes(() => built.at(-1), 'mainSprite')
   expect([page.ske_shengji.curAniName, talk()]).toEqual(['shengji_04', undefined])
+})
+
+test('a pet whose new world can not be had goes there at a tap', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  serverSays({ ...replies, [TAST_PANEL]: petAt(4) })
+  await enter()
+  await comes(() => page._ske_biaoqing.curAniName, 'daiji01_4')
+  const lost = new Error('expected here')
+  const ways = vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(lost).mockRejectedValueOnce(lost)
+  serverSays({ [TAST_PANEL]: petAt(5, [apple]) })
+  tap(page.btn_shaoshui)
+  for (const times of [1, 2]) {
+    await comes(() => [ways.mock.calls.length, page.children.some((it) => it instanceof Offer)], [times, true])
+    await tapSoon(() => page)
+  }
+  await comes(() => built.at(-1), 'mainSprite')
+})
+
+test('a grown pet that is found in the garden goes to its world', async () => {
+  serverSays({ ...replies, [ENTERSPRITE]: petAt(5), [TAST_PANEL]: petAt(5, [apple]) })
+  await enter()
+  await comes(() => built.at(-1), 'mainSprite')
 })
 
 test.each([

@@ -10,7 +10,7 @@ import { type EnterReply, Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { activationSpriteSeed, enterSprite, finishNewUserTask, type TaskPanel } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
-import { speak } from './CareScene'
+import { GROWN, speak } from './CareScene'
 import { tbOneUI } from './layouts/tbOneUI'
 
 const dir = 'spiritBaby/tb_sprite'
@@ -200,6 +200,11 @@ export class tbOne extends tbOneUI {
   }
 
   protected override updateStatus(): void {
+    // its world couldn't be had, and the child has come back from the map
+    if (this.level >= GROWN) {
+      this.moveOut()
+      return
+    }
     const { ske_use, bxSke, _ske_biaoqing, level } = this
     const [task] = Global.taskInfoList
     const needy = !!task && !task.isFinish
