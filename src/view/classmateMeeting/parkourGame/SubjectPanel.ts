@@ -1,5 +1,4 @@
-import { clock, Drawing, type Label, type Touch } from '../../../engine'
-import { rest } from '../../common/rest'
+import { clock, Drawing, type Label, pointer, type Touch } from '../../../engine'
 import { SubjectPanelUI } from './layouts/SubjectPanelUI'
 import { type SubjectLevel, type Sum, sumOf } from './topics'
 import { SUMS } from './track'
@@ -23,6 +22,8 @@ export class SubjectPanel extends SubjectPanelUI {
   canAnswer = false
   private sumsLeft = SUMS
   private answer = -1
+  /** The taps that have answered the last sum. */
+  private answeredBy = 0
   private _power = 0
   private started = false
   private readonly ring = new Drawing()
@@ -67,13 +68,14 @@ export class SubjectPanel extends SubjectPanelUI {
     const number = Number(target?.name || Number.NaN)
     if (!this.started || !this.canAnswer || this.sumsLeft <= 0 || Number.isNaN(number)) return
     const right = number === this.answer
+    // a long phone shows the next sum at once, to a finger that may still tap on
+    if (!right && pointer.series === this.answeredBy) return
     if (right) {
       this.sumsLeft--
       this.power += PER_ANSWER
       this.answer = -1
       this.canAnswer = false
-      // a long phone shows the next sum at once
-      rest(this.boxNum)
+      this.answeredBy = pointer.series
     }
     this.event(ANSWER, [number, right])
   }

@@ -147,13 +147,21 @@ const untilSeen = async (what: () => boolean, most = 300) => {
 
 const opponentIn = ({ boxRoles }: ParkourGame) => boxRoles.getChildAt(0).getChildAt<ParkourRole>(0)
 
-/** The button that solves the sum, as soon as that can be read. */
-async function solution({ subject, boxPath4 }: ParkourGame): Promise<Node> {
-  const sums = boxPath4.getChildAt(0).getChildAt(1)
-  await untilSeen(() => subject.canAnswer && sums.children.length > 0)
-  const [first, sign, second] = sums.children.slice(-5).map((label) => (label as Label).text)
+const sumsOf = ({ boxPath4 }: ParkourGame) => boxPath4.getChildAt(0).getChildAt(1).children as Label[]
+
+/** The button that solves the sum. */
+function solutionOf(page: ParkourGame): Node {
+  const [first, sign, second] = sumsOf(page)
+    .slice(-5)
+    .map(({ text }) => text)
   const result = sign === '+' ? +first! + +second! : +first! - +second!
-  return subject.boxNum.children[numbersOf(subject).indexOf(result)]!
+  return page.subject.boxNum.children[numbersOf(page.subject).indexOf(result)]!
+}
+
+/** As soon as the sum can be read. */
+async function solution(page: ParkourGame): Promise<Node> {
+  await untilSeen(() => page.subject.canAnswer && sumsOf(page).length > 0)
+  return solutionOf(page)
 }
 
 /** Taps the right numbers, one after the other. */
@@ -272,22 +280,37 @@ test('however fast wrong answers are tapped, they stay in their place', async ()
   expect(blank.x).toBe(x)
 })
 
-test('on a long phone a double tap on the right number leaves the next sum, which is there at once, alone', async () => {
+test('on a long phone who taps on at the right number is not wrong about the next sum, which is there at once', async () => {
   stage.size(1625, 750)
   const page = await race(0)
   const answered = vi.fn()
   page.subject.on(ANSWER, null, answered)
   for (let sum = 1; sum <= 4; sum++) {
     const number = await solution(page)
-    tap(number)
-    await clock.advance(250)
-    expect(() => tap(number)).toThrow('deaf')
-    await clock.advance(250)
-    expect(answered.mock.calls.map(([, right]) => right)).toEqual(Array(sum).fill(true))
+    for (let i = 0; i < 3; i++) {
+      tap(number)
+      await clock.advance(250)
+    }
   }
+  const { length } = answered.mock.calls
+  expect(answered.mock.calls.map(([, right]) => right)).toEqual(Array(length).fill(true))
   // where the next sum begins, there is a block to stand on
   const [blocks] = page.boxPath4.getChildAt(0).children
-  expect(footOn(blocks!.getChildAt(0).x / BLOCK.x + 1)).toBe(footOn(blockBefore(4)))
+  expect(footOn(blocks!.getChildAt(0).x / BLOCK.x + 1)).toBe(footOn(blockBefore(length)))
+})
+
+test.each([1334, 1625])('on a screen %s wide a child may answer as quickly as it can read', async (width) => {
+  stage.size(width, 750)
+  const page = await race(0)
+  const answered = vi.fn()
+  page.subject.on(ANSWER, null, answered)
+  await solution(page)
+  for (let taps = 1; taps <= 5; taps++) {
+    while (!page.subject.canAnswer) await clock.advance(16)
+    tap(solutionOf(page))
+    expect(answered.mock.calls.map(([, right]) => right)).toEqual(Array(taps).fill(true))
+    await clock.advance(300)
+  }
 })
 
 test('help does nothing until its ring is full, then answers one sum', async () => {
