@@ -6,7 +6,7 @@ import { expectCourseResult } from '../../../core/courseResult'
 import { built, serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, show, tapSoon, tips, told } from '../../../core/pageFixture'
 import { clock, type Image } from '../../../engine'
-import { tap, tapAt } from '../../../engine/display/testing'
+import { middle, tap, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { Resend } from '../../common/Resend'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
@@ -200,12 +200,15 @@ test('a figure answers where its body is, and not below', async () => {
   expect(answers(70)).toBe(4)
 })
 
-test('a ready box opens once, and its seed leads to the garden', async () => {
+test('a ready box opens once, and its seed leads to the garden, not to a lesson that is tapped meanwhile', async () => {
   const { page, asked } = await openMap(mapWith([PASS, PASS], READY, 3), { [P.SPIRIT_GROW_UP_GET_REWARD]: null })
   await comes(() => page.spiritSk.visible, true)
   tap(slots(page)[2]!, 2)
+  await clock.advance(500)
+  tapAt(...middle(slots(page)[1]!))
   await comes(() => built.at(-1), 'tbOne')
   expect(requests(asked, P.SPIRIT_GROW_UP_GET_REWARD)).toEqual([{ id: 101 }])
+  expect(requests(asked, P.SPIRIT_GROW_UP_START_GAME)).toEqual([])
   expect(Global.spriteDto).toBeNull()
 })
 

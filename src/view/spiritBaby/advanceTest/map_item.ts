@@ -27,8 +27,6 @@ export class map_item extends Script {
   isBox = false
   private isLock = false
   private rewardState?: REWARD
-  /** From the request for the reward until the map has been told of it. */
-  private opening = false
   private levelId = -1
   private levelData?: GrowLevel
   private mapData?: GrowMap
@@ -63,7 +61,6 @@ export class map_item extends Script {
   }
 
   setRewardMapData(state: REWARD, id = -1): void {
-    this.opening = false
     if (state === this.rewardState) return
     this.rewardState = state
     this.levelId = id
@@ -132,22 +129,26 @@ export class map_item extends Script {
   }
 
   private async boxClick(): Promise<void> {
-    if (this.opening) return
     if (this.rewardState !== REWARD.READY) {
       if (this.isBoxOpened) tell('已经领取过了哦!')
       else tell('前面关卡全部3心才能开启哦!', 'needAllThreeHeart')
       return
     }
-    this.opening = true
+    // the garden comes next: no lesson begins, and the box opens once
+    const path = this.owner.parent!
+    path.mouseEnabled = false
     // the answer holds nothing but its success
     const reply = getReward({ id: this.levelId }).then(() => true)
     if (!(await load(this, reply, { failed: TRY_AGAIN }))) {
-      this.opening = false
+      path.mouseEnabled = true
       // it may have been given, and only the answer lost
       Brio.eventBus.event(UPDATE_MAP)
       return
     }
-    clock.once(SEED_MS, this, () => Brio.eventBus.event(PLAY_SHOW_SEED, this.owner))
+    clock.once(SEED_MS, this, () => {
+      Brio.eventBus.event(PLAY_SHOW_SEED, this.owner)
+      path.mouseEnabled = true
+    })
     await played(this.boxSk, 'bx_open')
     Brio.eventBus.event(UPDATE_MAP)
   }
