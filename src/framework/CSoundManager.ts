@@ -1,5 +1,5 @@
 import { Brio } from '../bridge'
-import { effects, type Method, music } from '../engine/common'
+import { clock, effects, type Method, music } from '../engine/common'
 
 /** Has the shell make the sound. */
 export class IOSSoundController {
@@ -82,16 +82,25 @@ export class DefaultSoundController extends IOSSoundController {
   }
 }
 
-/** Effects and music by address. A loop count tells how often to play; 0 goes on until it is stopped. */
+/**
+ * Effects and music by address. A loop count tells how often to play; 0 goes on until it is stopped.
+ * Music begins with the next picture: a locked phone draws none, and would play on.
+ */
 export class CSoundManager {
-  /** Neither paused nor stopped. */
+  /** Neither paused nor stopped, nor at its end. */
   musicOn = false
+  /** Some phones begin anew what they are asked to go on with after its end. */
+  private over = false
+  private endless = false
+  /** Music that waits for the next picture. */
+  private next?: () => void
   private readonly controller: IOSSoundController
 
   /** `flavour` is the bridge's type: phone shells make the sound themselves. */
   constructor(flavour?: string) {
     const byShell = flavour === 'AndroidNative' || flavour === 'IOSNative'
     this.controller = byShell ? new IOSSoundController() : new DefaultSoundController()
+    Brio.eventBus.on('native_msg_mediaResult', this, this.onResult)
   }
 
   playSound(url?: string | null, loops = 1): void {
@@ -106,10 +115,15 @@ export class CSoundManager {
   playMusic(url?: string | null, loops = 0): void {
     if (!url) return
     this.musicOn = true
-    this.controller.playMusic(Brio.customFormat(url), loops)
+    this.over = false
+    this.endless = loops === 0
+    this.next = () => this.controller.playMusic(Brio.customFormat(url), loops)
+    clock.callLater(this, this.begin)
   }
   stopMusic(): void {
     this.musicOn = false
+    this.over = true
+    this.next = undefined
     this.controller.stopMusic()
   }
   pauseMusic(): void {
@@ -117,13 +131,36 @@ export class CSoundManager {
     this.controller.pauseMusic()
   }
   resumeMusic(): void {
+    if (this.over) return
     this.musicOn = true
-    this.controller.resumeMusic()
+    if (this.next) clock.callLater(this, this.begin)
+    else this.controller.resumeMusic()
   }
   getDuration(url: string, caller: unknown, callback: Method): void {
     this.controller.getDuration(url, caller, callback)
   }
   seekTo(url: string, time: number): void {
-    this.controller.seekTo(url, time)
+    const seek = () => this.controller.seekTo(url, time)
+    const { next } = this
+    if (!next) seek()
+    else
+      this.next = () => {
+        next()
+        seek()
+      }
+  }
+
+  private begin(): void {
+    // paused meanwhile
+    if (!this.musicOn) return
+    const { next } = this
+    this.next = undefined
+    next?.()
+  }
+
+  private onResult({ data }: { data?: { action?: string } }): void {
+    if (data?.action !== 'complete' || this.endless || this.next) return
+    this.musicOn = false
+    this.over = true
   }
 }

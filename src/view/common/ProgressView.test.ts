@@ -55,8 +55,8 @@ test('the child sees the lesson come, and the caller gets its records back', asy
 test('the speed changes with every tenth message, and nothing is more than whole', async () => {
   silentPhone()
   await download()
-  for (let i = 0; i < 9; i++) tell(PROGRESS, { progress: i, speed: 1536, memory: 3 * 1024 ** 2 })
-  expect(page._lab_memory.text).toBe('')
+  for (let i = 0; i < 9; i++) tell(PROGRESS, { progress: (i * 100) / 12, speed: 1536, memory: 3 * 1024 ** 2 })
+  expect([page._lab_memory.text, page._lab_progress.text]).toEqual(['', '66%'])
   tell(PROGRESS, { progress: 130, speed: 1536, memory: 3 * 1024 ** 2 })
   expect(page._lab_memory.text).toBe('1.50KB/S / 3.00MB')
   expect(page._lab_progress.text).toBe('预加载课程完成，开始释放资源')
@@ -127,8 +127,11 @@ test.each([
   expect(isOpen(PAGE_CONFIG.ALERT)).toBe(true)
   if (stands) await vi.waitFor(() => pageOf(AlertView))
   tell(COMPLETE)
-  expect(callback).toHaveBeenCalled()
-  expect(isOpen(PAGE_CONFIG.ALERT)).toBe(false)
+  // a locked phone draws no picture: the lesson waits for the child
+  expect(callback).not.toHaveBeenCalled()
+  await clock.advance(16)
+  expect(callback).toHaveBeenCalledOnce()
+  expect([PAGE_CONFIG.PROGRESS_VIEW, PAGE_CONFIG.ALERT].map(isOpen)).toEqual([false, false])
 })
 
 test('a broken package closes the popup and says why', async () => {
@@ -136,6 +139,7 @@ test('a broken package closes the popup and says why', async () => {
   await download()
   tell(START)
   tell(ERROR_UPZIP, { msg: '空间不足' })
+  await clock.advance(16)
   expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW)).toBe(false)
   expect(sent.mock.calls).not.toContainEqual(cancelled)
   await vi.waitFor(() => expect(pageOf(AlertView)._label_desc.text).toBe('课程加载失败：空间不足'))

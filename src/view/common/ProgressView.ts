@@ -82,13 +82,18 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
   }
 
   private onResult({ data }: { data: DownloadResult }): void {
-    const { action, msg } = data
+    const { action } = data
     if (action === ACTION_BACK.START || action === ACTION_BACK.PROGRESS) {
       this._downloading = true
       this.appear()
       if (action === ACTION_BACK.PROGRESS) this.showProgress(data)
       return
     }
+    // with the next picture: in a locked phone a film would play to nobody
+    clock.callLater(this, this.end, [data])
+  }
+
+  private end({ action, msg }: DownloadResult): void {
     this._downloading = false
     dropQuestion(PAGE_CONFIG.PROGRESS_VIEW)
     const { _mParam: mParam, _callback: callback } = this
@@ -109,7 +114,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
     const x = (this._img_progress_back.width * percent) / 100
     this._img_progress_front.width = x
     this._img_role.x = x
-    this._lab_progress.text = percent === 100 ? '预加载课程完成，开始释放资源' : `${percent}%`
+    this._lab_progress.text = percent === 100 ? '预加载课程完成，开始释放资源' : `${Math.floor(percent)}%`
   }
 
   private goBack(): void {
