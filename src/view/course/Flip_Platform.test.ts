@@ -4,7 +4,7 @@ import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, 
 import { phoneSays, restart, serverSays, views } from '../../core/fixture'
 import { comes, pageOf, prepare, show, tapSoon } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { middle, tap, tapAt } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { Resend } from '../common/Resend'
 import { Flip_Platform } from './Flip_Platform'
@@ -207,15 +207,42 @@ test('who goes without counting the recording keeps it, and can hand it in again
   expect(asked).toHaveBeenCalledWith(PROTO.GET_SIGN, expect.anything())
 })
 
-test('a double tap hits neither the stop button nor what takes its place', async () => {
+test('a finger that taps on hits neither the stop button nor what takes its place', async () => {
+  const tapOn = async () => {
+    for (let i = 0; i < 6; i++) {
+      // right of the middle "hand in" takes the place of "stop"
+      tapAt(...middle(page.btn_stop, 40))
+      await clock.advance(200)
+    }
+  }
   await press(page.btn_record)
   await reply({ returnCode: 0 })
-  expect(() => tap(page.btn_stop)).toThrow('deaf')
+  await tapOn()
+  expect(sent()).toEqual([START])
   await clock.advance(500)
   await press(page.btn_stop)
   await reply(recording)
-  for (const button of [page.btn_reset, page.btn_dui]) expect(() => tap(button)).toThrow('deaf')
+  await tapOn()
+  expect([sent(), page.box_upload.visible]).toEqual([[START, STOP], true])
 })
+
+test.each([true, false])(
+  'a call ends the recording, and what was said can be handed in, start answered: %s',
+  async (answered) => {
+    const away = () => Brio.eventBus.event(EVENT_NAME.BACK_GROUND)
+    away()
+    await press(page.btn_record)
+    if (answered) await reply({ returnCode: 0 })
+    away()
+    if (!answered) await reply({ returnCode: 0 })
+    expect(sent()).toEqual([START, STOP])
+    await reply(recording)
+    away()
+    await clock.advance(61_000)
+    await press(page.btn_dui)
+    expect(sent().slice(2)).toMatchObject([['upload', { resPath: '/record/a.wav' }]])
+  },
+)
 
 test('the child hears the task again, records anew, and leaves', async () => {
   const played = vi.spyOn(mantle, 'playMusic')

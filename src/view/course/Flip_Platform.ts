@@ -107,7 +107,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   override onPageClose(): void {
     clock.clear(this, this.onStopRecord)
     // nobody else would turn the microphone off
-    if (this.recording || this.starting) soundRecording(RECORDING.STOP).catch(console.error)
+    if (this.microphoneOn) soundRecording(RECORDING.STOP).catch(console.error)
     mantle.stopAllSound()
     mantle.stopMusic()
   }
@@ -131,6 +131,8 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     this.btn_reset.on('click', this, () => this.handingIn || this.onReset())
     this.btn_dui.on('click', this, this.onUpload)
     this.btn_play_sound.on('click', this, this.onPlaySound)
+    // a call: the limit would stand still
+    Brio.eventBus.on(EVENT_NAME.BACK_GROUND, this, () => this.microphoneOn && this.onStopRecord())
   }
 
   private showDuration(): void {
@@ -148,23 +150,25 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   private async onRecord(): Promise<void> {
     // the task would be read on into the recording
     mantle.stopMusic()
-    clock.once(LONGEST, this, this.onStopRecord)
     this.starting++
     const { returnCode } = await soundRecording(RECORDING.START)
     this.starting--
-    if (this.destroyed) return
-    if (returnCode === 0) {
-      this.recording = true
-      this.showRecorder(true)
-      rest(this._box_right)
-    } else if (!this.recording && !this.starting) clock.clear(this, this.onStopRecord)
+    if (returnCode !== 0 || this.destroyed) return
+    clock.once(LONGEST, this, this.onStopRecord)
+    this.recording = true
+    this.showRecorder(true)
+    rest(this._box_right)
+  }
+
+  private get microphoneOn(): boolean {
+    return this.recording || this.starting > 0
   }
 
   private async onStopRecord(): Promise<void> {
-    clock.clear(this, this.onStopRecord)
     EventTrackingManager.clickFanZhuanJiangTaiStopRecord()
     const { returnCode, savePath, duration } = await soundRecording(RECORDING.STOP)
     if (returnCode !== 0 || this.destroyed) return
+    clock.clear(this, this.onStopRecord)
     this.recording = false
     this.keep({ savePath, duration })
     rest(this._box_right)
@@ -180,7 +184,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   /** What was handed in before and never arrived, unless the child has begun anew meanwhile. */
   private async bringBack(): Promise<void> {
     const recording = await notArrived(this.lessonId)
-    if (!recording?.savePath || this.destroyed || this.starting || this.recording || this.params.recording) return
+    if (!recording?.savePath || this.destroyed || this.microphoneOn || this.params.recording) return
     this.keep(recording)
     rest(this._box_right)
   }
