@@ -35,6 +35,7 @@ import { handBackCourseResult } from './courseResult'
 import { listenForDebugKeys } from './debugKeys'
 import { pages } from './pages'
 import { PICTURES_MS } from './promises'
+import { refreshAssets } from './refreshAssets'
 import { getCustomSaveData, restoreCustomSaveData } from './savedData'
 import { ViewUtil } from './ViewUtil'
 
@@ -212,7 +213,11 @@ export class COrraEngine implements IHostEngine {
 
   getCustomSaveDataWhenDestoryOrraH5 = getCustomSaveData
   setCustomSaveDataWhenRestoreOrraH5 = restoreCustomSaveData
-  setCourseResult = handBackCourseResult
+  setCourseResult = () => {
+    // the next lesson is told the stars that this one has brought
+    refreshAssets()
+    return handBackCourseResult()
+  }
 
   private updateSize(): void {
     mantle.getLogger().info('{0}', stage.height)

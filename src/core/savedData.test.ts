@@ -1,7 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { mantle } from '../framework'
-import { start } from './fixture'
+import { engine, serverSays, start } from './fixture'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
+import { PROTO } from './paths'
 import { getCustomSaveData, restoreCustomSaveData } from './savedData'
 
 beforeEach(start)
@@ -24,4 +25,16 @@ test('models and login come back, and no token shows in the log', async () => {
   expect(centre.getData(TYPE_ASSETS, 'golds')).toBe(5)
   const { respData } = await mantle.reqProto<{ headers: object }>({ proto: '/test/echo' })
   expect(respData.headers).toMatchObject({ authorization: 'login-secret' })
+})
+
+test('after a lesson the next one is told the stars that it has brought, or the old ones until they come', async () => {
+  const centre = GlobalDataCenter.instance
+  const stars = () => centre.getData(E_TYPE_DATA.TYPE_ASSETS, 'stars')
+  await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { stars: 12 })
+  serverSays({ [PROTO.ASSESTS]: new mantle.CSDKError('') })
+  await engine.setCourseResult()
+  expect(stars()).toBe(12)
+  serverSays({ [PROTO.ASSESTS]: { stars: 15 } })
+  await engine.setCourseResult()
+  await vi.waitFor(() => expect(stars()).toBe(15))
 })
