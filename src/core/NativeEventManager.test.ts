@@ -36,19 +36,22 @@ test('the end of the opening video is known to everybody', async () => {
   expect((await Brio.getLocalData('openningVideoEnd', 'app')).value).toEqual({ value: true })
 })
 
+const away = ['backGround', 'stopAllSound', 'pauseMusic']
 test.each([
-  [true, ['resumeMusic']],
-  [false, []],
-])('in the background it is quiet; music comes back if it was on: %s', (on, back) => {
+  ['music comes back', true, [2, 3], [...away, 'frontGround', 'resumeMusic']],
+  ['also after two calls in one', true, [2, 2, 3], [...away, ...away, 'frontGround', 'resumeMusic']],
+  ['also when the phone has silenced it without a word', true, [3], ['frontGround', 'resumeMusic']],
+  ['what was silent stays silent', false, [2, 3], [...away, 'frontGround']],
+])('in the background it is quiet: %s', (_, on, codes, expected) => {
   const calls: string[] = []
-  vi.spyOn(mantle, 'isMusicOn').mockReturnValue(on)
+  vi.spyOn(mantle, 'isMusicOn').mockImplementation(() => on && !calls.includes('pauseMusic'))
   for (const name of ['stopAllSound', 'pauseMusic', 'resumeMusic'] as const)
     vi.spyOn(mantle, name).mockImplementation(() => void calls.push(name))
   for (const name of [EVENT_NAME.BACK_GROUND, EVENT_NAME.FRONT_GROUND])
-    Brio.eventBus.once(name, null, () => calls.push(name))
-  notice(3, 2)
-  notice(3, 3)
-  expect(calls).toEqual(['backGround', 'stopAllSound', 'pauseMusic', 'frontGround', ...back])
+    Brio.eventBus.on(name, calls, () => calls.push(name))
+  for (const code of codes) notice(3, code)
+  Brio.eventBus.offAllCaller(calls)
+  expect(calls).toEqual(expected)
 })
 
 test('the shell opens widgets by name, and nothing else', async () => {

@@ -93,7 +93,7 @@ export class StatusHandler extends MyHandler {
     } else if (code === FONTGROUND) {
       Brio.eventBus.event(EVENT_NAME.FRONT_GROUND)
       // what the child had paused stays silent
-      if (this.musicOn) mantle.resumeMusic()
+      if (this.musicOn || mantle.isMusicOn()) mantle.resumeMusic()
       this.musicOn = false
     }
   }
