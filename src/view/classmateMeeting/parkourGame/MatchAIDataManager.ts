@@ -5,18 +5,16 @@ import { ClassmateMeetingUserDataManager, type MeetingClassUser } from '../Class
 export const MatchAIDataManager = {
   hasMatchNameList: [] as string[],
 
-  /** `present` tells who stands there by now, as an invited friend does. */
-  async getRandomData(present: () => readonly string[]): Promise<MeetingClassUser | null> {
+  /** `present` are the names of those who stand there by now, as an invited friend does. */
+  async getRandomData(present: readonly string[]): Promise<MeetingClassUser | null> {
     const { gameLevel: level } = ClassmateMeetingUserDataManager.myData
-    const draw = () => {
-      const userNames = [...new Set([...MatchAIDataManager.hasMatchNameList, ...present()])]
-      return request<MeetingClassUser>(PROTO.GET_RANDOM_CLASS_AI_USER, { level, userNames })
-    }
-    let user = await draw()
-    // two that were asked for at once may be the same
-    if (!user || present().includes(user.userName)) {
+    const draw = (userNames: readonly string[]) =>
+      request<MeetingClassUser>(PROTO.GET_RANDOM_CLASS_AI_USER, { level, userNames })
+    const known = [...new Set([...MatchAIDataManager.hasMatchNameList, ...present])]
+    let user = await draw(known)
+    if (!user || known.includes(user.userName)) {
       MatchAIDataManager.clearHasMatchNameList()
-      user = await draw()
+      user = await draw(present)
     }
     if (user) MatchAIDataManager.hasMatchNameList.push(user.userName)
     return user

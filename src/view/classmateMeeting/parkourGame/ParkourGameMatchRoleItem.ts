@@ -36,10 +36,17 @@ export class ParkourGameMatchRoleItem extends ParkourGameMatchRoleItemUI {
   /** Until the answer comes the place only looks empty. */
   async startMatch(): Promise<void> {
     this.isEmpty = false
+    const user = await load(this, MatchAIDataManager.getRandomData(this.others))
+    if (!user) return
+    // two that were drawn at once may be the same: then the page draws again
+    if (this.others.includes(user.userName)) this.isEmpty = !this.data
+    else this.updateRole(user, Relation.UNKNOW)
+  }
+
+  /** Names in the other places. */
+  private get others(): string[] {
     const slots = this.parent!.children as ParkourGameMatchRoleItem[]
-    const present = () => slots.flatMap(({ data }) => data?.userName ?? [])
-    const user = await load(this, MatchAIDataManager.getRandomData(present))
-    if (user) this.updateRole(user, Relation.UNKNOW)
+    return slots.flatMap((slot) => (slot !== this && slot.data?.userName) || [])
   }
 
   updateRole(data: MeetingClassUser, relation: Relation): void {

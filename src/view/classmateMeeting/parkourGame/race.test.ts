@@ -418,18 +418,20 @@ test('four players gather before the race can start', async () => {
   expect(MatchAIDataManager.hasMatchNameList).toEqual([])
 })
 
-test('opponents never run out, and nobody runs twice in one race, however late they come', async () => {
+test.each([
+  [1500, runner(2)],
+  [3500, undefined],
+])('opponents never run out, and nobody runs twice in one race, when each takes %s ms to come', async (ms, aiData) => {
   const all = [2, 3, 4, 5].map((id) => runner(id))
   const draw = async ({ userNames }: { userNames: string[] }) => {
-    await new Promise<void>((answer) => clock.once(1500, {}, answer))
+    await new Promise<void>((answer) => clock.once(ms, {}, answer))
     return all.find(({ userName }) => !userNames.includes(userName)) ?? null
   }
   serverSays({ [PROTO.GET_RANDOM_CLASS_AI_USER]: draw })
-  const aiData = runner(2)
   const page = await show(ParkourGameMatchPanel, PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, { aiData })
   const slots = page.roleBox.children as ParkourGameMatchRoleItem[]
   for (let race = 0; race < 3; race++) {
-    await untilSeen(() => !page.btnStart.disabled, 20)
+    await untilSeen(() => !page.btnStart.disabled, 30)
     expect(new Set(slots.map((slot) => slot.lab_name.text)).size).toBe(4)
     tap(slots[3]!.btnKit)
   }
