@@ -128,6 +128,8 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
   /** The first visit. A class that was still empty is asked for again afterwards. */
   private async welcome(empty: boolean): Promise<void> {
     const seen = await load(this, request<boolean>(PROTO.GET_MEETING_WELCOME_EVENT_LOG), orNoUser)
+    // also below the greeting, which the server may take no note of
+    if (empty && !seen) offerAgain(this.box_position, this.init, undefined, this)
     if (seen !== false) return
     if (empty) Brio.eventBus.once(REFRESH_CLASS_HOME, this, this.init)
     openPage(PAGE_CONFIG.CLASSMATE_MEETING_WELLCOME_PAGE, { indexData: this.INDEX_DATA })

@@ -60,11 +60,13 @@ export class ClassmateMeetingWelcomePage extends ClassmateMeetingWelcomePageUI i
     if (clip) mantle.playMusic(`${sounds}/welcome/${clip}.mp3`, 1)
   }
 
+  /** What the server takes no note of is said again at the next visit. */
   private async onCloseSelf(): Promise<void> {
     const told = send(PROTO.RECORD_EVENT_LOG, { eventType: WELCOMED })
-    if (!(await load(this, told, { failed: '请求用户信息失败' }))) return
+    const noted = await load(this, told, { failed: '请求用户信息失败' })
+    if (this.destroyed) return
     mantle.stopMusic()
-    Brio.eventBus.event(REFRESH_CLASS_HOME)
+    if (noted) Brio.eventBus.event(REFRESH_CLASS_HOME)
     closePage(this)
   }
 }

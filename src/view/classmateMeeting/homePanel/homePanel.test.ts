@@ -1,5 +1,5 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
-import { CUtils, PAGE_CONFIG, PROTO } from '../../../core'
+import { CUtils, isOpen, PAGE_CONFIG, PROTO } from '../../../core'
 import { serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock, type Image, stage } from '../../../engine'
@@ -61,7 +61,10 @@ test('news shows names as they are written', () => {
 const me = member(9, { ifAi: 0, rank: 3 })
 
 /** Into a class of these members. */
-async function enter(list: MeetingClassUser[] | Error, welcomed = true): Promise<ClassmateMeetingHomePanel> {
+async function enter(
+  list: MeetingClassUser[] | Error,
+  welcomed: boolean | Error = true,
+): Promise<ClassmateMeetingHomePanel> {
   serverSays({
     [PROTO.GET_MEETING_INDEX_DATA]: { classId: 7, className: '第1期 小熊班', userId: me.userId, passPoint: 2 },
     [PROTO.GET_CLASS_USER]: list,
@@ -167,6 +170,23 @@ test('an empty class is asked for again after the welcome', async () => {
   expect(page.box_position.children).toHaveLength(0)
   serverSays({ [PROTO.GET_CLASS_USER]: [...members(6), me] })
   await tapSoon(() => pageOf(ClassmateMeetingWelcomePage).btn_ok)
+  await comes(() => page.box_position.children.length > 5, true)
+})
+
+test.each([
+  ['takes no note of the greeting, which ends all the same', false],
+  ['does not tell whether there was one', new Error('no')],
+])('an empty class is asked for again at a tap, too, when the server %s', async (_, welcomed) => {
+  views.ClassmateMeetingWelcomePage = ClassmateMeetingWelcomePage
+  const page = await enter([], welcomed)
+  if (!welcomed) {
+    serverSays({ [PROTO.RECORD_EVENT_LOG]: new Error('no') })
+    await tapSoon(() => pageOf(ClassmateMeetingWelcomePage).btn_ok)
+    await comes(() => isOpen(PAGE_CONFIG.CLASSMATE_MEETING_WELLCOME_PAGE), false)
+  }
+  await told('请求用户信息失败')
+  serverSays({ [PROTO.GET_CLASS_USER]: [...members(6), me], [PROTO.GET_MEETING_WELCOME_EVENT_LOG]: true })
+  await tapSoon(() => page.box_position.getChildAt(0))
   await comes(() => page.box_position.children.length > 5, true)
 })
 
