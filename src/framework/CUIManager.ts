@@ -254,7 +254,8 @@ export class CUIManager extends PageResources implements IDispose {
       } catch (error) {
         if (this.era !== era) break
         getLogger().warn(`页面还原失败:${request.page} {0}`, error)
-        await this.closeUI(request).catch(() => {})
+        // after a refusal it is another one that stands there
+        if (!(error instanceof Refusal)) await this.closeUI(request).catch(() => {})
       }
       if (this.era !== era) break
     }

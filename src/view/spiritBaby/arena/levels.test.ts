@@ -1,8 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { isOpen } from '../../../core'
-import { built, serverSays, views } from '../../../core/fixture'
-import { comes, opened, pageOf, show, underCover } from '../../../core/pageFixture'
+import { built, holdBack, restart, serverSays, views } from '../../../core/fixture'
+import { comes, opened, pageOf, show, tapSoon, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -97,4 +97,40 @@ test('the levels keep no tap from a game over the map, but from the map once it 
   expect(underCover()).toEqual([])
   tap((await show(SpirteGetItems, PageConfig.SPIRTEGETITEMS)).btn_ok)
   expect(underCover()).toEqual([P.GETGAMEBEHAVIOR])
+})
+
+const card = (index: number) => (map: difficult_select) => map.levelList.cells[index]!
+
+test.each([
+  ['the other game', [card(1)], [false, true]],
+  ['the other game, and after that the first', [card(1), card(0)], [true, false]],
+  ['the way back', [(map: difficult_select) => map.btnBreak], [false, false]],
+])('before the game that was left is back after a restart, a child can choose %s', async (_, ways, open) => {
+  const { GAME_1, GAME_2 } = PageConfig
+  views.difficult_select = difficult_select
+  await show(difficult_select, PageConfig.DIFFICULT_SELECT, levels(2))
+  await mantle.openUI({ ...GAME_1 })
+  const come = holdBack('game_1')
+  const back = restart()
+  for (const way of ways) {
+    if (isOpen(GAME_2)) await mantle.closeUI(GAME_2)
+    await tapSoon(() => way(pageOf(difficult_select)))
+    await clock.advance(1000)
+  }
+  come()
+  await back
+  await clock.advance(500)
+  expect([GAME_1, GAME_2].map(isOpen)).toEqual(open)
+})
+
+test('the levels of a game that was just won are not undone by an older answer', async () => {
+  const page = await show(difficult_select, PageConfig.DIFFICULT_SELECT, levels(1))
+  const answers: ((now: GameLevelItem[]) => void)[] = []
+  serverSays({ [P.GETGAMEBEHAVIOR]: () => new Promise((answer) => answers.push(answer)) })
+  for (const _ of [1, 2]) Brio.eventBus.event(EVENT_WATCH_UPDATE_LIST)
+  for (const [i, open] of [3, 2].entries()) {
+    answers[1 - i]!(levels(open))
+    await clock.advance(100)
+  }
+  expect(page.levelList.array).toEqual(levels(3))
 })

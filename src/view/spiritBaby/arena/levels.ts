@@ -1,10 +1,14 @@
-import { load, logged, openCovered, type PageEntry, switchPage } from '../../../core'
+import { Answers, closePages, isOpen, load, logged, openCovered, type PageEntry, switchPage } from '../../../core'
 import type { Node } from '../../../engine'
 import { E_UI_TYPE, mantle, type ParamCloseUI } from '../../../framework'
 import { type GameLevelItem, Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { getGameBehavior, saveOrUpdateLastPoint } from '../requests'
+import { openGames } from './endGame'
 import { refuse, refuseWithoutTask } from './refuse'
+
+/** One map is open at a time. */
+const answers = new Answers()
 
 /** Whether a level may be played now. If not, the child hears why. */
 export function mayPlay(open: boolean): boolean {
@@ -18,6 +22,8 @@ export function mayPlay(open: boolean): boolean {
 export async function play(map: Node, game: PageEntry<GameLevelItem>, level: GameLevelItem): Promise<void> {
   const { gameId, gameConfigId } = level
   logged(saveOrUpdateLastPoint({ gameId, gameConfigId }))
+  // after a restart the game that was left may still be on its way
+  if (!isOpen(game)) closePages(...openGames())
   map.mouseEnabled = false
   await openCovered(game, level)
   map.mouseEnabled = true
@@ -28,14 +34,15 @@ export async function reload(page: Node, levels: GameLevelItem[]): Promise<boole
   const [first] = levels
   // while a game stands over the map its levels are waited for by nobody
   const loading = !mantle.isAnyOpen(E_UI_TYPE.TIPS, E_UI_TYPE.TIPS)
-  const now = first && (await load(page, getGameBehavior({ gameId: first.gameId }, { loading })))
+  const now = first && (await answers.latest(load(page, getGameBehavior({ gameId: first.gameId }, { loading }))))
   // the same list: the page comes back with it after a restart
   if (now) levels.splice(0, levels.length, ...now)
   return !!now
 }
 
-/** Back to the arena, where the chosen game then stands open. */
+/** Back to the arena, where the chosen game's card then stands open. What is still on its way would come up there. */
 export function backToHub(from: ParamCloseUI): void {
   Global.saveBackBool = false
+  closePages(...openGames())
   switchPage(from, PageConfig.NEW_PKMAIN)
 }
