@@ -69,6 +69,7 @@ const START = ['soundRecording', { type: 1 }]
 const STOP = ['soundRecording', { type: 2 }]
 
 test('a recording is handed in, and the lesson and the list of lessons hear of it', async () => {
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_ASSETS, { stars: 12 })
   const fresh = vi.fn()
   for (const event of [EVENT_NAME.FRESH_COURSE, EVENT_NAME.FRESH_COURSELIST])
     Brio.eventBus.once(event, fresh, () => fresh(event))
@@ -86,6 +87,7 @@ test('a recording is handed in, and the lesson and the list of lessons hear of i
     [PROTO.RECORDAUDIO, { attachId: 3, lessonId: 7, path: 'u/a.wav', recordTime: 4, recordUrl }],
     [PROTO.NOTIFY, { id: 3, status: 1 }],
     [PROTO.ADD_STUDY_LOG, { studyType: 3, status: 2, chapterId: 7, lessonId: 7 }],
+    [PROTO.ASSESTS, undefined],
   ])
   expect([page.lable_miao.text, page.click_box.visible]).toEqual(['4s', true])
   expect(fresh.mock.calls).toEqual([[EVENT_NAME.FRESH_COURSELIST], [EVENT_NAME.FRESH_COURSE]])
