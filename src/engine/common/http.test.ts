@@ -54,10 +54,17 @@ test('files whose connections have died without a word are asked for anew, when 
     await clock.advance(60_000)
     expect(asked.length).toBe(count)
   }
+  // they don't wait for a new one that takes long
+  const slow = ask()
+  for (let i = 0; i < 7; i++) {
+    await clock.advance(10_000)
+    asked[27]!.dispatchEvent(new ProgressEvent('progress'))
+  }
+  expect(asked.length).toBe(34)
   const answers = vi.spyOn(XMLHttpRequest.prototype, 'status', 'get').mockReturnValue(404)
-  for (const xhr of asked.slice(24)) xhr.dispatchEvent(new ProgressEvent('load'))
+  for (const xhr of asked.slice(27)) xhr.dispatchEvent(new ProgressEvent('load'))
   answers.mockRestore()
-  expect(await Promise.all(files)).toEqual(Array(3).fill('[404]:/test/silent'))
+  expect(await Promise.all([slow, ...files])).toEqual(Array(4).fill('[404]:/test/silent'))
   await clock.advance(60_000)
-  expect(asked.length).toBe(27)
+  expect(asked.length).toBe(34)
 })

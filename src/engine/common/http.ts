@@ -92,11 +92,9 @@ function askAnew(this: typeof quick) {
   this.files.clear()
   for (const http of silent) http.abort()
 }
-const listen = () => {
-  for (const those of [quick, patient]) {
-    if (those.files.size > 0) clock.once(those.silence, those, askAnew)
-    else clock.clear(those, askAnew)
-  }
+const listen = (those: typeof quick) => {
+  if (those.files.size > 0) clock.once(those.silence, those, askAnew)
+  else clock.clear(those, askAnew)
 }
 
 /**
@@ -108,10 +106,10 @@ export const request = <T = unknown>(url: string, type: ResponseType, silences =
   new Promise((resolve, reject) => {
     const http = new HttpRequest()
     const those = silences < CONNECTIONS ? quick : patient
-    http.on('progress', null, listen)
+    http.on('progress', null, listen, [those])
     http.once('complete', null, (data: unknown) => {
       those.files.delete(http)
-      listen()
+      listen(those)
       resolve(data as T)
     })
     http.once('error', null, (text: string) => {
@@ -119,7 +117,7 @@ export const request = <T = unknown>(url: string, type: ResponseType, silences =
         resolve(request(url, type, silences + 1))
         return
       }
-      listen()
+      listen(those)
       if (!lost && http.status === 0) resolve(request(url, type, silences, true))
       else reject(new Error(text))
     })
