@@ -93,6 +93,8 @@ class Pointer extends EventBus {
 
   release(): void {
     this.down = false
+    // small children press long; and who draws doesn't tap on
+    this.pressed.time = this.isNear ? clock.local : Number.NEGATIVE_INFINITY
     this.event('release')
   }
 

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { clock } from '../common/clock'
 import { Button } from './button'
@@ -195,6 +195,26 @@ test('taps that go on at one place reach no page that has come up or lay below, 
   expect([await clicks(150), await clicks(550)]).toEqual(['above click', 'below click'])
 })
 
+test.each<[string, hold: number, gap: number, toX: number, expected: string[]]>([
+  ['presses long and taps on hears nothing of it', 300, 250, 200, ['first']],
+  ['draws at once is heard from the second time on', 150, 200, 400, ['first', 'second', 'second']],
+])('a page comes up: who %s', async (_, hold, gap, toX, expected) => {
+  const pageWith = (name: string, next?: () => void) => {
+    const page = stage.addChild(Object.assign(new Node(), { isPage: true }).size(1334, 750))
+    const it = page.addChild(new Button()).pos(100, 100).size(800, 600)
+    it.on('click', null, () => heard.push(name)).on('click', null, () => next?.())
+  }
+  pageWith('first', () => pageWith('second'))
+  for (let times = 0; times < 4; times++) {
+    await touch('touchStart', [200, 250])
+    await clock.advance(hold)
+    if (times) await touch('touchMove', [toX, 250])
+    await touch('touchEnd')
+    await clock.advance(gap)
+  }
+  expect(heard).toEqual(expected)
+})
+
 test('who misses a button by a hair hits it with the next tap, whichever page lies in its gaps', async () => {
   const pageIn = (parent: Node) => parent.addChild(Object.assign(new Node(), { isPage: true, mouseThrough: true }))
   const frame = stage.addChild(Object.assign(new Node(), { isPage: true }).size(1334, 750))
@@ -207,6 +227,15 @@ test('who misses a button by a hair hits it with the next tap, whichever page li
     }
   }
   expect(heard.filter((it) => it.endsWith('click'))).toEqual(['question click', 'offer click'])
+})
+
+test('a finger on a stage that has yet to be drawn does nothing', async () => {
+  button(100)
+  const drawn = vi.spyOn(stage.renderer, 'lastObjectRendered', 'get').mockReturnValue(undefined as never)
+  await touch('touchStart', [150, 150])
+  await touch('touchEnd')
+  expect(heard).toEqual([])
+  drawn.mockRestore()
 })
 
 test('a listener that fails costs neither the tap nor who listens further out', async () => {

@@ -18,6 +18,8 @@ export class TouchBoundary extends EventBoundary {
   }
 
   override mapEvent(event: FederatedEvent): void {
+    // nothing is drawn yet
+    if (!this.rootTarget) return
     if (event instanceof FederatedPointerEvent && !pointer.counts(event)) return
     if (event.type === 'pointerdown') this.astray = this.goesAstray(event as FederatedPointerEvent)
     if (!this.astray) super.mapEvent(event)
