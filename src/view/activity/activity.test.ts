@@ -211,8 +211,10 @@ test('in an app that has stood open since before the end, the button hands out w
     [PROTO.SEND_ACTIVITY_REWARD]: claims,
   })
   Object.assign(views, { ActivityHome, ActivityReward })
-  await Activity.openActivityPage(PAGE_CONFIG.HOME_PAGE)
-  await comes(() => claims.mock.calls, [[{ ids: [100, 1] }]])
+  // a second tap, too
+  await Promise.all([1, 2].map(() => Activity.openActivityPage(PAGE_CONFIG.HOME_PAGE)))
+  await clock.advance(1000)
+  expect(claims.mock.calls).toEqual([[{ ids: [100, 1] }]])
   expect(pageOf(ActivityHome).PAGE_FROM).toMatchObject({ page: 'HomePage' })
 })
 

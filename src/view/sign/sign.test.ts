@@ -110,6 +110,19 @@ test('a tap on the fresh stamp opens nothing in place of the celebration', async
   await comes(() => pageOf(SignReward).AUTO, true)
 })
 
+test('a finger that taps on as the reward is shown closes it only after a pause', async () => {
+  await won()
+  const tapOn = async () => {
+    tapAt(300, 700)
+    await clock.advance(200)
+    return isOpen(PAGE_CONFIG.SIGN_REWARD)
+  }
+  await vi.waitFor(async () => expect(await tapOn()).toBe(true))
+  for (let taps = 0; taps < 15; taps++) expect(await tapOn()).toBe(true)
+  await clock.advance(400)
+  expect(await tapOn()).toBe(false)
+})
+
 test('a celebration whose figures never come to an end leads on all the same', async () => {
   vi.spyOn(VxSkeleton.prototype, 'addStopEvent').mockReturnValue()
   views.SignReward = SignReward

@@ -62,6 +62,19 @@ test.each([
   expect([callback.mock.calls.length, isOpen(PageConfig.SPIRITTALK)]).toEqual([answers, !answers])
 })
 
+test('a finger that taps on as the mascot begins to speak takes its words away only after a pause', async () => {
+  tapAt(600, 300)
+  await say({ btn_type: SANJIAO })
+  for (let taps = 0; taps < 10; taps++) {
+    tapAt(600, 300)
+    await clock.advance(200)
+  }
+  expect(callback).not.toHaveBeenCalled()
+  await clock.advance(400)
+  tapAt(600, 300)
+  expect(callback).toHaveBeenCalledOnce()
+})
+
 test('a challenge leads to the arena with the item to win', async () => {
   const page = await say({ btn_type: TIAOZHAN, type: TASK_UI_TYPE.JINGJICHANG, id: 13 })
   expect(page.btn_label.text).toBe('挑战')
