@@ -35,6 +35,14 @@ export function middle(node: Node, dx = 0, dy = 0): Place {
   return [x + dx, y + dy]
 }
 
+/** Ten seconds of impatient taps at one place. */
+export async function tapOn(place: Place): Promise<void> {
+  for (let i = 0; i < 50; i++) {
+    tapAt(...place)
+    await clock.advance(200)
+  }
+}
+
 /** The tap went nowhere, and so will the next, unless the finger pauses. */
 export class Astray extends Error {}
 

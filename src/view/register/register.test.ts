@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, LOGIN_RESULT, PAGE_CONFIG, PROTO } from '../../core'
-import { built, serverSays } from '../../core/fixture'
+import { built, serverSays, views } from '../../core/fixture'
 import { comes, opened, prepare, show, told } from '../../core/pageFixture'
 import { clock, type List } from '../../engine'
-import { drag, tap, tapAt, write } from '../../engine/display/testing'
+import { drag, middle, tap, tapAt, tapOn, write } from '../../engine/display/testing'
 import { E_UI_TYPE, mantle, NETWORK_TEXT, type ParamReqOpenUI } from '../../framework'
 import { Register_date } from './Register_date'
 import { Register_end } from './Register_end'
@@ -71,6 +71,20 @@ test.each([
   tap(name._bt_sure)
   await told(tip)
   expect(built).not.toContain('Register_date')
+})
+
+test('a finger that taps on under the name sends no birthday before it has paused', async () => {
+  const asked = serverSays({ [PROTO.UPDATE_USERINFO]: offline })
+  const sent = () => asked.mock.calls.filter(([path]) => path === PROTO.UPDATE_USERINFO).length
+  views.Register_date = Register_date
+  const name = await showName()
+  await write(name._input_name, '乐乐')
+  const sure = middle(name._bt_sure)
+  await tapOn(sure)
+  expect([isOpen(PAGE_CONFIG.REGISTER_DATE), sent()]).toEqual([true, 0])
+  await clock.advance(500)
+  tapAt(...sure)
+  expect(sent()).toBe(1)
 })
 
 test('a picture gives its name, again when it is tapped again; what stands in the field counts', async () => {

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO } from '../../../core'
+import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, viewOf } from '../../../core'
 import { built, phoneSays, type Replies, serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, tips, told, underCover } from '../../../core/pageFixture'
-import { clock } from '../../../engine'
-import { tap } from '../../../engine/display/testing'
+import { clock, type Node } from '../../../engine'
+import { middle, tap, tapOn } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { AlertView } from '../../common/AlertView'
 import { Me } from './Me'
@@ -61,6 +61,16 @@ test.each([
   await open()
   await tapSoon(() => page[button])
   await comes(() => isOpen(PAGE_CONFIG[key]), expected)
+})
+
+test('a finger that taps on at "back" leaves the page below alone', async () => {
+  await mantle.openUI(PAGE_CONFIG.HOME_PAGE)
+  const below = vi.fn()
+  viewOf<Node>(PAGE_CONFIG.HOME_PAGE)!.on!('click', null, below)
+  await open()
+  await clock.advance(1000)
+  await tapOn(middle(page._bt_back))
+  expect([isOpen(PAGE_CONFIG.ME), below.mock.calls.length]).toEqual([false, 0])
 })
 
 test('the greeting ends with the visit, and is not heard twice at once in the next', async () => {
