@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { ScaleButton } from '../../components/ScaleButton'
 import { Capture, isOpen, PAGE_CONFIG, SHARE_CHANNEL, SHARE_VIEW_TYPE, type ShareParam } from '../../core'
-import { phoneSays } from '../../core/fixture'
+import { loadPictures, phoneSays } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, told } from '../../core/pageFixture'
 import { clock, loader, type Node } from '../../engine'
 import { tap } from '../../engine/display/testing'
@@ -68,6 +68,7 @@ test('a bedtime story is shared as a picture of its own', async () => {
 })
 
 test('a story whose cover never comes is shared without it', async () => {
+  loadPictures()
   vi.spyOn(Capture.getInstance(), 'captureForImage').mockResolvedValue('/capture/1.jpg')
   const load = loader.load.bind(loader)
   vi.spyOn(loader, 'load').mockImplementation((path, options) =>
