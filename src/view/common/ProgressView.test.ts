@@ -134,15 +134,17 @@ test.each([
   expect([PAGE_CONFIG.PROGRESS_VIEW, PAGE_CONFIG.ALERT].map(isOpen)).toEqual([false, false])
 })
 
-test('a broken package closes the popup and says why', async () => {
+test('a broken package closes the popup and says why, after what another alert has to say', async () => {
   const sent = silentPhone()
   await download()
   tell(START)
+  await ViewUtil.showAlertView({ desc: '没有权限' })
   tell(ERROR_UPZIP, { msg: '空间不足' })
   await clock.advance(16)
   expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW)).toBe(false)
   expect(sent.mock.calls).not.toContainEqual(cancelled)
-  await vi.waitFor(() => expect(pageOf(AlertView)._label_desc.text).toBe('课程加载失败：空间不足'))
+  await tapSoon(() => pageOf(AlertView)._bt_left)
+  await comes(() => pageOf(AlertView)._label_desc.text, '课程加载失败：空间不足')
   expect(pageOf(AlertView)._bt_right.visible).toBe(false)
 })
 

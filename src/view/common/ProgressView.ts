@@ -100,7 +100,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
     if (action === ACTION_BACK.COMPLETE) callback?.({ mParam, msg: { msg: '下载完成' } })
     this.close()
     if (action !== ACTION_BACK.COMPLETE)
-      ViewUtil.showAlertView({ desc: `课程加载失败：${msg}`, onlyOneButton: true, btLeftLabel: '确定' })
+      ViewUtil.showAlertView({ desc: `课程加载失败：${msg}`, onlyOneButton: true, btLeftLabel: '确定', isNews: true })
   }
 
   private appear(): void {
