@@ -160,6 +160,7 @@ test('a finger opens the ranking of everybody, never reaches the room behind it,
   expect(ranking.lab_me_rank.text).toBe('未参与')
   for (const x of [-285, 0]) {
     tap(ranking.box_arrow)
+    expect(() => tap(avatarsOf(page)[1]!.img_role)).toThrow('deaf')
     await comes(() => page.box_ranking.x, x)
   }
 })
@@ -167,7 +168,7 @@ test('a finger opens the ranking of everybody, never reaches the room behind it,
 test('an empty class is asked for again after the welcome', async () => {
   views.ClassmateMeetingWelcomePage = ClassmateMeetingWelcomePage
   const page = await enter([], false)
-  expect(page.box_position.children).toHaveLength(0)
+  expect(page.box_classname.visible).toBe(false)
   serverSays({ [PROTO.GET_CLASS_USER]: [...members(6), me] })
   await tapSoon(() => pageOf(ClassmateMeetingWelcomePage).btn_ok)
   await comes(() => page.box_position.children.length > 5, true)

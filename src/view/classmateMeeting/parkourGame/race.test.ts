@@ -52,6 +52,7 @@ beforeEach(async () => {
   Manager.init([runner(1, { ifAi: 0 })])
   Manager.passPoint = 0
   Manager.passPointNew = 0
+  MatchAIDataManager.clearHasMatchNameList()
 })
 afterEach(() => {
   stage.size(1334, 750)
@@ -465,6 +466,18 @@ test('a double tap that closes the advert sends no player away', async () => {
   expect(third.isEmpty).toBe(true)
   tap(third.btnAdd)
   await comes(() => [third.isReady, third.btnAdd.visible], [true, false])
+})
+
+test('who taps on at a cross sends one player away, and none of those who come after', async () => {
+  const page = await match()
+  await untilSeen(() => !page.btnStart.disabled, 20)
+  const last = page.roleBox.getChildAt<ParkourGameMatchRoleItem>(3)
+  const { x, y } = middle(last.btnKit)
+  for (let taps = 0; taps < 20; taps++) {
+    tapAt(x, y)
+    await clock.advance(200)
+  }
+  expect([last.lab_name.text, page.btnStart.disabled]).toEqual(['选手13 Lv.1', false])
 })
 
 test('a race that can not be loaded starts at a tap', async () => {
