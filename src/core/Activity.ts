@@ -146,7 +146,9 @@ export class Activity {
 
   /** The campaign button. */
   static async openActivityPage(page_from: ParamReqOpenUI): Promise<void> {
+    const user = thisUser()
     const data = await Activity.enterActivity()
+    if (user.destroyed) return
     closeHidden(PAGE_CONFIG.ACTIVITY_HOME, page_from)
     // the app may stand open since before the end, and a day later the rewards are lost
     await openPage(pageWith({ ...(data && Activity.leftAfterEnd(data)), from: page_from }))

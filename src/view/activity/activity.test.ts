@@ -218,6 +218,17 @@ test('in an app that has stood open since before the end, the button hands out w
   expect(pageOf(ActivityHome).PAGE_FROM).toMatchObject({ page: 'HomePage' })
 })
 
+test('a campaign that comes after its family has been logged out opens over nothing', async () => {
+  await Activity.enterActivity(true)
+  let answer!: (data: object) => void
+  serverSays({ [PROTO.ENTER_ACTIVITY]: () => new Promise((resolve) => (answer = resolve)) })
+  const opening = Activity.openActivityPage(PAGE_CONFIG.HOME_PAGE)
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: 2 })
+  answer(campaign())
+  await opening
+  expect(isOpen(entry())).toBe(false)
+})
+
 test('the rules open and close', async () => {
   views.ActivityRules = ActivityRules
   const page = await open(campaign({ activityDetail: '每天一个任务' }))
