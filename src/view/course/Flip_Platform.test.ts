@@ -91,6 +91,9 @@ test('a recording is handed in, and the lesson and the list of lessons hear of i
   ])
   expect([page.lable_miao.text, page.click_box.visible]).toEqual(['4s', true])
   expect(fresh.mock.calls).toEqual([[EVENT_NAME.FRESH_COURSELIST], [EVENT_NAME.FRESH_COURSE]])
+  // a finger that taps on would end the celebration before it is seen
+  expect(() => tap(page.click_box)).toThrow('deaf')
+  await clock.advance(600)
   tap(page.click_box)
   expect(isOpen(PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI)).toBe(false)
 })
@@ -153,6 +156,7 @@ test('a recording handed in by a child who left at once waits where it did not a
   expect(sent().at(-1)).toMatchObject(['upload', { resPath: '/record/a.wav' }])
   await reply(arrived)
   expect(page.click_box.visible).toBe(true)
+  await clock.advance(600)
   tap(page.click_box)
   await clock.advance(1000)
   await open()

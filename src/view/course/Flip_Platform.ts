@@ -282,6 +282,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     this.savePath = ''
     this.duration = 0
     this.click_box.visible = true
+    rest(this)
     this.ske_end.play('animation')
     toast('上传成功')
   }
