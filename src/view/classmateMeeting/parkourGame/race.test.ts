@@ -242,7 +242,7 @@ test.each([
   60_000,
 )
 
-test('a child who answers nothing is told how to do better, and may tap twice on the way', async () => {
+test('a child who answers nothing is told how to do better, and buys nothing by tapping on', async () => {
   const page = await race(100)
   await untilSeen(() => page.imgEndNum.visible)
   await clock.advance(5000)
@@ -252,7 +252,7 @@ test('a child who answers nothing is told how to do better, and may tap twice on
   expect(page.boxEnd.visible).toBe(true)
   await untilSeen(() => page.imgContinue.visible)
   const { x, y } = middle(page.btnBuy)
-  for (let i = 0; i < 2; i++) {
+  for (let i = 0; i < 12; i++) {
     tapAt(x, y)
     await clock.advance(250)
   }
