@@ -307,7 +307,7 @@ test.each([1334, 1625])('on a screen %s wide a child may answer as quickly as it
   page.subject.on(ANSWER, null, answered)
   await solution(page)
   for (let taps = 1; taps <= 5; taps++) {
-    while (!page.subject.canAnswer) await clock.advance(16)
+    while (!page.subject.canAnswer) await clock.advance(50)
     tap(solutionOf(page))
     expect(answered.mock.calls.map(([, right]) => right)).toEqual(Array(taps).fill(true))
     await clock.advance(300)
