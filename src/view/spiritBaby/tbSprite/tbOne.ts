@@ -200,12 +200,15 @@ export class tbOne extends tbOneUI {
   }
 
   protected override updateStatus(): void {
+    const { ske_use, bxSke, _ske_biaoqing, ske_shengji, level } = this
     // its world couldn't be had, and the child has come back from the map
-    if (this.level >= GROWN) {
+    if (level >= GROWN) {
+      bxSke.visible = false
+      ske_shengji.visible = true
+      ske_shengji.play('shengji_04', false)
       this.moveOut()
       return
     }
-    const { ske_use, bxSke, _ske_biaoqing, level } = this
     const [task] = Global.taskInfoList
     const needy = !!task && !task.isFinish
     const need = needy ? needs[task.taskId] : undefined
