@@ -110,17 +110,20 @@ test('a tap on the fresh stamp opens nothing in place of the celebration', async
   await comes(() => pageOf(SignReward).AUTO, true)
 })
 
-test('a finger that taps on as the reward is shown closes it only after a pause', async () => {
+test.each([
+  ['taps on', Array<number>(15).fill(300)],
+  ['has just gone elsewhere', [900]],
+])('a finger that %s as the reward is shown does not close it', async (_, places) => {
   await won()
-  const tapOn = async () => {
-    tapAt(300, 700)
+  const tapOn = async (x: number) => {
+    tapAt(x, 700)
     await clock.advance(200)
     return isOpen(PAGE_CONFIG.SIGN_REWARD)
   }
-  await vi.waitFor(async () => expect(await tapOn()).toBe(true))
-  for (let taps = 0; taps < 15; taps++) expect(await tapOn()).toBe(true)
+  await vi.waitFor(async () => expect(await tapOn(300)).toBe(true))
+  for (const x of places) expect(await tapOn(x)).toBe(true)
   await clock.advance(400)
-  expect(await tapOn()).toBe(false)
+  expect(await tapOn(300)).toBe(false)
 })
 
 test('a celebration whose figures never come to an end leads on all the same', async () => {
@@ -252,7 +255,7 @@ test.each([
 
 const popup = async () => {
   const page = await show(SignReward, PAGE_CONFIG.SIGN_REWARD, { index: 3, AUTO: true })
-  await clock.advance(300)
+  await clock.advance(600)
   return page
 }
 
