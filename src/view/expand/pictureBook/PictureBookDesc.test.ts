@@ -1,9 +1,9 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO, TRY_AGAIN, ViewUtil } from '../../../core'
-import { built, phoneSays, serverSays, views } from '../../../core/fixture'
+import { built, holdBack, phoneSays, serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock, type Label } from '../../../engine'
-import { tap } from '../../../engine/display/testing'
+import { middle, tap, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { ProgressView } from '../../common/ProgressView'
 import { UnlockAlertView } from '../../common/UnlockAlertView'
@@ -91,6 +91,19 @@ test('a book is paid for once, fetched, and opened over its description', async 
   built.length = 0
   await tapSoon(() => page._bt_start)
   await opened('ProgressView')
+})
+
+test('a finger that taps on until the book is open fetches it once', async () => {
+  views.ProgressView = ProgressView
+  const come = holdBack('PictureBookPage')
+  await open({ unlockType: 1 })
+  for (let i = 0; i < 20; i++) {
+    tapAt(...middle(page._bt_start))
+    await clock.advance(200)
+  }
+  come()
+  await opened('PictureBookPage')
+  expect(built).toEqual(['PictureBookDesc', 'ProgressView', 'PictureBookPage'])
 })
 
 test('a book whose payment was only not answered is not paid for again', async () => {
