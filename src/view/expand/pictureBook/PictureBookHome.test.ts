@@ -108,6 +108,20 @@ test('a shelf that is not looked at is filled anew without covering what is', as
   expect([asked.mock.calls.length, underCover()]).toEqual([2, [PROTO.PICUREBOOK_LIST]])
 })
 
+test('a late answer about the category that was left fills no shelf', async () => {
+  await open(3)
+  let come = (_books: object[]) => {}
+  const late = new Promise((resolve) => (come = resolve))
+  serverSays({
+    [PROTO.PICUREBOOK_LIST]: (of: { subCategoryId: number }) => (of.subCategoryId === 7 ? late : new Promise(() => {})),
+  })
+  Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)
+  tap(page._list.getCell(1)!)
+  come(books(5))
+  await clock.advance(1000)
+  expect(loop()).toBe('甲乙丙0')
+})
+
 test('only the covers near the front are there, however often and whichever way the loop turns', async () => {
   loadPictures()
   const covers = Array.from({ length: 30 }, (_, i) => `data:image/svg+xml,<svg xmlns="${SVG}" height="9" id="${i}"/>`)
