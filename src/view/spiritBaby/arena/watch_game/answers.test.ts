@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest'
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { comes, opened, show, tapSoon } from '../../../../core/pageFixture'
 import { pages } from '../../../../core/pages'
-import { clock, type FontClip, type Image, loader, type Node, stage } from '../../../../engine'
+import { clock, type FontClip, type Image, loader, type Node, pointer, stage } from '../../../../engine'
 import { drag, middle, tap, tapAt } from '../../../../engine/display/testing'
 import type { DropObj } from '../../../mini_game/DropObj'
 import { startPet } from '../../fixture'
@@ -268,13 +268,23 @@ beforeEach(async () => {
 const isOpen = ({ btnJudge, _ui }: WatchGame) =>
   (_ui as game_main).countDown.text !== '00:00' && (!btnJudge || (btnJudge.visible && !btnJudge.deaf))
 
+/** The finger that has judged the last topic taps on, also for three seconds of this one. */
+async function tapOn(game: WatchGame, topic: number): Promise<void> {
+  for (let inVain = 0; inVain < 15; ) {
+    tapAt(pointer.x, pointer.y)
+    await clock.advance(200)
+    if (game.currentLevel > topic) inVain++
+  }
+}
+
 /** Answers topic after topic, until the settlement. So many hearts are lit after each. */
 async function play(number: string, lit: number[], answer: (game: WatchGame, topic: number) => Touches): Promise<void> {
   const page = PageConfig[`GAME_${number}` as PageKey]
   const game = await show(pages.get<WatchGame>(page.page)!, page, levels[Number(number) - 1])
   const frame = game._ui as game_main
   for (const [topic, hearts] of lit.entries()) {
-    await clock.advance(3000)
+    if (topic && game.btnJudge) await tapOn(game, topic)
+    await clock.advance(500)
     await comes(() => [game.currentLevel, isOpen(game)], [topic + 1, true])
     for (const touch of answer(game, topic)) await touch()
     if (game.btnJudge) {
