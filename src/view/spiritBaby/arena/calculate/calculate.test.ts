@@ -4,7 +4,7 @@ import { closePage, PAGE_CONFIG } from '../../../../core'
 import { built, engine, serverSays, views } from '../../../../core/fixture'
 import { comes, opened, pageOf, show, tapSoon, tips } from '../../../../core/pageFixture'
 import { type Class, clock, stage } from '../../../../engine'
-import { tap } from '../../../../engine/display/testing'
+import { middle, tap, tapAt } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import { VxKeyboardEvent } from '../../../mini_game/keyboard/VxKeyboardEvent'
 import { PROTO_SPIRITBABY as P } from '../../ConfigNet_SpiritBaby'
@@ -94,6 +94,28 @@ test('a verdict of a question is shown, heard and counted as it is, and takes no
     await comes(() => page.percents.value, `${right}/15`)
   }
   expect(page.schedule.value).toBe('3/15')
+})
+
+test('a finger that taps on answers no question that has come since; a quick child answers them all', async () => {
+  // the last kind of question: is 99 = 99?
+  vi.spyOn(Math, 'random').mockReturnValue(0.99)
+  const Question = modes.gameMode6_3 as Class<JudgingMode>
+  views.gameMode6_3 = Question
+  const page = await show(calculate, PageConfig.CALCULATE, { gameLevel: 6, gameConfigId: 306, config })
+  await tapSoon(() => pageOf(Question).btnTrue.parent!)
+  const place = middle(pageOf(Question).nextLeveBtn)
+  for (let taps = 0; taps < 25; taps++) {
+    tapAt(...place)
+    await clock.advance(200)
+  }
+  expect([page.schedule.value, page.percents.value]).toEqual(['1/15', '1/15'])
+  for (let right = 2; right < 5; right++) {
+    await comes(() => stage.nodeOver(pageOf(Question).btnTrue.parent!), pageOf(Question).btnTrue.parent)
+    tap(pageOf(Question).btnTrue.parent!)
+    await clock.advance(300)
+    tap(pageOf(Question).nextLeveBtn)
+    await comes(() => page.percents.value, `${right}/15`)
+  }
 })
 
 test.each([

@@ -3,7 +3,7 @@ import { isOpen, openPage, PAGE_CONFIG } from '../../../../core'
 import { built, engine, loadPictures, serverSays, views } from '../../../../core/fixture'
 import { comes, pageOf, show, tapSoon } from '../../../../core/pageFixture'
 import { clock, type Image, loader, stage } from '../../../../engine'
-import { drag, middle, tap } from '../../../../engine/display/testing'
+import { drag, middle, tap, tapAt } from '../../../../engine/display/testing'
 import { AlertView } from '../../../common/AlertView'
 import type { DropObj } from '../../../mini_game/DropObj'
 import { PROTO_SPIRITBABY as P } from '../../ConfigNet_SpiritBaby'
@@ -165,6 +165,21 @@ test('a level is three boards, each judged once', async () => {
   expect(page.ImgXinAdd.children.map((heart) => (heart as Image).skin!.includes('light'))).toEqual([true, true, false])
   const result = expect.objectContaining({ gameConfigId: 101, score: 200, bestMark: 2, status: 1 })
   expect(sent).toHaveBeenCalledWith(P.SAVEGAMEBEHAVIOR, result)
+})
+
+test('a finger that taps on judges no board that has come since, but after a rest it does', async () => {
+  await play('023231312')
+  const first = board()
+  await place(1, 0)
+  const [x, y] = middle(first.btnOver)
+  for (let taps = 0; taps < 25; taps++) {
+    tapAt(x, y)
+    await clock.advance(200)
+  }
+  expect([page.customs, page.currentLift, board() === first]).toEqual([2, 3, false])
+  await clock.advance(400)
+  tapAt(x, y)
+  await comes(() => [page.customs, page.currentLift], [3, 2])
 })
 
 test.each([
