@@ -3,8 +3,8 @@ import { Brio } from '../../bridge'
 import { ACTION_BACK, isOpen, NoticeManager, PAGE_CONFIG, ViewUtil } from '../../core'
 import { phoneSays, views } from '../../core/fixture'
 import { comes, pageOf, prepare, tapSoon } from '../../core/pageFixture'
-import { clock } from '../../engine'
-import { tap } from '../../engine/display/testing'
+import { Button, clock, stage } from '../../engine'
+import { tap, tapAt } from '../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle } from '../../framework'
 import { AlertView } from './AlertView'
 import { ProgressView } from './ProgressView'
@@ -50,6 +50,27 @@ test('the child sees the lesson come, and the caller gets its records back', asy
     [{ mParam: [{ courseName: '分类', courseDesc: '一起来分一分' }], msg: { msg: '下载完成' } }],
   ])
   expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW)).toBe(false)
+})
+
+test('a finger that taps on at a lesson until it has come asks for it once', async () => {
+  const sent = silentPhone()
+  const lesson = stage.addChildAt(new Button(), 0).pos(600, 600).size(100, 100)
+  onTestFinished(() => lesson.destroy())
+  lesson.on('click', null, download)
+  const tapOn = async () => {
+    for (let taps = 0; taps < 10; taps++) {
+      tapAt(650, 650)
+      await clock.advance(200)
+    }
+  }
+  await tapOn()
+  tell(COMPLETE)
+  await tapOn()
+  const asked = () => sent.mock.calls.filter(([action]) => action === 'download').length
+  expect(asked()).toBe(1)
+  await clock.advance(500)
+  tapAt(650, 650)
+  await vi.waitFor(() => expect(asked()).toBe(2))
 })
 
 test('the speed changes with every tenth message, and nothing is more than whole', async () => {

@@ -10,11 +10,12 @@ import {
   PAGE_CONFIG,
   ViewUtil,
 } from '../../core'
-import { clock } from '../../engine'
+import { clock, stage } from '../../engine'
 import { E_PARAM_PASS_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
 import { dropQuestion } from './dropQuestion'
 import { formatByte } from './formatByte'
 import { ProgressViewUI } from './layouts/ProgressViewUI'
+import { rest } from './rest'
 
 declare module '../../core/PageConfig' {
   interface PageParams {
@@ -99,6 +100,8 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
     const { _mParam: mParam, _callback: callback } = this
     if (action === ACTION_BACK.COMPLETE) callback?.({ mParam, msg: { msg: '下载完成' } })
     this.close()
+    // who has tapped on until now would ask for it once more
+    rest(stage)
     if (action !== ACTION_BACK.COMPLETE)
       ViewUtil.showAlertView({ desc: `课程加载失败：${msg}`, onlyOneButton: true, btLeftLabel: '确定', isNews: true })
   }

@@ -15,10 +15,8 @@ import {
   thisUser,
   ViewUtil,
 } from '../../../core'
-import type { Node } from '../../../engine'
 import type { ParamReqOpenUI } from '../../../framework'
 import type { ReadingRecord } from '../../common/pictureBooks'
-import { rest } from '../../common/rest'
 import { type BookRecord, UNLOCK_TYPE } from './book'
 import { PictureBookManager } from './PictureBookManager'
 
@@ -37,7 +35,7 @@ export class BookStart {
   private record: ReadingRecord = {}
 
   constructor(
-    private readonly page: Pick<Node, 'destroyed' | 'rests'>,
+    private readonly page: { readonly destroyed: boolean },
     private readonly own: ParamReqOpenUI,
     /** The pages that make room when the child goes to earn coins. */
     private readonly leaving: readonly ParamReqOpenUI[],
@@ -123,8 +121,6 @@ export class BookStart {
       resourceCode: book.pictureBookResourceCode,
       callPage: this.own,
       callback: async () => {
-        // who taps on would fetch it once more, over the open book
-        rest(this.page)
         if (await openCovered(PAGE_CONFIG.PICTURE_BOOK_PAGE, { data: book, recordData })) this.onRead?.()
       },
     })
