@@ -133,6 +133,8 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
     if (empty && !seen) offerAgain(this.box_position, this.init, undefined, this)
     if (seen !== false) return
     if (empty) Brio.eventBus.once(REFRESH_CLASS_HOME, this, this.init)
+    // it has filled since an earlier greeting
+    else Brio.eventBus.off(REFRESH_CLASS_HOME, this, this.init)
     openPage(PAGE_CONFIG.CLASSMATE_MEETING_WELLCOME_PAGE, { indexData: this.INDEX_DATA })
   }
 

@@ -191,6 +191,21 @@ test.each([
   await comes(() => page.box_position.children.length > 5, true)
 })
 
+test('a class that has filled between two greetings comes in once', async () => {
+  views.ClassmateMeetingWelcomePage = ClassmateMeetingWelcomePage
+  const page = await enter([], false)
+  serverSays({ [PROTO.RECORD_EVENT_LOG]: new Error('no') })
+  await tapSoon(() => pageOf(ClassmateMeetingWelcomePage).btn_ok)
+  await comes(() => isOpen(PAGE_CONFIG.CLASSMATE_MEETING_WELLCOME_PAGE), false)
+  serverSays({ [PROTO.GET_CLASS_USER]: [...members(2), me], [PROTO.RECORD_EVENT_LOG]: null })
+  // nobody opens a page twice within a second
+  await clock.advance(1000)
+  await tapSoon(() => page.box_position.getChildAt(0))
+  await tapSoon(() => pageOf(ClassmateMeetingWelcomePage).btn_ok)
+  await clock.advance(1000)
+  expect(page.box_position.children).toHaveLength(3)
+})
+
 test('a failed request is told, and the way back stays', async () => {
   const page = await enter(new Error('no'))
   await told('请求班级排名列表失败')
