@@ -215,6 +215,24 @@ test.each<[string, hold: number, gap: number, toX: number, expected: string[]]>(
   expect(heard).toEqual(expected)
 })
 
+test('who taps on at a page that hears nothing yet closes it, and hits nothing below', async () => {
+  const [, above] = ['below', 'above'].map((name) => {
+    const page = stage.addChild(Object.assign(new Node(), { isPage: true }).size(1334, 750))
+    return page.on('click', null, () => {
+      heard.push(name)
+      page.visible = false
+    })
+  })
+  above!.mouseEnabled = false
+  for (let times = 0; times < 5; times++) {
+    await touch('touchStart', [150, 150])
+    await touch('touchEnd')
+    await clock.advance(200)
+    above!.mouseEnabled = true
+  }
+  expect(heard).toEqual(['above'])
+})
+
 test('who misses a button by a hair hits it with the next tap, whichever page lies in its gaps', async () => {
   const pageIn = (parent: Node) => parent.addChild(Object.assign(new Node(), { isPage: true, mouseThrough: true }))
   const frame = stage.addChild(Object.assign(new Node(), { isPage: true }).size(1334, 750))

@@ -6,7 +6,7 @@ import { type Drawn, owner, pointer } from './pointer'
  * A node without a listener blocks no sibling below it; what a page shows shields the pages below.
  */
 export class TouchBoundary extends EventBoundary {
-  /** The pages that the first tap of a series has hit and seen over it. */
+  /** The pages that a series has hit first, and seen over it. */
   private seen: Drawn[] = []
   private series = 0
   /** From a press that nobody is to hear to its release. */
@@ -30,11 +30,13 @@ export class TouchBoundary extends EventBoundary {
   private goesAstray({ global }: FederatedPointerEvent): boolean {
     let page: Drawn | null = this.hitTest(global.x, global.y)
     while (page && !page[owner]?.isPage) page = page.parent
-    if (this.series === pointer.series) return !!page && !this.seen.includes(page)
+    if (this.series !== pointer.series) this.seen = shownPages(this.rootTarget)
     this.series = pointer.series
-    const pages = shownPages(this.rootTarget)
-    this.seen = page ? pages.slice(pages.indexOf(page)) : pages
-    return false
+    if (!page) return false
+    const place = this.seen.indexOf(page)
+    // a page that hears nothing yet may be hit by a later tap alone
+    if (place >= 0) this.seen = this.seen.slice(place)
+    return place < 0
   }
 }
 
