@@ -33,6 +33,7 @@ import {
 import { CUtils } from './CUtils'
 import { handBackCourseResult } from './courseResult'
 import { listenForDebugKeys } from './debugKeys'
+import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import { pages } from './pages'
 import { PICTURES_MS } from './promises'
 import { refreshAssets } from './refreshAssets'
@@ -215,7 +216,7 @@ export class COrraEngine implements IHostEngine {
   setCustomSaveDataWhenRestoreOrraH5 = restoreCustomSaveData
   setCourseResult = () => {
     // the next lesson is told the stars that this one has brought
-    refreshAssets()
+    if (GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken')) refreshAssets()
     return handBackCourseResult()
   }
 

@@ -31,10 +31,20 @@ test('after a lesson the next one is told the stars that it has brought, or the 
   const centre = GlobalDataCenter.instance
   const stars = () => centre.getData(E_TYPE_DATA.TYPE_ASSETS, 'stars')
   await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { stars: 12 })
+  await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { loginToken: 'a' })
   serverSays({ [PROTO.ASSESTS]: new mantle.CSDKError('') })
   await engine.setCourseResult()
   expect(stars()).toBe(12)
   serverSays({ [PROTO.ASSESTS]: { stars: 15 } })
   await engine.setCourseResult()
   await vi.waitFor(() => expect(stars()).toBe(15))
+})
+
+test('an app that starts again at the login page tells the phone of no login that has run out', async () => {
+  const centre = GlobalDataCenter.instance
+  await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { stars: 12 })
+  await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { loginToken: '' })
+  const asked = serverSays()
+  await engine.setCourseResult()
+  expect(asked).not.toHaveBeenCalled()
 })
