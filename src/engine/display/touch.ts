@@ -6,7 +6,7 @@ import { type Drawn, owner, pointer } from './pointer'
  * A node without a listener blocks no sibling below it; what a page shows shields the pages below.
  */
 export class TouchBoundary extends EventBoundary {
-  /** The pages that a series has hit first, and seen over it. */
+  /** The page that a series of taps has hit, and those that it has seen over it. */
   private seen: Drawn[] = []
   private series = 0
   /** From a press that nobody is to hear to its release. */
