@@ -33,10 +33,8 @@ import {
 import { CUtils } from './CUtils'
 import { handBackCourseResult } from './courseResult'
 import { listenForDebugKeys } from './debugKeys'
-import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import { pages } from './pages'
 import { PICTURES_MS } from './promises'
-import { refreshAssets } from './refreshAssets'
 import { getCustomSaveData, restoreCustomSaveData } from './savedData'
 import { ViewUtil } from './ViewUtil'
 
@@ -214,11 +212,7 @@ export class COrraEngine implements IHostEngine {
 
   getCustomSaveDataWhenDestoryOrraH5 = getCustomSaveData
   setCustomSaveDataWhenRestoreOrraH5 = restoreCustomSaveData
-  setCourseResult = () => {
-    // the next lesson is told the stars that this one has brought
-    if (GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken')) refreshAssets()
-    return handBackCourseResult()
-  }
+  setCourseResult = handBackCourseResult
 
   private updateSize(): void {
     mantle.getLogger().info('{0}', stage.height)

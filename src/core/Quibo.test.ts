@@ -1,10 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { clock } from '../engine/common'
 import { mantle } from '../framework'
-import { built, start, views } from './fixture'
+import { built, serverSays, start, views } from './fixture'
 import { E_TYPE_DATA } from './GlobalDataCenter'
 import { NoticeManager } from './NoticeManager'
 import { PAGE_CONFIG, type PageKey } from './PageConfig'
+import { PROTO } from './paths'
 import { Quibo } from './Quibo'
 
 beforeEach(start)
@@ -64,4 +65,28 @@ test('an app whose first page fails offers to start again', async () => {
   const offer = await vi.waitUntil(() => document.querySelector('body > button'))
   expect(offer.textContent).toContain('再试一次')
   offer.remove()
+})
+
+test('after a lesson the next one is told the stars that it has brought, or the old ones until they come', async () => {
+  const centre = Quibo.globalDataCenter
+  const stars = () => centre.getData(E_TYPE_DATA.TYPE_ASSETS, 'stars')
+  await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { stars: 12 })
+  await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { loginToken: 'a' })
+  await mantle.openUI(PAGE_CONFIG.COURSE_LIST)
+  serverSays({ [PROTO.ASSESTS]: new mantle.CSDKError('') })
+  await Quibo.initView()
+  expect(stars()).toBe(12)
+  serverSays({ [PROTO.ASSESTS]: { stars: 15 } })
+  await Quibo.initView()
+  await vi.waitFor(() => expect(stars()).toBe(15))
+})
+
+test('an app that starts again at the login page tells the phone of no login that has run out', async () => {
+  const centre = Quibo.globalDataCenter
+  await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { stars: 12 })
+  await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { loginToken: '' })
+  await mantle.openUI(PAGE_CONFIG.LOGIN)
+  const asked = serverSays()
+  await Quibo.initView()
+  expect(asked).not.toHaveBeenCalled()
 })

@@ -11,6 +11,7 @@ import { NoticeManager } from './NoticeManager'
 import { offerRestart } from './offerRestart'
 import { isOpen } from './openPages'
 import { loadPageConfig, PAGE_CONFIG, PAGE_CONFIG_FILE } from './PageConfig'
+import { refreshAssets } from './refreshAssets'
 
 /** The app's facade: what the start object drives. */
 export class Quibo {
@@ -69,9 +70,11 @@ export class Quibo {
         // nothing else leads into the app
         if (page === launch && !(error instanceof Refusal)) offerRestart()
       })
+    if (!restored || !Quibo.globalDataCenter.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken')) return
     // the launch page would have armed the rest for the eyes
-    if (restored && Quibo.globalDataCenter.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken'))
-      NoticeManager.instance.recallSettings({ loading: false })
+    NoticeManager.instance.recallSettings({ loading: false })
+    // the next lesson is told the stars that the last one has brought
+    refreshAssets()
   }
 
   static release(): void {

@@ -287,9 +287,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     toast('上传成功')
   }
 
-  private async onAddStundyLog(lessonId: number | string): Promise<void> {
-    await countStep(STUDY_TYPE.TYPE_3, lessonId)
-    Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)
-    Brio.eventBus.event(EVENT_NAME.FRESH_COURSE)
+  private onAddStundyLog(lessonId: number | string): Promise<void> {
+    return countStep(STUDY_TYPE.TYPE_3, lessonId)
   }
 }

@@ -1,4 +1,3 @@
-import { Brio } from '../../bridge'
 import {
   anywhere,
   type ChapterResource,
@@ -7,7 +6,6 @@ import {
   COURSE_TYPE,
   type CourseInfo,
   E_TYPE_DATA,
-  EVENT_NAME,
   EventTrackingManager,
   load,
   logged,
@@ -52,12 +50,10 @@ const playStorm = playPackage({
   studyType: STUDY_TYPE.TYPE_1,
 })
 
-async function onVideoEnd(lessonId: Section['lessonId']): Promise<void> {
+function onVideoEnd(lessonId: Section['lessonId']): Promise<void> {
   const saved = countStep(STUDY_TYPE.TYPE_4, lessonId)
   ViewUtil.openNativeView({ page: CONFIG_NATIVE_VIEW.VIEW_ZONGJIELVDONG })
-  await saved
-  Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)
-  Brio.eventBus.event(EVENT_NAME.FRESH_COURSE)
+  return saved
 }
 
 /** What the button of a section does, by the section's kind. */
