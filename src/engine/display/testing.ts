@@ -35,9 +35,9 @@ export function middle(node: Node, dx = 0, dy = 0): Place {
   return [x + dx, y + dy]
 }
 
-/** Ten seconds of impatient taps at one place. */
-export async function tapOn(place: Place): Promise<void> {
-  for (let i = 0; i < 50; i++) {
+/** Impatient taps at one place, five a second: for ten seconds, unless told otherwise. */
+export async function tapOn(place: Place, taps = 50): Promise<void> {
+  for (let i = 0; i < taps; i++) {
     tapAt(...place)
     await clock.advance(200)
   }

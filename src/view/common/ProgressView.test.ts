@@ -4,7 +4,7 @@ import { ACTION_BACK, isOpen, NoticeManager, PAGE_CONFIG, ViewUtil } from '../..
 import { phoneSays, views } from '../../core/fixture'
 import { comes, pageOf, prepare, tapSoon } from '../../core/pageFixture'
 import { Button, clock, stage } from '../../engine'
-import { tap, tapAt } from '../../engine/display/testing'
+import { tap, tapAt, tapOn } from '../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle } from '../../framework'
 import { AlertView } from './AlertView'
 import { ProgressView } from './ProgressView'
@@ -57,15 +57,9 @@ test('a finger that taps on at a lesson until it has come asks for it once', asy
   const lesson = stage.addChildAt(new Button(), 0).pos(600, 600).size(100, 100)
   onTestFinished(() => lesson.destroy())
   lesson.on('click', null, download)
-  const tapOn = async () => {
-    for (let taps = 0; taps < 10; taps++) {
-      tapAt(650, 650)
-      await clock.advance(200)
-    }
-  }
-  await tapOn()
+  await tapOn([650, 650], 10)
   tell(COMPLETE)
-  await tapOn()
+  await tapOn([650, 650], 10)
   const asked = () => sent.mock.calls.filter(([action]) => action === 'download').length
   expect(asked()).toBe(1)
   await clock.advance(500)

@@ -4,7 +4,7 @@ import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, 
 import { phoneSays, restart, serverSays, views } from '../../core/fixture'
 import { comes, pageOf, prepare, show, tapSoon } from '../../core/pageFixture'
 import { clock, type Node } from '../../engine'
-import { middle, tap, tapAt } from '../../engine/display/testing'
+import { middle, tap, tapOn } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { Resend } from '../common/Resend'
 import { Flip_Platform } from './Flip_Platform'
@@ -214,21 +214,16 @@ test('who goes without counting the recording keeps it, and can hand it in again
 })
 
 test('a finger that taps on hits neither the stop button nor what takes its place', async () => {
-  const tapOn = async () => {
-    for (let i = 0; i < 6; i++) {
-      // right of the middle "hand in" takes the place of "stop"
-      tapAt(...middle(page.btn_stop, 40))
-      await clock.advance(200)
-    }
-  }
+  // right of the middle "hand in" takes the place of "stop"
+  const place = middle(page.btn_stop, 40)
   await press(page.btn_record)
   await reply({ returnCode: 0 })
-  await tapOn()
+  await tapOn(place, 6)
   expect(sent()).toEqual([START])
   await clock.advance(500)
   await press(page.btn_stop)
   await reply(recording)
-  await tapOn()
+  await tapOn(place, 6)
   expect([sent(), page.box_upload.visible]).toEqual([[START, STOP], true])
 })
 

@@ -223,16 +223,22 @@ const latePhone = () => {
   return (reply: object) => answer(reply)
 }
 
-test('a payment whose answer comes late is told of once', async () => {
-  const asked = shop(1)
-  const answerLate = latePhone()
+/** The buyer leaves before the answer, comes back and taps once more. */
+async function payAgain(button: 'btnAliPaySimple' | 'btnApplePaySimple') {
   const { page: first } = await openPanel(data())
-  tap(first.btnAliPaySimple)
+  tap(first[button])
   await clock.advance(50)
   await leave()
   const { page, heard } = await openPanel(data())
-  tap(page.btnAliPaySimple)
-  await clock.advance(50)
+  tap(page[button])
+  await clock.advance(500)
+  return heard
+}
+
+test('a payment whose answer comes late is told of once', async () => {
+  const asked = shop(1)
+  const answerLate = latePhone()
+  const heard = await payAgain('btnAliPaySimple')
   answerLate({ code: 1 })
   await clock.advance(50)
   expect([orders(asked), paid.mock.calls.length, heard.mock.calls.length]).toEqual([1, 1, 1])
@@ -359,13 +365,7 @@ test('goods that Apple has yet to answer for are not paid for again, and a panel
   CUtils.mIsIos = true
   const answerLate = latePhone()
   const native = phoneSays()
-  const { page: first } = await openPanel(data())
-  tap(first.btnApplePaySimple)
-  await clock.advance(50)
-  await leave()
-  const { page, heard } = await openPanel(data())
-  tap(page.btnApplePaySimple)
-  await clock.advance(500)
+  const heard = await payAgain('btnApplePaySimple')
   expect(payments(native)).toBe(1)
   answerLate({ code: 1, orderNo: 'apple-1' })
   await clock.advance(50)

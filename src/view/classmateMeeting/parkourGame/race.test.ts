@@ -3,7 +3,7 @@ import { Capture, isOpen, PAGE_CONFIG, type PageKey, type PageParams, PROTO } fr
 import { built, phoneSays, serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, tips, told } from '../../../core/pageFixture'
 import { type Class, clock, type Label, type Node, stage, type View } from '../../../engine'
-import { tap, tapAt } from '../../../engine/display/testing'
+import { middle, tap, tapAt, tapOn } from '../../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle, Refusal } from '../../../framework'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { ClassmateMeetingHomePanel } from '../homePanel/ClassmateMeetingHomePanel'
@@ -60,7 +60,6 @@ afterEach(() => {
 
 /** Only the next change of pages is refused. */
 const refuseOnce = () => vi.spyOn(mantle, 'switchUI').mockRejectedValueOnce(new Refusal(''))
-const middle = (node: Node) => node.toStage(node.width / 2, node.height / 2)
 
 const child = runner(1, { ifAi: 0 })
 const players = [child, runner(2), runner(3), runner(4)]
@@ -251,11 +250,7 @@ test('a child who answers nothing is told how to do better, and buys nothing by 
   await clock.advance(5500)
   expect(page.boxEnd.visible).toBe(true)
   await untilSeen(() => page.imgContinue.visible)
-  const { x, y } = middle(page.btnBuy)
-  for (let i = 0; i < 12; i++) {
-    tapAt(x, y)
-    await clock.advance(250)
-  }
+  await tapOn(middle(page.btnBuy), 15)
   expect([page.boxEnd.visible, page.boxTips.visible, built]).toEqual([false, true, ['ParkourGame']])
   expect(Manager.myData.isFinished).toBe(false)
   await clock.advance(500)
@@ -454,15 +449,15 @@ test('a double tap that closes the advert sends no player away', async () => {
   await comes(() => third.boxReady.visible, true)
   tap(page.btnTips)
   await clock.advance(1000)
-  const { x, y } = middle(page.btnCloseTips)
+  const cross = middle(page.btnCloseTips)
   for (const shown of [true, false]) {
     expect(page.boxTips.visible).toBe(shown)
-    tapAt(x, y)
+    tapAt(...cross)
     await clock.advance(250)
   }
   expect(third.isEmpty).toBe(false)
   await clock.advance(300)
-  tapAt(x, y)
+  tapAt(...cross)
   expect(third.isEmpty).toBe(true)
   tap(third.btnAdd)
   await comes(() => [third.isReady, third.btnAdd.visible], [true, false])
@@ -472,11 +467,7 @@ test('who taps on at a cross sends one player away, and none of those who come a
   const page = await match()
   await untilSeen(() => !page.btnStart.disabled, 20)
   const last = page.roleBox.getChildAt<ParkourGameMatchRoleItem>(3)
-  const { x, y } = middle(last.btnKit)
-  for (let taps = 0; taps < 20; taps++) {
-    tapAt(x, y)
-    await clock.advance(200)
-  }
+  await tapOn(middle(last.btnKit), 20)
   expect([last.lab_name.text, page.btnStart.disabled]).toEqual(['选手13 Lv.1', false])
 })
 

@@ -3,7 +3,7 @@ import { E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO, TRY_
 import { built, holdBack, phoneSays, serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock, type Label } from '../../../engine'
-import { middle, tap, tapAt } from '../../../engine/display/testing'
+import { middle, tap, tapOn } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { ProgressView } from '../../common/ProgressView'
 import { UnlockAlertView } from '../../common/UnlockAlertView'
@@ -97,10 +97,7 @@ test('a finger that taps on until the book is open fetches it once', async () =>
   views.ProgressView = ProgressView
   const come = holdBack('PictureBookPage')
   await open({ unlockType: 1 })
-  for (let i = 0; i < 20; i++) {
-    tapAt(...middle(page._bt_start))
-    await clock.advance(200)
-  }
+  await tapOn(middle(page._bt_start), 20)
   come()
   await opened('PictureBookPage')
   expect(built).toEqual(['PictureBookDesc', 'ProgressView', 'PictureBookPage'])

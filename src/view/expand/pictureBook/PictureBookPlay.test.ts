@@ -3,7 +3,7 @@ import { PAGE_CONFIG, PROTO } from '../../../core'
 import { serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
-import { middle, tap, tapAt } from '../../../engine/display/testing'
+import { middle, tap, tapAt, tapOn } from '../../../engine/display/testing'
 import { Resend } from '../../common/Resend'
 import { packed } from '../fixture'
 import { PictureBookPlay } from './PictureBookPlay'
@@ -88,10 +88,7 @@ test.each([
 test.each([true, false])('a finger that taps on answers one question, right (%s) or wrong', async (right) => {
   await play([question(1, '错'), question(2, '错'), question(3, '错'), question(4, '错')])
   const place = middle(shown().find(({ label }) => (label === '对') === right)!)
-  for (let i = 0; i < 60; i++) {
-    tapAt(...place)
-    await clock.advance(200)
-  }
+  await tapOn(place, 60)
   expect(page._lab_question.text).toBe('第2题')
   await clock.advance(500)
   tapAt(...place)

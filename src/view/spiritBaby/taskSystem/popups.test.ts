@@ -4,7 +4,7 @@ import { isOpen } from '../../../core'
 import { built, serverSays } from '../../../core/fixture'
 import { comes, show, tapSoon, told } from '../../../core/pageFixture'
 import { type Class, clock, type Label, type Node } from '../../../engine'
-import { tap, tapAt } from '../../../engine/display/testing'
+import { tap, tapAt, tapOn } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { REWORD_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE, UPDATEDAOJU } from '../constants'
@@ -65,10 +65,7 @@ test.each([
 test('a finger that taps on as the mascot begins to speak takes its words away only after a pause', async () => {
   tapAt(600, 300)
   await say({ btn_type: SANJIAO })
-  for (let taps = 0; taps < 10; taps++) {
-    tapAt(600, 300)
-    await clock.advance(200)
-  }
+  await tapOn([600, 300], 10)
   expect(callback).not.toHaveBeenCalled()
   await clock.advance(400)
   tapAt(600, 300)

@@ -4,7 +4,7 @@ import { closePage, PAGE_CONFIG } from '../../../../core'
 import { built, engine, serverSays, views } from '../../../../core/fixture'
 import { comes, opened, pageOf, show, tapSoon, tips } from '../../../../core/pageFixture'
 import { type Class, clock, stage } from '../../../../engine'
-import { middle, tap, tapAt } from '../../../../engine/display/testing'
+import { middle, tap, tapOn } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import { VxKeyboardEvent } from '../../../mini_game/keyboard/VxKeyboardEvent'
 import { PROTO_SPIRITBABY as P } from '../../ConfigNet_SpiritBaby'
@@ -103,11 +103,7 @@ test('a finger that taps on answers no question that has come since; a quick chi
   views.gameMode6_3 = Question
   const page = await show(calculate, PageConfig.CALCULATE, { gameLevel: 6, gameConfigId: 306, config })
   await tapSoon(() => pageOf(Question).btnTrue.parent!)
-  const place = middle(pageOf(Question).nextLeveBtn)
-  for (let taps = 0; taps < 25; taps++) {
-    tapAt(...place)
-    await clock.advance(200)
-  }
+  await tapOn(middle(pageOf(Question).nextLeveBtn), 25)
   expect([page.schedule.value, page.percents.value]).toEqual(['1/15', '1/15'])
   for (let right = 2; right < 5; right++) {
     await comes(() => stage.nodeOver(pageOf(Question).btnTrue.parent!), pageOf(Question).btnTrue.parent)

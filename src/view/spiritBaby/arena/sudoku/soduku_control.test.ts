@@ -3,7 +3,7 @@ import { isOpen, openPage, PAGE_CONFIG } from '../../../../core'
 import { built, engine, loadPictures, serverSays, views } from '../../../../core/fixture'
 import { comes, pageOf, show, tapSoon } from '../../../../core/pageFixture'
 import { clock, type Image, loader, stage } from '../../../../engine'
-import { drag, middle, tap, tapAt } from '../../../../engine/display/testing'
+import { drag, middle, tap, tapAt, tapOn } from '../../../../engine/display/testing'
 import { AlertView } from '../../../common/AlertView'
 import type { DropObj } from '../../../mini_game/DropObj'
 import { PROTO_SPIRITBABY as P } from '../../ConfigNet_SpiritBaby'
@@ -171,14 +171,11 @@ test('a finger that taps on judges no board that has come since, but after a res
   await play('023231312')
   const first = board()
   await place(1, 0)
-  const [x, y] = middle(first.btnOver)
-  for (let taps = 0; taps < 25; taps++) {
-    tapAt(x, y)
-    await clock.advance(200)
-  }
+  const judge = middle(first.btnOver)
+  await tapOn(judge, 25)
   expect([page.customs, page.currentLift, board() === first]).toEqual([2, 3, false])
   await clock.advance(400)
-  tapAt(x, y)
+  tapAt(...judge)
   await comes(() => [page.customs, page.currentLift], [3, 2])
 })
 
