@@ -221,8 +221,14 @@ export class PayPanel extends PayPanelUI implements IUIPage {
 
   /** Whoever has left meanwhile, and comes back, finds the purchase here. */
   private async awaitApple(): Promise<void> {
-    const purchase = atApple()
-    const isPaid = purchase && (await underWay(this._box_container, purchase.answer))
+    const purchase = this.byApple && atApple()
+    if (!purchase) return
+    const buttons = [this.btnApplePayDiscount, this.btnApplePaySimple]
+    for (const button of buttons) button.visible = false
+    for (const place of [this.boxPayingDiscount, this.boxPayingSimple]) underWay(place, purchase.answer)
+    const isPaid = await purchase.answer
+    if (this.destroyed) return
+    for (const button of buttons) button.visible = true
     if (isPaid && purchase.goods === this.purchase) this.close()
   }
 

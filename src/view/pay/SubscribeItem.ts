@@ -39,11 +39,16 @@ export class SubscribeItem extends SubscribeItemUI {
     this.showPaying()
   }
 
-  /** Cells are used for other plans, too, and the page may have been left meanwhile. */
+  /** Nothing else is sold until Apple has answered. Cells are used for other plans, too, and the page may have been left meanwhile. */
   private showPaying(): void {
+    const { btnBuy, boxPaying, data } = this
     const purchase = atApple()
-    this.boxPaying.visible = purchase?.goods === purchaseOf(this.data)
-    if (this.boxPaying.visible) underWay(this.boxPaying, purchase!.answer)
+    const isMine = purchase?.goods === purchaseOf(data)
+    btnBuy.disabled = !!purchase
+    btnBuy.visible = !isMine
+    boxPaying.visible = isMine
+    if (isMine) underWay(boxPaying, purchase.answer)
+    purchase?.answer.then(() => this.destroyed || this.showPaying())
   }
 
   private showDiscount(tenths: number): void {
@@ -54,7 +59,9 @@ export class SubscribeItem extends SubscribeItemUI {
   }
 
   private onBtnBuyClick(): void {
-    if (!atApple()) ViewUtil.showParentAuthView({ success: () => this.buy() })
+    // goods may be paid for since the card was drawn
+    if (atApple()) this.showPaying()
+    else ViewUtil.showParentAuthView({ success: () => this.buy() })
   }
 
   private async buy(): Promise<void> {
@@ -75,7 +82,7 @@ export class SubscribeItem extends SubscribeItemUI {
       return
     }
     const paying = payAtApple(purchaseOf(data), spec, appleProductId)
-    this.showPaying()
+    viewOf<ShopPage>(callPage)?.subList?.refresh()
     const paid = await paying.catch(() => null)
     if (!paid) return
     EventTrackingManager.pay({ payableAmount: spec.actualPrice, orderNum: paid.orderNo }, 'ApplePay')

@@ -14,7 +14,7 @@ import {
 import { built, phoneSays, restart, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../core/pageFixture'
 import { type Class, clock, type View } from '../../engine'
-import { tap, write } from '../../engine/display/testing'
+import { middle, tap, tapAt, write } from '../../engine/display/testing'
 import { E_UI_TYPE, mantle } from '../../framework'
 import { AlertView } from '../common/AlertView'
 import { passGate } from '../common/fixture'
@@ -223,22 +223,21 @@ const latePhone = () => {
   return (reply: object) => answer(reply)
 }
 
-/** The buyer leaves before the answer, comes back and taps once more. */
-async function payAgain(button: 'btnAliPaySimple' | 'btnApplePaySimple') {
+/** The buyer leaves before the answer, and comes back. */
+async function comeBack(button: 'btnAliPaySimple' | 'btnApplePaySimple') {
   const { page: first } = await openPanel(data())
   tap(first[button])
   await clock.advance(50)
   await leave()
-  const { page, heard } = await openPanel(data())
-  tap(page[button])
-  await clock.advance(500)
-  return heard
+  return openPanel(data())
 }
 
 test('a payment whose answer comes late is told of once', async () => {
   const asked = shop(1)
   const answerLate = latePhone()
-  const heard = await payAgain('btnAliPaySimple')
+  const { page, heard } = await comeBack('btnAliPaySimple')
+  tap(page.btnAliPaySimple)
+  await clock.advance(50)
   answerLate({ code: 1 })
   await clock.advance(50)
   expect([orders(asked), paid.mock.calls.length, heard.mock.calls.length]).toEqual([1, 1, 1])
@@ -365,7 +364,10 @@ test('goods that Apple has yet to answer for are not paid for again, and a panel
   CUtils.mIsIos = true
   const answerLate = latePhone()
   const native = phoneSays()
-  const heard = await payAgain('btnApplePaySimple')
+  const { page, heard } = await comeBack('btnApplePaySimple')
+  expect(() => tap(page.btnApplePaySimple)).toThrow('hidden')
+  tapAt(...middle(page.btnApplePaySimple))
+  await clock.advance(500)
   expect(payments(native)).toBe(1)
   answerLate({ code: 1, orderNo: 'apple-1' })
   await clock.advance(50)
@@ -486,9 +488,13 @@ test('while Apple takes its time the plan is not paid for again, also by a paren
   await leave()
   const { card } = await openPlans()
   expect([card(1), card(2)].map(({ boxPaying }) => boxPaying.numChildren)).toEqual([0, 1])
+  expect([1, 2].map((index) => [card(index).btnBuy.disabled, card(index).btnBuy.visible])).toEqual([
+    [true, true],
+    [true, false],
+  ])
   for (const index of [1, 2]) {
-    await tapSoon(() => card(index).btnBuy)
-    await clock.advance(500)
+    tapAt(...middle(card(index).btnBuy))
+    await clock.advance(600)
   }
   expect(isOpen(PAGE_CONFIG.PARENT_AUTH)).toBe(false)
   await ViewUtil.showAlertView({ desc: '没有权限' })
@@ -496,6 +502,7 @@ test('while Apple takes its time the plan is not paid for again, also by a paren
   await tapSoon(() => pageOf(AlertView)._bt_left)
   await comes(() => pageOf(AlertView)._label_desc.text, bought)
   expect([payments(native), card(2).boxPaying.numChildren]).toEqual([1, 0])
+  expect([1, 2].map((index) => card(index).btnBuy.deaf || !card(index).btnBuy.visible)).toEqual([false, false])
 })
 
 test('when Apple never answers the plan can be bought again after two minutes', async () => {

@@ -1,6 +1,6 @@
 import { box, image, label, pageLayout, view } from '../../../engine'
 import { closeMark, dim, press } from '../../common/layouts/look'
-import { goodsTile, orange, prices, separator, way } from './parts'
+import { goodsTile, orange, prices, separator, waiting, way } from './parts'
 
 const dir = 'pages/pay/image'
 
@@ -10,6 +10,7 @@ const ways = <const V extends 'Discount' | 'Simple'>(name: V, y: number) =>
     way(`btnAliPay${name}`, 'alipay', { centerX: -130, y }),
     way(`btnApplePay${name}`, 'apple', { centerX: 0, y }),
     way(`btnWeChat${name}`, 'wechat', { centerX: 130, y }),
+    waiting(`boxPaying${name}`, { y: y + 30 }),
   ] as const
 
 const dialog = { centerX: 0, centerY: 0, visible: false } as const

@@ -1,6 +1,7 @@
 import { box, image, label, pageLayout, view } from '../../../engine'
 import { press, soft } from '../../common/layouts/look'
 import { glitter } from '../../common/shop/layouts/parts'
+import { waiting } from './parts'
 
 const dir = 'pages/pay/image'
 const card = { skin: `${dir}/subscribe_bg.png`, width: 235, height: 353 } as const
@@ -27,6 +28,6 @@ export class SubscribeItemUI extends pageLayout(
       label({ var: 'txtDiscounts', fontSize: 28, ...white, y: 10 }),
       label({ var: 'txtZhe', text: '折', fontSize: 20, ...white, y: 17 }),
     ]),
-    box({ var: 'boxPaying', y: 9, width: 235, height: 353 }),
+    waiting('boxPaying', { y: 266 }),
   ]),
 ) {}

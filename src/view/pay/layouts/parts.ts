@@ -42,5 +42,11 @@ interface Place {
   visible?: boolean
 }
 
+/** For the wheel that turns in place of a button while Apple thinks. */
+export const waiting = <const N extends string>(name: N, place: { y: number }) =>
+  box({ centerX: 0, width: 80, height: 80, ...place }, [
+    box({ var: name, width: 160, height: 160, scaleX: 0.5, scaleY: 0.5 }),
+  ])
+
 export const way = <const N extends string>(name: N, picture: string, place: Place) =>
   image({ var: name, skin: `${dir}/btn_${picture}.png`, ...place }, press)
