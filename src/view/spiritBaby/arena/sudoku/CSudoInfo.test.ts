@@ -50,10 +50,12 @@ test.each([
 
 test('a variant is loaded once, the standard puzzles at every level', async () => {
   const load = vi.spyOn(loader, 'load')
-  for (const times of [1, 2]) {
+  for (const times of [1, 2, 3]) {
     await store.checkIsLoadConfig('killer', false)
     await store.checkIsLoadConfig('six', true)
     expect([load.mock.calls.length, store.mOldSoduku.length]).toEqual([times + 1, 270])
+    // some phones hand it back like this
+    if (times === 2) await Brio.setLocalData('killer', { killer: store.getConfigUrl('killer') })
   }
 })
 

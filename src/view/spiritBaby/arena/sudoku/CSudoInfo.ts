@@ -1,4 +1,4 @@
-import { Brio } from '../../../../bridge'
+import { Brio, readLocalData } from '../../../../bridge'
 import { inTime } from '../../../../core'
 import { oneOf } from '../../../../core/random'
 import { loader } from '../../../../engine'
@@ -51,8 +51,8 @@ export class CSudoInfo {
     const key = standard ? OLDSUDO : variant
     const value = this.getConfigUrl(key)
     if (!value) throw new Error(`no sudoku puzzles for ${variant}`)
-    const stored = await mantle.loadJsonDataFromHardDisk({ key }).catch(() => null)
-    if (standard || stored?.value !== value || !this.mSoduku[key]) {
+    const stored = await readLocalData(key)
+    if (standard || stored !== value || !this.mSoduku[key]) {
       mantle.saveJsonDataToHardDisk({ key, value }).catch(console.error)
       await (standard ? this.loadOldConfig() : this.loadConfig(value, variant))
     }
