@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { clock } from './clock'
-import { HttpRequest, request } from './http'
+import { connection, HttpRequest, request } from './http'
 
 /** The next requests get no answer. Tells all that are sent. */
 function lose(count: number) {
@@ -20,6 +20,24 @@ test.each([
   const sent = lose(lost)
   expect(await request(url, 'text').catch(({ message }) => message)).toBe(result)
   expect(sent).toHaveBeenCalledTimes(times)
+})
+
+test('some time after a file was lost the connection counts as back, once; one that is not there changes nothing', async () => {
+  clock.hold()
+  clock.clearAll(connection)
+  const back = vi.fn()
+  connection.on('back', null, back)
+  await request('/test/status/404', 'text').catch(() => {})
+  await clock.advance(20_000)
+  expect(back).not.toHaveBeenCalled()
+  lose(4)
+  for (const wait of [10_000, 6000]) {
+    await request('/test/empty', 'text').catch(() => {})
+    expect(back).not.toHaveBeenCalled()
+    await clock.advance(wait)
+  }
+  await clock.advance(20_000)
+  expect(back).toHaveBeenCalledOnce()
 })
 
 test('what a server is told is sent once', async () => {

@@ -3,9 +3,13 @@ import { EventBus, EventDispatcher } from './events'
 
 export type ResponseType = 'text' | 'json' | 'arraybuffer' | 'blob'
 
-/** Tells "back" when the device is online again, or when somebody tries again. */
+/**
+ * Tells "back" when the device is online again, when somebody tries again, and some time after a loss:
+ * no device tells of a line that was dead behind a Wi-Fi that stays.
+ */
 export const connection = new EventBus()
-addEventListener('online', () => connection.event('back'))
+const back = () => connection.event('back')
+addEventListener('online', back)
 
 /**
  * One request. Reports once: "complete" with the data, or "error" with a text that names status and address.
@@ -118,8 +122,14 @@ export const request = <T = unknown>(url: string, type: ResponseType, silences =
         return
       }
       listen(those)
-      if (!lost && http.status === 0) resolve(request(url, type, silences, true))
-      else reject(new Error(text))
+      const unanswered = http.status === 0
+      if (unanswered && !lost) {
+        resolve(request(url, type, silences, true))
+        return
+      }
+      // further losses don't put it off
+      if (unanswered && !clock.has(connection, back)) clock.once(quick.silence, connection, back)
+      reject(new Error(text))
     })
     those.files.add(http)
     // new ones don't put it off

@@ -4,7 +4,7 @@ import { clock } from '../common/clock'
 import { EventDispatcher } from '../common/events'
 import { endOf } from '../common/lifetime'
 import type { Class } from '../common/registry'
-import { DOUBLE_TAP, type Drawn, isTouchType, owner, pointer, Touch, type TouchType, touchEvents } from './pointer'
+import { type Drawn, GLANCE, isTouchType, owner, pointer, Touch, type TouchType, touchEvents } from './pointer'
 import type { Script } from './script'
 
 /** Distances to the parent's edges, or from its centre. */
@@ -86,7 +86,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
 
   /** Off: the node and all in it are no target, and the touch falls through to what lies below, but not through a page. */
   mouseEnabled = true
-  /** Deaf for half a second, and to a series of taps for as long as it goes on. */
+  /** Deaf for a moment, and to a series of taps for as long as it goes on. */
   rests?: { since: number; series: number }
   /** On: only the children are hit, never the node's own empty area. */
   mouseThrough = false
@@ -719,7 +719,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
   get #rests(): boolean {
     if (!this.rests) return false
     const { since, series } = this.rests
-    return clock.local - since < DOUBLE_TAP || (series === pointer.series && pointer.tapsOn)
+    return clock.local - since < GLANCE || (series === pointer.series && pointer.tapsOn)
   }
 
   protected override listenersChanged(type: string): void {

@@ -10,6 +10,9 @@ export type Drawn = Container & { [owner]?: Node }
 /** Milliseconds between the two taps of a double tap, at most. */
 export const DOUBLE_TAP = 500
 
+/** Milliseconds before which nobody has seen what has just come, and touched it. */
+export const GLANCE = 300
+
 /** Points within which a finger has stayed where it was. */
 export const NEAR = 60
 

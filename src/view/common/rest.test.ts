@@ -12,11 +12,11 @@ beforeEach(prepare)
 test.each([
   ['answers no question', async () => (await show(AlertView, PAGE_CONFIG.ALERT, {}))._bt_left],
   ['types nothing into the parent gate', async () => (await show(ParentAuth, PAGE_CONFIG.PARENT_AUTH, {}))._bt_delete],
-])('the second tap of a double tap %s', async (_, open) => {
+])('a tap before anybody has seen what has come %s; who knows it needs no patience', async (_, open) => {
   const button = await open()
-  await clock.advance(300)
-  expect(() => tap(button)).toThrow('deaf')
   await clock.advance(200)
+  expect(() => tap(button)).toThrow('deaf')
+  await clock.advance(120)
   tap(button)
 })
 

@@ -1,6 +1,6 @@
 import { clock, type Node, pointer } from '../../engine'
 
-/** What has come under a tapping finger isn't meant by it: what it shows now hears taps after half a second, when the finger has paused. */
+/** What has come under a tapping finger isn't meant by it: what it shows now hears taps after a moment, when the finger has paused. */
 export function rest(buttons: Node): void {
   buttons.rests = { since: clock.local, series: pointer.series }
 }
