@@ -9,7 +9,7 @@ export const MatchAIDataManager = {
   async getRandomData(present: readonly string[]): Promise<MeetingClassUser | null> {
     const { gameLevel: level } = ClassmateMeetingUserDataManager.myData
     const draw = (userNames: readonly string[]) =>
-      request<MeetingClassUser>(PROTO.GET_RANDOM_CLASS_AI_USER, { level, userNames })
+      request<MeetingClassUser>(PROTO.GET_RANDOM_CLASS_AI_USER, { level, userNames }, { loading: false })
     const known = [...new Set([...MatchAIDataManager.hasMatchNameList, ...present])]
     let user = await draw(known)
     if (!user || known.includes(user.userName)) {

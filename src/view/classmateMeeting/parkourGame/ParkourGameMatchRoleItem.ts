@@ -1,5 +1,5 @@
 import { played } from '../../../components/played'
-import { load } from '../../../core'
+import { inTime, load } from '../../../core'
 import { clock } from '../../../engine'
 import { rest } from '../../common/rest'
 import type { MeetingClassUser } from '../ClassmateMeetingUserDataManager'
@@ -12,6 +12,9 @@ export enum Relation {
   CLASS,
   UNKNOW,
 }
+
+/** How long a place waits for an answer before it can be asked for again. */
+const PATIENCE = 5000
 
 /** A slot's player is ready, or has left. */
 export const READY = 'ready'
@@ -37,10 +40,16 @@ export class ParkourGameMatchRoleItem extends ParkourGameMatchRoleItemUI {
   /** Until the answer comes the place only looks empty. */
   async startMatch(): Promise<void> {
     this.isEmpty = false
-    const user = await load(this, MatchAIDataManager.getRandomData(this.others))
-    if (!user) return
+    this.btnAdd.mouseEnabled = false
+    const drawn = load(this, MatchAIDataManager.getRandomData(this.others))
+    inTime(PATIENCE, drawn).then(() => {
+      this.btnAdd.mouseEnabled = true
+    })
+    const user = await drawn
+    // whoever has come first stays
+    if (!user || this.data) return
     // two that were drawn at once may be the same: then the page draws again
-    if (this.others.includes(user.userName)) this.isEmpty = !this.data
+    if (this.others.includes(user.userName)) this.isEmpty = true
     else this.updateRole(user, Relation.UNKNOW)
   }
 

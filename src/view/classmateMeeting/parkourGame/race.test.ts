@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Capture, isOpen, PAGE_CONFIG, type PageKey, type PageParams, PROTO } from '../../../core'
 import { built, phoneSays, serverSays, views } from '../../../core/fixture'
-import { comes, opened, pageOf, prepare, show, tapSoon, tips, told } from '../../../core/pageFixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, tips, told, underCover } from '../../../core/pageFixture'
 import { type Class, clock, type Label, type Node, stage, type View } from '../../../engine'
 import { middle, tap, tapAt, tapOn } from '../../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle, Refusal } from '../../../framework'
@@ -431,6 +431,23 @@ test.each([
     expect(new Set(slots.map((slot) => slot.lab_name.text)).size).toBe(4)
     tap(slots[3]!.btnKit)
   }
+})
+
+test('who taps on at "+" draws one opponent, and draws anew when no answer comes; whoever is there first stays', async () => {
+  const answers: ((user: MeetingClassUser) => void)[] = []
+  serverSays({ [PROTO.GET_RANDOM_CLASS_AI_USER]: () => new Promise((answer) => answers.push(answer)) })
+  const page = await show(ParkourGameMatchPanel, PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, {})
+  const second = page.roleBox.getChildAt<ParkourGameMatchRoleItem>(1)
+  tap(second.btnAdd)
+  await tapOn(middle(second.btnAdd), 20)
+  expect([answers.length, underCover()]).toEqual([3, []])
+  await clock.advance(1500)
+  tap(second.btnAdd)
+  answers[3]!(runner(20))
+  await comes(() => second.lab_name.text, '选手20 Lv.1')
+  answers[0]!(runner(21))
+  await clock.advance(500)
+  expect(second.lab_name.text).toBe('选手20 Lv.1')
 })
 
 test.each<[string, PageKey, PageKey, () => Promise<Node>]>([
