@@ -26,7 +26,7 @@ beforeEach(async () => {
     birthday: '2015-03-09',
     isCompleteUser: false,
   })
-  await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userName: '小星星' })
+  await centre.replaceData(E_TYPE_DATA.TYPE_USER_DATA, { userName: '小星星' })
 })
 
 const offline = new mantle.CSDKError('')
@@ -218,6 +218,17 @@ test('a visitor who stands in for a family leaves it its login; who has none kee
   await updateUserInfo({ userName: '王乐乐' })
   await clock.advance(100)
   expect(await saved()).toEqual(family)
+})
+
+test('what was changed on another device since the login is not put back, and nothing good gives way to nothing', async () => {
+  await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userAvatarUrl: 'old.png', age: 8 })
+  const now = { userName: '王乐乐', birthday: '2015-04-10', userAvatarUrl: 'new.png', age: undefined, sex: 0 }
+  await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, now)
+  const asked = serverSays({ [PROTO.UPDATE_USERINFO]: null })
+  await updateUserInfo({ birthday: '2015-4-11' })
+  const [, sent] = asked.mock.calls[0]!
+  expect(sent).toMatchObject({ ...now, birthday: '2015-4-11', age: 8, sex: 2 })
+  expect(login()).toMatchObject(sent)
 })
 
 test('a change of the profile keeps what was left empty', async () => {

@@ -252,3 +252,16 @@ test('after a change of name the page above can be used at once; who taps the av
   await opened('MeHomeModifyFace')
   expect(underCover().slice(atFirst)).toEqual([`${PROTO.ME_USER_INFO}7`, PROTO.ME_SETTINGS_GET_APP_STATE])
 })
+
+test('a slow answer from before a change of the profile doesn’t bring back what was there', async () => {
+  await open()
+  let come!: (user: object) => void
+  const slow = new Promise((resolve) => (come = resolve))
+  serverSays({ [`${PROTO.ME_USER_INFO}7`]: vi.fn(() => new Error()).mockReturnValueOnce(slow as never) })
+  Brio.eventBus.event(EVENT_NAME.FREHS_ME_HOME)
+  await centre.setData(TYPE_USER_DATA, { userName: '王乐乐' })
+  Brio.eventBus.event(EVENT_NAME.FREHS_ME_HOME)
+  come(user)
+  await told('请求用户信息失败')
+  expect(centre.getData(TYPE_USER_DATA, 'userName')).toBe('王乐乐')
+})

@@ -1,6 +1,7 @@
 import '../../../components/VxSkeleton'
 import { Brio, mask } from '../../../bridge'
 import {
+  Answers,
   type Asking,
   closePage,
   E_TYPE_DATA,
@@ -71,6 +72,7 @@ export class Me extends MeUI implements IUIPage {
   private ifNotify = false
   private uploadAvatarTimes = 0
   private userAvatarStatus = 0
+  private readonly users = new Answers()
 
   setPageData(resp: ParamRespOpenUI): void {
     this._box_combo.y *= stretch.y
@@ -79,7 +81,7 @@ export class Me extends MeUI implements IUIPage {
     this.copyModels()
     this.bindEvent()
     logged(this.requestHomeData())
-    Brio.eventBus.on(EVENT_NAME.FREHS_ME_HOME, this, this.updateQuiboData, [{ loading: false }])
+    Brio.eventBus.on(EVENT_NAME.FREHS_ME_HOME, this, this.onProfileChanged)
     Brio.eventBus.on(EVENT_NAME.FRESH_COURSELIST, this, this.renewSubscription)
     centre.regObserver(this, [E_TYPE_DATA.TYPE_USER_DATA, E_TYPE_DATA.TYPE_USER_SETTING])
     this.updateQuiboData()
@@ -212,10 +214,15 @@ export class Me extends MeUI implements IUIPage {
     Object.assign(this, { ifNotify, uploadAvatarTimes, userAvatarStatus })
   }
 
+  private onProfileChanged(): void {
+    this.users.outdate()
+    this.updateQuiboData({ loading: false })
+  }
+
   /** Tells whether all came; who fails has told it already. */
   async updateQuiboData(asking?: Asking): Promise<boolean> {
     const sent = send<UserRecord | null>(PROTO.ME_USER_INFO + userId(), {}, asking)
-    const user = await load(this, sent, { failed: '请求用户信息失败' })
+    const user = await this.users.latest(load(this, sent, { failed: '请求用户信息失败' }))
     if (!user) return false
     await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, user.respData ?? {})
     try {
