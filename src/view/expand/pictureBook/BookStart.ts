@@ -46,25 +46,28 @@ export class BookStart {
   async startRead(book: BookRecord, record: ReadingRecord = {}): Promise<void> {
     this.book = book
     this.record = record
-    if (book.isPaidPerhaps && !(await this.learnWhetherPaid(TRY_AGAIN))) return
-    const { ifCoinUnlock, unlockIntegral: price } = book
-    const unlockType = Number(book.unlockType)
-    const costs = unlockType === UNLOCK_TYPE.GOLDS
-    const comesBySign = unlockType === UNLOCK_TYPE.SIGN
-    if (ifCoinUnlock || (!costs && !comesBySign)) {
-      this.downLoadPictureBookRes()
-    } else if (costs) {
-      const words = `这个绘本需要消耗|${price}金币-#FF8400|才能阅读，`
-      if (coins() < price) this.notice(`${words}点击下方去领取任务吧`, '领取任务', ACTION.EARN_COINS)
-      else this.notice(`${words}确定要解锁吗？`, '解锁', ACTION.UNLOCK)
-    } else {
+    if (!(await this.learnWhetherPaid(TRY_AGAIN))) return
+    if (this.isUnlocked) this.downLoadPictureBookRes()
+    else if (Number(book.unlockType) === UNLOCK_TYPE.GOLDS) this.offer(book.unlockIntegral)
+    else {
       const over = await MySign.isSignExpired()
       if (this.page.destroyed) return
       if (over) {
         book.unlockType = UNLOCK_TYPE.GOLDS
-        await this.startRead(book, record)
+        this.offer(book.unlockIntegral)
       } else this.notice('这个绘本只有|签到-#FF8400|后才能阅读哦', '确定', ACTION.SIGN)
     }
+  }
+
+  private get isUnlocked(): boolean {
+    const { ifCoinUnlock, unlockType } = this.book
+    return ifCoinUnlock || ![UNLOCK_TYPE.GOLDS, UNLOCK_TYPE.SIGN].includes(Number(unlockType))
+  }
+
+  private offer(price: number): void {
+    const words = `这个绘本需要消耗|${price}金币-#FF8400|才能阅读，`
+    if (coins() < price) this.notice(`${words}点击下方去领取任务吧`, '领取任务', ACTION.EARN_COINS)
+    else this.notice(`${words}确定要解锁吗？`, '解锁', ACTION.UNLOCK)
   }
 
   private notice(noticeWord: string, btnLabel: string, type: ACTION): void {
@@ -84,31 +87,34 @@ export class BookStart {
   }
 
   private async requestGoldUnlock(): Promise<void> {
+    if (!(await this.learnWhetherPaid(TRY_AGAIN))) return
+    if (this.isUnlocked || (await this.pay())) this.downLoadPictureBookRes()
+    else await this.learnWhetherPaid()
+  }
+
+  private async pay(): Promise<boolean> {
     const { book } = this
-    book.isPaidPerhaps = true
     const payer = thisUser()
     // paid once, also when the page has closed or the download fails
     const paid = send(PROTO.PICTURE_BOOK_UNLOCK_GLOD, { id: book.id }).then(() => {
-      Object.assign(book, { ifCoinUnlock: true, isPaidPerhaps: false })
+      book.ifCoinUnlock = true
       const golds = coins() - book.unlockIntegral
       if (!payer.destroyed) logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_ASSETS, { golds }))
       return true
     })
-    if (await load(this.page, paid, { failed: '解锁失败' })) this.downLoadPictureBookRes()
-    else await this.learnWhetherPaid()
+    return !!(await load(this.page, paid, { failed: '解锁失败' }))
   }
 
-  /** Whether the server has answered. */
+  /** An answer may have got lost, or another device of the family has paid since. False when the server doesn't say. */
   private async learnWhetherPaid(failed?: string): Promise<boolean> {
+    if (this.isUnlocked) return true
     const { book } = this
     const now = await load(this.page, request<BookRecord>(PROTO.PICUREBOOK_DETAIL, { id: book.id }), { failed })
-    if (!now) return false
-    book.isPaidPerhaps = false
-    if (now.ifCoinUnlock) {
+    if (now?.ifCoinUnlock) {
       book.ifCoinUnlock = true
       refreshAssets()
     }
-    return true
+    return !!now
   }
 
   private downLoadPictureBookRes(): void {

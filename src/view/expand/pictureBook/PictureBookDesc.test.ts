@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO, TRY_AGAIN, ViewUtil } from '../../../core'
-import { built, holdBack, phoneSays, serverSays, views } from '../../../core/fixture'
-import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
+import { built, holdBack, phoneSays, restart, serverSays, views } from '../../../core/fixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, tips, told } from '../../../core/pageFixture'
 import { clock, type Label } from '../../../engine'
 import { middle, tap, tapOn } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
@@ -104,9 +104,14 @@ test('a finger that taps on until the book is open fetches it once', async () =>
 })
 
 test('a book whose payment was only not answered is not paid for again', async () => {
+  let ifCoinUnlock = false
+  const pay = () => {
+    ifCoinUnlock = true
+    throw new Error()
+  }
   const asked = serverSays({
-    [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: new Error(),
-    [PROTO.PICUREBOOK_DETAIL]: { ifCoinUnlock: true },
+    [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: pay,
+    [PROTO.PICUREBOOK_DETAIL]: () => ({ ifCoinUnlock }),
   })
   await open({ unlockType: 2 }, 50)
   await accept()
@@ -117,10 +122,19 @@ test('a book whose payment was only not answered is not paid for again', async (
 
 test('as long as nobody knows whether a book was paid for, it is not offered again', async () => {
   const pay = vi.fn().mockRejectedValue(new Error())
-  serverSays({ [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: pay, [PROTO.PICUREBOOK_DETAIL]: new Error() })
+  serverSays({ [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: pay })
   await open({ unlockType: 2 }, 50)
+  await opened('UnlockAlertView')
+  serverSays({ [PROTO.PICUREBOOK_DETAIL]: new Error() })
+  await accept()
+  await told(TRY_AGAIN)
+  expect(pay).not.toHaveBeenCalled()
+  serverSays({ [PROTO.PICUREBOOK_DETAIL]: {} })
+  await tapSoon(() => page._bt_start)
   await accept()
   await told('解锁失败')
+  tips.mockClear()
+  serverSays({ [PROTO.PICUREBOOK_DETAIL]: new Error() })
   await tapSoon(() => page._bt_start)
   await told(TRY_AGAIN)
   serverSays({ [PROTO.PICUREBOOK_DETAIL]: { ifCoinUnlock: true } })
@@ -128,6 +142,22 @@ test('as long as nobody knows whether a book was paid for, it is not offered aga
   await opened('ProgressView')
   expect(pay).toHaveBeenCalledTimes(1)
 })
+
+test.each(['its page', 'the question', 'a restart'])(
+  'what the phone pays for while the tablet shows %s is not paid for again',
+  async (shown) => {
+    const pay = vi.fn()
+    serverSays({ [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: pay })
+    await open({ unlockType: 2 }, 50)
+    await opened('UnlockAlertView')
+    if (shown === 'its page') await tapSoon(() => pageOf(UnlockAlertView)._bt_close)
+    serverSays({ [PROTO.PICUREBOOK_DETAIL]: { ifCoinUnlock: true } })
+    if (shown === 'a restart') await restart()
+    await tapSoon(() => (shown === 'the question' ? pageOf(UnlockAlertView)._bt_ok : pageOf(PictureBookDesc)._bt_start))
+    await opened('ProgressView')
+    expect(pay).not.toHaveBeenCalled()
+  },
+)
 
 test('a package that would leave its folder is not fetched', async () => {
   await open({ unlockType: 1, pictureBookResourceCode: '/../../app' })

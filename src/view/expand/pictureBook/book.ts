@@ -45,8 +45,6 @@ export interface BookRecord {
   unlockIntegral: number
   /** This child has it already. */
   ifCoinUnlock: boolean
-  /** The answer to a payment is missing. */
-  isPaidPerhaps?: boolean
   pictureBookResourceUrl: string
   /** Names the folder of the package. */
   pictureBookResourceCode: string
