@@ -1,6 +1,6 @@
 import { Brio } from '../../../bridge'
 import { played } from '../../../components/played'
-import { Answers, handBackCourseResult, load, switchPage, TRY_AGAIN, VideoManager } from '../../../core'
+import { Answers, handBackCourseResult, isCovered, load, switchPage, TRY_AGAIN, VideoManager } from '../../../core'
 import { classes, ease, type Node, Script, tween } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { deliver } from '../../common/deliver'
@@ -48,6 +48,9 @@ export class MapScript extends Script {
   private moveComplete = true
   private hasPlayGame = false
   private nurseryUrl?: string
+  private videosAsked?: Promise<void>
+  /** The start video is to play by itself. Whoever goes on before its address is there does without. */
+  private isVideoDue = false
   private unlocks = 0
   private isShown = false
   private readonly maps = new Answers()
@@ -63,7 +66,7 @@ export class MapScript extends Script {
   setPageData(param: ParamRespOpenUI): void {
     this.pageParam = param
     const { btnBack, spiritSk } = this.owner
-    btnBack.on('click', this, () => AdvanceTestManager.exit(param))
+    btnBack.on('click', this, this.leave)
     for (const item of this.items) {
       if (item.isBox) item.setRewardMapData(REWARD.NONE)
       else item.setMapData()
@@ -77,6 +80,11 @@ export class MapScript extends Script {
 
   override onDisable(): void {
     mantle.stopMusic()
+  }
+
+  private leave(): void {
+    this.isVideoDue = false
+    AdvanceTestManager.exit(this.pageParam)
   }
 
   /** Whose pet still grows may look at the map. */
@@ -96,7 +104,7 @@ export class MapScript extends Script {
     bus.on(SPIRIT_MOVE_ONCE, this, this.spiritMoveOnce)
     bus.on(SPIRIT_MOVE_COMPLETE, this, this.spMoveComplete)
     bus.on(PLAY_SHOW_SEED, this, this.playSeedMove)
-    this.reqVedioUrl()
+    this.videosAsked = this.reqVedioUrl()
     this.ask()
   }
 
@@ -143,7 +151,7 @@ export class MapScript extends Script {
       if (second) box.setRewardMapData(second.rewardStatus, second.id)
     }
     this.initGuide(map)
-    if (map.isGuideVideo && !this.hasPlayGame) this.openVideo()
+    if (map.isGuideVideo && !this.hasPlayGame) this.startVideo()
   }
 
   private initSpiritPos(map: GrowMap): void {
@@ -200,11 +208,22 @@ export class MapScript extends Script {
   // ---- video
 
   private async reqVedioUrl(failed?: string): Promise<void> {
-    const videos = await load(this, getVideos(), { failed })
-    this.nurseryUrl = videos?.nurseryUrl
+    // only who has tapped waits for it
+    const videos = await load(this, getVideos({ loading: !!failed }), { failed })
+    this.nurseryUrl ??= videos?.nurseryUrl
+  }
+
+  private async startVideo(): Promise<void> {
+    this.isVideoDue = true
+    await this.videosAsked
+    if (!this.nurseryUrl) await this.reqVedioUrl()
+    if (!this.isVideoDue || this.destroyed || isCovered(this.pageParam)) return
+    this.isVideoDue = false
+    this.openVideo()
   }
 
   private async onVideoClick(): Promise<void> {
+    this.isVideoDue = false
     if (!this.nurseryUrl) await this.reqVedioUrl(TRY_AGAIN)
     if (!this.destroyed) this.openVideo()
   }
@@ -231,6 +250,7 @@ export class MapScript extends Script {
   // ---- the walk, place by place
 
   SpiritMoveStart(index: number): void {
+    this.isVideoDue = false
     this.owner.itemBox.mouseEnabled = false
     this.moveComplete = false
     this.targetIndex = index

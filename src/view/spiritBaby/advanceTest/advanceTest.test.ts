@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
-import { isOpen, PAGE_CONFIG, TRY_AGAIN } from '../../../core'
+import { isOpen, openPage, PAGE_CONFIG, TRY_AGAIN } from '../../../core'
 import { expectCourseResult } from '../../../core/courseResult'
 import { built, serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, show, tapSoon, tips, told } from '../../../core/pageFixture'
@@ -182,6 +182,39 @@ test.each([
   await comes(() => page.spiritSk.visible, true)
   await clock.advance(100)
   expect(built.slice(1)).toEqual(played)
+})
+
+type Answer = (videos: object) => void
+
+test.each<[string, (page: AdvanceTestMap1UI, first: Answer) => unknown, string[]]>([
+  ['by itself', () => {}, ['ProgressView']],
+  ['though the first answer got lost', (_, first) => first(new Error('offline')), ['ProgressView']],
+  ['once, for who has tapped its button', (page) => tap(page.btnVideo), ['ProgressView']],
+  ['not for who has gone on to a lesson', (page) => tap(slots(page)[0]!), []],
+  ['not for who is on the way back', (page) => tap(page.btnBack), []],
+  ['not over another page', () => openPage(PAGE_CONFIG.EYE_PROTECT), ['EyeProtectView']],
+])('a start video whose address comes after the map plays %s', async (_, meanwhile, opened) => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  AdvanceTestManager.beforeEnterPage = undefined
+  const answers: Answer[] = []
+  const { page } = await openMap(
+    { ...mapWith([UNLOCK]), isGuideVideo: true },
+    {
+      [P.GET_SPIRIT_GROW_UP_VIDEO]: () => new Promise((answer) => answers.push(answer)),
+      // the ways on are long
+      [P.SPIRIT_GROW_UP_START_GAME]: new Promise(() => {}),
+      [P.ENTERSPRITE]: new Promise(() => {}),
+    },
+  )
+  await comes(() => page.spiritSk.visible, true)
+  meanwhile(page, answers[0]!)
+  await clock.advance(1000)
+  for (const answer of answers) {
+    answer({ nurseryUrl: 'start.mp4' })
+    await clock.advance(1000)
+    await mantle.closeUI(PAGE_CONFIG.PROGRESS_VIEW).catch(() => {})
+  }
+  expect(built.slice(1)).toEqual(opened)
 })
 
 test('a figure answers where its body is, and not below', async () => {

@@ -1,4 +1,4 @@
-import type { ChapterResource } from '../../../core'
+import type { Asking, ChapterResource } from '../../../core'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
 import { ask } from '../requests'
 
@@ -48,7 +48,8 @@ export const getCurrentMap = () => ask<{ mapCode: string }>(P.GET_SPIRIT_GROW_UP
 export const getMap = () => ask<GrowMap>(P.GET_SPIRIT_GROW_UP_MAP_DATA)
 export const openNextMap = () => ask<boolean>(P.SPIRIT_GROW_UP_NEXT_MAP)
 export const unlockLevels = () => ask(`${P.SPIRIT_GROW_UP_UNLOCK}/true`)
-export const getVideos = () => ask<{ nurseryUrl?: string; primaryUrl?: string }>(P.GET_SPIRIT_GROW_UP_VIDEO)
+export const getVideos = (asking?: Asking) =>
+  ask<{ nurseryUrl?: string; primaryUrl?: string }>(P.GET_SPIRIT_GROW_UP_VIDEO, {}, asking)
 export const startLevel = (level: { id: number }) =>
   ask<{ chapterInfo: { resourceCode: string; courseVersion: string } }>(P.SPIRIT_GROW_UP_START_GAME, level)
 export const endLevel = (end: LevelEnd) => ask(P.SPIRIT_GROW_UP_PLAY_END, end)
