@@ -8,6 +8,7 @@ import {
   EVENT_NAME,
   EventTrackingManager,
   load,
+  PAGE_CONFIG,
   type PageParams,
   PROTO,
   request,
@@ -67,6 +68,10 @@ const DRIVER = 'aly_oss'
 const soundRecording = (type: RECORDING) =>
   ask<{ returnCode: number; savePath: string; duration: number }>('soundRecording', { type })
 
+const silence = () => soundRecording(RECORDING.STOP).catch(console.error)
+/** A slow phone has begun for a page that was gone by then. */
+let isStray = false
+
 const UPLOAD_FAILED = '录音上传失败'
 const toast = (content: string) => ViewUtil.toast({ content, showTime: 500 })
 
@@ -84,6 +89,8 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
 
   /** Starts that the shell has not answered yet. */
   private starting = 0
+  /** A stop came before a slow phone had begun. */
+  private stoppedEarly = false
   private recording = false
   private handingIn = false
   private waves = 0
@@ -107,7 +114,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   override onPageClose(): void {
     clock.clear(this, this.onStopRecord)
     // nobody else would turn the microphone off
-    if (this.microphoneOn) soundRecording(RECORDING.STOP).catch(console.error)
+    if (this.microphoneOn) silence()
     mantle.stopAllSound()
     mantle.stopMusic()
   }
@@ -151,13 +158,21 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     // the task would be read on into the recording
     mantle.stopMusic()
     this.starting++
+    this.stoppedEarly = false
     const { returnCode } = await soundRecording(RECORDING.START)
     this.starting--
+    if (returnCode === 0) isStray = this.destroyed
+    // the next page may record by now, or be about to
+    if (isStray && !mantle.getPage<Flip_Platform>(PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI)?.mPageNode?.microphoneOn) {
+      isStray = false
+      silence()
+    }
     if (returnCode !== 0 || this.destroyed) return
     clock.once(LONGEST, this, this.onStopRecord)
     this.recording = true
     this.showRecorder(true)
     rest(this._box_right)
+    if (this.stoppedEarly) await this.onStopRecord()
   }
 
   private get microphoneOn(): boolean {
@@ -167,6 +182,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   private async onStopRecord(): Promise<void> {
     EventTrackingManager.clickFanZhuanJiangTaiStopRecord()
     const { returnCode, savePath, duration } = await soundRecording(RECORDING.STOP)
+    this.stoppedEarly = returnCode !== 0 && this.starting > 0
     if (returnCode !== 0 || this.destroyed) return
     clock.clear(this, this.onStopRecord)
     this.recording = false
