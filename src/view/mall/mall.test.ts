@@ -10,6 +10,7 @@ import { AlertView } from '../common/AlertView'
 import { passGate } from '../common/fixture'
 import { ParentAuth } from '../common/ParentAuth'
 import { CLIENT_ORDER_TYPE, type Goods, PAY_SUCCESS, type Spec } from '../common/shop/goods'
+import { Me } from '../me/meHome/Me'
 import { PayBindPhone } from '../pay/PayBindPhone'
 import type { AddressListItem } from './AddressListItem'
 import { MallAddressPanel } from './MallAddressPanel'
@@ -132,6 +133,20 @@ test.each<[string, PageKey, (home: MallHome) => Node, isVisitor?: boolean]>([
   await login(isVisitor)
   tap(buttonOf(await mall()))
   await opened(PAGE_CONFIG[key].page)
+})
+
+test.each([
+  ['MALL_HOME', 'ME'],
+  ['ME', 'MALL_HOME'],
+] as const)('who has come from %s to %s is led back', async (from, to) => {
+  Object.assign(views, { MallHome, Me })
+  const ways = { MALL_HOME: () => pageOf(MallHome).boxUser, ME: () => pageOf(Me)._img_subscribe }
+  const areOpen = () => [from, to].map((key: PageKey) => isOpen(PAGE_CONFIG[key]))
+  await mantle.openUI(PAGE_CONFIG[from])
+  await tapSoon(ways[from])
+  await comes(areOpen, [true, true])
+  await tapSoon(ways[to])
+  await comes(areOpen, [true, false])
 })
 
 test('an empty shop says so, and a payment is confirmed', async () => {

@@ -4,6 +4,7 @@ import {
   closePage,
   E_TYPE_DATA,
   GlobalDataCenter,
+  isOpen,
   openPage,
   PAGE_CONFIG,
   switchPage,
@@ -63,6 +64,8 @@ export class ShopPage extends View {
 
   private clickBoxUser(): void {
     if (isVisitor()) switchPage({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN)
+    // who comes from the user centre goes back to it
+    else if (isOpen(PAGE_CONFIG.ME)) closePage(this)
     else ViewUtil.showMe()
   }
 

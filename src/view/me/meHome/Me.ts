@@ -110,7 +110,7 @@ export class Me extends MeUI implements IUIPage {
     this._bt_service.on('click', this, this.askService)
     this._box_combo.on('click', this, this.onStepBoxClick)
     this._img_user.on('click', this, this.onModifyFace)
-    this._img_subscribe.on('click', this, () => openPage(PAGE_CONFIG.MALL_HOME))
+    this._img_subscribe.on('click', this, this.goToShop)
     this._bt_notice.on('click', this, () => openPage(PAGE_CONFIG.ME_HOME_NOTICE_VIEW))
   }
 
@@ -118,6 +118,12 @@ export class Me extends MeUI implements IUIPage {
     mantle.stopAllSound()
     this.hideAni()
     if (!(await openPage(page)) && !isOpen(page)) this.showAni()
+  }
+
+  /** Who comes from the shop goes back to it. */
+  private goToShop(): void {
+    if (isOpen(PAGE_CONFIG.MALL_HOME)) closePage(this)
+    else openPage(PAGE_CONFIG.MALL_HOME)
   }
 
   private async askService(): Promise<void> {
