@@ -4,6 +4,7 @@ import {
   CUtils,
   closePage,
   closePages,
+  EVENT_NAME,
   EventTrackingManager,
   isOpen,
   load,
@@ -11,6 +12,7 @@ import {
   type PageParams,
   reasonOr,
   TRY_AGAIN,
+  thisUser,
   ViewUtil,
 } from '../../core'
 import { clock, ease, type Node, Timeline, tween } from '../../engine'
@@ -24,6 +26,7 @@ import { isReduced, yuan } from '../common/shop/money'
 import { underWay } from '../common/underWay'
 import { atApple, payAtApple } from './atApple'
 import { PayPanelUI } from './layouts/PayPanelUI'
+import { moneyComes } from './moneyComes'
 import { createOrder, isPaid, type Order, type Provider, preparePayment } from './orders'
 import { buyer, PAY_TYPE, Pay, reportPaid } from './Pay'
 import { forgetPurchase, notePayment, type Payment, paidBefore } from './paidBefore'
@@ -35,9 +38,8 @@ declare module '../../core/PageConfig' {
   }
 }
 
-/** How often the server is asked whether the money has come, and how long it may rest in between. */
-const POLLS = 6
-const POLL_REST = 2000
+/** How long after a return to the app the phone may take to tell how the payment went. */
+const SILENCE = 3000
 
 const names = {
   [PAY_TYPE.WECHAT]: 'WeChatPay',
@@ -57,7 +59,11 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   private params!: PageParams['PAY_PANEL']
   private data!: PayData
   private caller: PageCallback = {}
-  private paying = false
+  /** The attempt under way. */
+  private trying?: () => Promise<void>
+  /** Given to the phone, which has yet to tell how it went. */
+  private untold?: Payment
+  private returns = 0
   private readonly turning = new Timeline()
     .to(this.loadingIcon, { rotation: 360 }, 1000)
     .to(this.loadingIcon, { rotation: 0 }, 1)
@@ -78,7 +84,9 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 300),
     )
     rest(this)
-    if (paying) this.attempt(() => this.awaitMoney(paying))
+    this.untold = paying
+    this.askQuietly()
+    Brio.eventBus.on(EVENT_NAME.FRONT_GROUND, this, this.askQuietly, [SILENCE])
     this.awaitApple()
   }
 
@@ -119,12 +127,13 @@ export class PayPanel extends PayPanelUI implements IUIPage {
 
   /** A second tap must not buy twice. */
   private async attempt(pay: () => Promise<void>): Promise<void> {
-    if (this.paying) return
-    this.paying = true
+    if (this.trying) return
+    this.trying = pay
+    this.untold = undefined
     try {
       await pay()
     } finally {
-      this.paying = false
+      if (this.trying === pay) this.trying = undefined
     }
   }
 
@@ -147,14 +156,31 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     const paying = { order, type }
     Object.assign(this.params, { callPage: undefined, callback: undefined, paying })
     await notePayment(this.data, paying)
+    this.untold = paying
     const { goodsThingData, appleProductId } = this.data
-    try {
-      await Pay.instance().pay({ type, orderInfo: prepared.respData, ...buyer(goodsThingData), appleProductId })
-    } catch {
-      this.close()
-      return
-    }
-    await this.awaitMoney(paying)
+    const payment = { type, orderInfo: prepared.respData, ...buyer(goodsThingData), appleProductId }
+    const done = await Pay.instance()
+      .pay(payment)
+      .catch(() => null)
+    // a late answer may find the buyer at the next payment
+    const isLast = this.untold === paying
+    if (isLast) this.untold = undefined
+    if (done) await this.awaitMoney(paying)
+    else if (isLast) this.close()
+  }
+
+  /** Phones tell nothing of a buyer who comes back by the app switcher, paid or not: after some patience the attempt is over. */
+  private async askQuietly(patience = 0): Promise<void> {
+    const { untold } = this
+    if (!untold) return
+    const own = ++this.returns
+    const user = thisUser()
+    const isOfUse = () => this.untold === untold && this.returns === own && !user.destroyed
+    await new Promise<void>((next) => clock.once(patience, untold, next))
+    if (!isOfUse()) return
+    this.trying = undefined
+    const ask = () => isPaid(untold.order.orderNum, { loading: false }).catch(() => false)
+    if (await moneyComes(ask, isOfUse)) await this.arrived(untold)
   }
 
   private createOrder(): Promise<Order | undefined> {
@@ -174,14 +200,10 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     // the shell may close all pages before it answers, or now: the order is seen through all the same
     if (!this.destroyed) this.showLoading()
     try {
-      for (let asked = 1; ; asked++) {
-        if (await isPaid(order.orderNum)) break
-        if (asked === POLLS) {
-          this.endWaiting()
-          this.showFailAlert()
-          return
-        }
-        await new Promise<void>((next) => clock.once(POLL_REST, order, next))
+      if (!(await moneyComes(() => isPaid(order.orderNum)))) {
+        this.endWaiting()
+        this.showFailAlert()
+        return
       }
     } catch {
       this.endWaiting()

@@ -1,5 +1,14 @@
 import { Brio } from '../../bridge'
-import { ChannelManager, type CONST_ORDERTYPE, E_TYPE_DATA, GlobalDataCenter, PROTO, request, send } from '../../core'
+import {
+  type Asking,
+  ChannelManager,
+  type CONST_ORDERTYPE,
+  E_TYPE_DATA,
+  GlobalDataCenter,
+  PROTO,
+  request,
+  send,
+} from '../../core'
 import { PAY_TYPE } from './Pay'
 
 const methods = {
@@ -40,5 +49,5 @@ export function createOrder(
 export const preparePayment = (provider: Provider, orderNum: string) =>
   send(PROTO.ORDER_UNIFIED_ORDER_PAY, { method: methods[provider], orderNum })
 
-export const isPaid = async (orderNum: string): Promise<boolean> =>
-  Number(await request(`${PROTO.ORDER_GET_ORDER_IS_PAID}/${orderNum}`, { orderNum })) === 1
+export const isPaid = async (orderNum: string, asking?: Asking): Promise<boolean> =>
+  Number(await request(`${PROTO.ORDER_GET_ORDER_IS_PAID}/${orderNum}`, { orderNum }, asking)) === 1

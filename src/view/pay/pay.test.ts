@@ -12,7 +12,7 @@ import {
   ViewUtil,
 } from '../../core'
 import { built, phoneSays, restart, serverSays, views } from '../../core/fixture'
-import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../core/pageFixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, told, underCover } from '../../core/pageFixture'
 import { type Class, clock, type View } from '../../engine'
 import { middle, tap, tapAt, write } from '../../engine/display/testing'
 import { E_UI_TYPE, mantle } from '../../framework'
@@ -108,6 +108,8 @@ const shop = (paidAt: number, more = {}) => {
 const never = new Promise(() => {})
 const questions = (asked: ReturnType<typeof shop>) =>
   asked.mock.calls.filter(([path]) => path.startsWith(PROTO.ORDER_GET_ORDER_IS_PAID)).length
+/** Questions for which the buyer had to wait. */
+const covered = () => underCover().filter((path) => path.startsWith(PROTO.ORDER_GET_ORDER_IS_PAID)).length
 const paid = vi.fn()
 const listHears = vi.fn()
 const payments = (native: ReturnType<typeof phoneSays>) =>
@@ -136,16 +138,13 @@ test('after each restart in the middle of a payment the last order is seen throu
     [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A2`]: true,
   })
   phoneSays({ pay: never })
-  views.AlertView = AlertView
   const { page, heard } = await openPanel(data({ goodsThingData: parcel, addressId: 5 }))
   tap(page.btnAliPaySimple)
   await clock.advance(50)
   await restart()
   const back = pageOf(PayPanel)
   await clock.advance(11_000)
-  expect([questions(asked), back.loadingBox.visible]).toEqual([6, false])
-  tap(pageOf(AlertView)._bt_left)
-  await clock.advance(600)
+  expect([questions(asked), covered()]).toEqual([6, 0])
   tap(back.btnAliPaySimple)
   await clock.advance(50)
   await restart()
@@ -258,6 +257,74 @@ test.each([
   await clock.advance(11_000)
   await told(text)
   expect(paid).not.toHaveBeenCalled()
+})
+
+/** To the app, by the phone's switcher: the provider's app has not been told, and the phone tells nothing. */
+const switchBack = (ms: number) => {
+  Brio.eventBus.event(EVENT_NAME.FRONT_GROUND)
+  return clock.advance(ms)
+}
+
+test.each([
+  ['has paid', 3, 3],
+  ['has not paid', 99, 6],
+])('a buyer who %s comes back by the app switcher, and waits for nothing', async (_, paidAt, asks) => {
+  const asked = shop(paidAt)
+  const native = phoneSays({ pay: never })
+  const { page, heard } = await openPanel(data())
+  tap(page.btnWeChatSimple)
+  await clock.advance(50)
+  await switchBack(2800)
+  tap(page.btnAliPaySimple)
+  // a glance, then back to the password
+  await switchBack(2800)
+  expect([payments(native), questions(asked)]).toEqual([1, 0])
+  await switchBack(14_000)
+  const hasPaid = paidAt === asks
+  expect([questions(asked), covered(), heard.mock.calls.length]).toEqual([asks, 0, Number(hasPaid)])
+  expect(isOpen(PAGE_CONFIG.PAY_PANEL)).toBe(!hasPaid)
+  if (hasPaid) return
+  await switchBack(3100)
+  expect(questions(asked)).toBe(7)
+  tap(page.btnAliPaySimple)
+  await clock.advance(50)
+  expect(payments(native)).toBe(2)
+})
+
+test.each([
+  ['done', 1, false, 1, false],
+  ['done', 1, true, 1, false],
+  ['cancelled', 2, false, 0, false],
+  ['cancelled', 2, true, 0, true],
+])('a phone that says "%s" (%i) late, under the next payment: %s', async (_, code, again, told, stays) => {
+  shop(3)
+  const answerLate = latePhone()
+  const { page, heard } = await openPanel(data())
+  tap(page.btnWeChatSimple)
+  await clock.advance(50)
+  await switchBack(3100)
+  phoneSays({ pay: never })
+  if (again) tap(page.btnAliPaySimple)
+  await clock.advance(50)
+  answerLate({ code })
+  await clock.advance(10_000)
+  expect([heard.mock.calls.length, isOpen(PAGE_CONFIG.PAY_PANEL)]).toEqual([told, stays])
+})
+
+test.each([
+  ['who has left hears', 42, 3, 1],
+  ['of another family hears nothing', 43, 0, 0],
+])('a buyer %s of the money that comes after a return by the app switcher', async (_, userId, asks, told) => {
+  const asked = shop(3)
+  phoneSays({ pay: never })
+  const { page, heard } = await openPanel(data())
+  tap(page.btnWeChatSimple)
+  await clock.advance(50)
+  await switchBack(1000)
+  await leave()
+  await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId })
+  await clock.advance(14_000)
+  expect([questions(asked), heard.mock.calls.length]).toEqual([asks, told])
 })
 
 test('a payment counts once the server has the money', async () => {
