@@ -1,9 +1,7 @@
 import { clock } from '../engine/common'
-import type { SettingRecord } from './models/SettingData'
 import { openPage } from './openPage'
 import { isOpen } from './openPages'
 import { PAGE_CONFIG, type PageKey } from './PageConfig'
-import { Storage } from './Storage'
 import { LOCAL_PATH_ABSLUTE } from './vocabulary'
 
 export const TIME = {
@@ -43,22 +41,5 @@ export class NoticeCountDown {
     }
     console.debug('显示护眼界面')
     openPage(PAGE_CONFIG.EYE_PROTECT, { countDownTime: TIME.TIME_EYE_PROTECT })
-  }
-
-  /** The cache check that follows the first settings. */
-  async init({ cacheNotification }: Partial<SettingRecord>): Promise<void> {
-    if (cacheNotification !== true) return
-    const reply = await Storage.instance.getMemory(PATH_CLEAR_CACHE).catch(() => null)
-    const total = sum(reply?.value ?? [])
-    if (total <= GIB) return
-    openPage(PAGE_CONFIG.ME_SETTING_CACHE_NOTICE, {
-      pathCache: PATH_CLEAR_CACHE,
-      totalCache: this.formatByteToGb(total),
-    })
-  }
-
-  formatByteToGb(byte?: number): string | undefined {
-    if (!byte) return '0'
-    return byte > GIB ? (byte / GIB).toFixed(2) : undefined
   }
 }

@@ -95,6 +95,7 @@ test.each([
   await GlobalDataCenter.instance.replaceData(TYPE_USER_SETTING, {})
   await GlobalDataCenter.instance.setData(TYPE_LOGIN_DATA, { userId: 1 })
   built.length = 0
+  await Brio.rmLocalData('lastClearCacheTime')
   phoneSays({ storage: { code: 1, value: [GIB, GIB, 0] } })
   const manager = new NoticeManager()
   await ask(manager)
@@ -118,4 +119,22 @@ test('a full cache is told once a day', async () => {
   calls.mockClear()
   await manager.cacheClearNotice()
   expect(calls).not.toHaveBeenCalled()
+  await mantle.closeUI(PAGE_CONFIG.ME_SETTING_CACHE_NOTICE)
+  // the next start
+  await settings({ cacheNotification: true })
+  await clock.advance(100)
+  expect(built).toEqual(['CacheClearNoticeView'])
+})
+
+test('the lessons wait with what opens by itself for the notice of the start', async () => {
+  await Brio.rmLocalData('lastClearCacheTime')
+  phoneSays({ storage: { code: 1, value: [GIB, GIB, 0] } })
+  const manager = await settings({ cacheNotification: true })
+  const over = vi.fn()
+  const check = manager.cacheClearNotice().then(over)
+  await clock.advance(100)
+  expect([built, over.mock.calls.length]).toEqual([['CacheClearNoticeView'], 0])
+  const { callback } = PAGE_CONFIG.ME_SETTING_CACHE_NOTICE.params as { callback: () => void }
+  callback()
+  await check
 })

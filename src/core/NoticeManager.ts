@@ -42,6 +42,7 @@ export class NoticeManager {
   private _getSettingCount = 0
   /** The first settings of a start are followed by a check of the cache. */
   private checksCache = true
+  private cacheCheck?: Promise<void>
 
   constructor() {
     instances.noticeManager = this
@@ -90,7 +91,7 @@ export class NoticeManager {
   /** Runs before the new settings are taken over, so that the old ones can be compared. */
   modifyNotice(param: SettingsVO): void {
     if (this._getSettingCount === 0) return
-    if (this._getSettingCount === 1 && this.checksCache) logged(this._noticeCountDown.init(param))
+    if (this._getSettingCount === 1 && this.checksCache) logged(this.cacheClearNotice(param))
     const { hasInit, eyeProtect } = this._settingsVo
     // what was set before the first load has armed nothing
     if (param.eyeProtect === undefined || (hasInit && param.eyeProtect === eyeProtect)) return
@@ -139,9 +140,16 @@ export class NoticeManager {
     })
   }
 
-  /** At most one notice a day. Resolves when there is nothing (more) to tell. */
-  async cacheClearNotice(): Promise<void> {
-    if (this._settingsVo.cacheNotification !== true) return
+  /** At most one notice a day. Resolves when there is nothing (more) to tell, also for who asks while it is open. */
+  async cacheClearNotice({ cacheNotification }: SettingsVO = this._settingsVo): Promise<void> {
+    if (cacheNotification !== true) return
+    this.cacheCheck ??= this.checkCache().finally(() => {
+      this.cacheCheck = undefined
+    })
+    await this.cacheCheck
+  }
+
+  private async checkCache(): Promise<void> {
     if ((await readLocalData(LAST_NOTICE)) === today()) return
     const reply = await Storage.instance.getMemory(PATH_CLEAR_CACHE).catch(() => null)
     const total = Math.round((sum(reply?.value ?? []) / GIB) * 100) / 100

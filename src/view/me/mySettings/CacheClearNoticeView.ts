@@ -34,10 +34,13 @@ export class CacheClearNoticeView extends CacheClearNoticeViewUI implements IUIP
     resp.pagePrepared()
   }
 
+  override onPageClose(): void {
+    this.param.callback?.()
+  }
+
   private async clear(): Promise<void> {
     ViewUtil.showLoading()
     const cleared = await clearFolders(this.param.pathCache ?? [])
-    this.param.callback?.()
     ViewUtil.tips({ content: cleared ? '清理缓存成功' : '清理缓存失败，请进入用户中心手动清理' })
     ViewUtil.hideLoading()
     this.close()
@@ -45,7 +48,6 @@ export class CacheClearNoticeView extends CacheClearNoticeViewUI implements IUIP
 
   private leave(): void {
     this.mouseEnabled = false
-    this.param.callback?.()
     tween.to(this._img_box, { centerY: -stage.height }, TIME, ease.linear, () => this.close())
   }
 

@@ -176,6 +176,13 @@ test.each([
   expect(sent.mock.calls.some(([action]) => action === 'storage')).toBe(clears)
 })
 
+test('who waits for the cache prompt goes on also when the phone has had all pages closed', async () => {
+  const callback = vi.fn()
+  await show(CacheClearNoticeView, PAGE_CONFIG.ME_SETTING_CACHE_NOTICE, { callback, pathCache: [], totalCache: 2 })
+  await mantle.closeAllUI()
+  expect(callback).toHaveBeenCalledOnce()
+})
+
 const rest = () => show(EyeProtectView, PAGE_CONFIG.EYE_PROTECT, { countDownTime: TIME.TIME_EYE_PROTECT })
 
 test('the rest counts only while the app is seen, and closes the gate with it', async () => {
