@@ -4,6 +4,7 @@ import {
   ACTION_BACK,
   CUtils,
   E_TYPE_DATA,
+  EVENT_NAME,
   GlobalDataCenter,
   LOGIN_RESULT,
   PAGE_CONFIG,
@@ -184,6 +185,37 @@ test('an old app is offered the new one, which is installed; who then declines m
   // the main pages have their music
   expect(GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_STATUS, 'openningVideoEnd')).toBe(true)
 })
+
+test.each([
+  ['', false],
+  [' that must be had', true],
+])(
+  'who comes back without an update%s, which an iPhone sells elsewhere, can ask for it again',
+  async (_, forceUpdate) => {
+    serverSays({ [PROTO.CHECK_APP_UPDATE]: { versionNumber: '2', downloadUrl: 'app.apk', forceUpdate } })
+    await open({ phone: true })
+    await comes(() => page._box_app_update.visible, true)
+    fromShell('launch', {})
+    const comeBack = () => Brio.eventBus.event(EVENT_NAME.FRONT_GROUND)
+    const shown = () =>
+      [page._btn_update, page._btn_un_update, page._img_app_update_tips, page._progress_app_update].map(
+        ({ visible }) => visible,
+      )
+    for (const times of [1, 2]) {
+      tap(page._btn_update)
+      await comes(() => sent('download').length, times)
+      expect(shown()).toEqual([false, false, false, true])
+      comeBack()
+      expect(shown()).toEqual([true, !forceUpdate, true, false])
+      await clock.advance(600)
+    }
+    result('apk', START)
+    comeBack()
+    expect(shown()).toEqual([false, false, false, true])
+    result('apk', COMPLETE)
+    expect(shown()).toEqual([true, !forceUpdate, false, true])
+  },
+)
 
 test('new modules are fetched and the app starts anew; then the login follows at once', async () => {
   const kept = { name: 'other', version: '1' }

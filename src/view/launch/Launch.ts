@@ -83,6 +83,8 @@ export class Launch extends LaunchUI implements IUIPage {
   private progress = 0
   private progressBegan = 0
   private dragFrom = 0
+  /** The phone has begun to download the app. On an iPhone "update now" leads to a shop for apps instead. */
+  private isDownloading = false
   private hasPackage = false
 
   setPageData(resp: ParamRespOpenUI, { isBack }: PageParams['LAUNCH']): void {
@@ -161,6 +163,7 @@ export class Launch extends LaunchUI implements IUIPage {
     this._box_desc.on('press', this, this.startScroll)
     this._box_desc.on('release', this, this.endScroll)
     this._box_desc.on('leave', this, this.endScroll)
+    Brio.eventBus.on(EVENT_NAME.FRONT_GROUND, this, () => this.isDownloading || this.showDownload(false))
     if (!forceUpdate) return
     this._btn_un_update.visible = false
     this._btn_update.centerX = 0
@@ -193,11 +196,20 @@ export class Launch extends LaunchUI implements IUIPage {
       this.install()
       return
     }
-    this._btn_un_update.visible = false
-    this._btn_update.visible = false
-    this._img_app_update_tips.visible = false
-    this._progress_app_update.visible = true
+    this.showDownload(true)
     this.startModuleUpdate()
+  }
+
+  /** In place of the choice. */
+  private showDownload(visible: boolean): void {
+    this.showButtons(!visible)
+    this._img_app_update_tips.visible = !visible
+    this._progress_app_update.visible = visible
+  }
+
+  private showButtons(visible: boolean): void {
+    this._btn_update.visible = visible
+    this._btn_un_update.visible = visible && !this.appUpdater!.updateInfo.appUpdateInfo!.forceUpdate
   }
 
   startModuleUpdate(): void {
@@ -210,6 +222,8 @@ export class Launch extends LaunchUI implements IUIPage {
     const failure = failures[action]
     if (failure) this.onFailure(action, failure)
     else if (type === 'apk') {
+      if (!this.isDownloading) this.showDownload(true)
+      this.isDownloading = true
       if (action === ACTION_BACK.PROGRESS) this.showAppProgress(progress)
       if (action !== ACTION_BACK.COMPLETE) return
       EventTrackingManager.updateVersionFinished()
@@ -225,8 +239,7 @@ export class Launch extends LaunchUI implements IUIPage {
   /** The phone asks the parent once more, who may decline and then choose again. */
   private install(): void {
     this.hasPackage = true
-    this._btn_update.visible = true
-    this._btn_un_update.visible = !this.appUpdater!.updateInfo.appUpdateInfo!.forceUpdate
+    this.showButtons(true)
     Brio.callNative('install')
   }
 
