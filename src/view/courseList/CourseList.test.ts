@@ -4,11 +4,12 @@ import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG,
 import { built, EmptyPage, engine, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, underCover } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
-import { draw, finger, tap, tapAt } from '../../engine/display/testing'
+import { drag, draw, finger, tap, tapAt, tapOn } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import type { CardCourse } from '../cards/CardCourse'
 import type { Lesson } from '../cards/lesson'
 import { AlertView } from '../common/AlertView'
+import { forgetLastPlace } from '../common/lastPlace'
 import { CourseList } from './CourseList'
 
 let page: CourseList
@@ -41,7 +42,7 @@ const chosen = () =>
 
 beforeEach(async () => {
   await prepare()
-  for (const key of ['CourseList-defaultIndex', 'CourseList-scrollBar-value']) storage.remove(key)
+  forgetLastPlace()
   vi.spyOn(MySign, 'isSignExpired').mockResolvedValue(true)
   views.AlertView = AlertView
   asked = serverSays({ [PROTO.COURSE_LIST]: levels, [PROTO.SUBJECT_LIST]: ordinary })
@@ -53,6 +54,8 @@ async function open(): Promise<void> {
   await clock.advance(1600)
 }
 
+/** A lesson has been played, or paid for. */
+const refresh = () => Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)
 const level = async (index: number) => {
   tapAt(380, 60)
   await clock.advance(150)
@@ -66,6 +69,8 @@ async function agree(): Promise<void> {
 }
 const cardAt = (slot: number) => page._list.getCell(slot)?.getChildAt(0) as CardCourse | undefined
 const title = () => cardAt(page._list.startIndex)?._title.text
+/** The chosen number of the unit bar. */
+const marked = () => page._img_subject_select.visible && page._img_subject_select.x / 67 + 0.5
 /** The middle of a number of the unit bar. */
 const unit = (number: number): [number, number] => [500 + (number - 0.5) * 67, 60]
 
@@ -110,7 +115,7 @@ test('a lesson that still looks locked opens when the new list tells so', async 
   await open()
   let come = (_: Lesson[]) => {}
   subjectSays(() => new Promise<Lesson[]>((resolve) => (come = resolve)))
-  Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)
+  refresh()
   tapAt(300, 350)
   await clock.advance(500)
   expect(built).toEqual(['CourseList'])
@@ -124,7 +129,7 @@ test('whoever is on the way to the shop by then goes there', async () => {
   await open()
   let [come, load] = [(_: Lesson[]) => {}, () => {}]
   subjectSays(() => new Promise<Lesson[]>((resolve) => (come = resolve)))
-  Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)
+  refresh()
   tapAt(300, 350)
   vi.spyOn(engine, 'loadPictures').mockReturnValue(new Promise((resolve) => (load = resolve)))
   tap(page._bt_shop)
@@ -178,7 +183,6 @@ test('lessons that come late for a unit that was left are dropped', async () => 
 
 test('after a failure the number goes back to the unit on show, and any other can be asked for again', async () => {
   await open()
-  const marked = () => page._img_subject_select.visible && page._img_subject_select.x / 67 + 0.5
   subjectSays([])
   await level(0)
   await agree()
@@ -200,17 +204,172 @@ test('after a failure the number goes back to the unit on show, and any other ca
   expect([title(), marked()]).toEqual(['12-0', 2])
 })
 
-test('the row goes to the newest lesson; else to where it was left', async () => {
-  subjectSays(lessons('a', 12, 7))
+/** Chooses a unit of the first level, and slides along its lessons. */
+async function goTo(number: number): Promise<void> {
+  await level(0)
+  tapAt(700, 400)
+  await clock.advance(150)
+  tapAt(...unit(number))
+  await clock.advance(500)
+  await drag([1200, 350], [200, 350])
+  await clock.advance(1000)
+}
+const close = () => mantle.closeUI(PAGE_CONFIG.COURSE_LIST)
+/** Level, first lesson in view, and how far the row stands. */
+const place = () => [page._label_step.text, title(), Math.round(page._list.scrollBar.value)]
+
+test.each([
+  ['the list was closed', close],
+  ['the phone has ended the app without a word', async () => {
+    const kept = { ...localStorage }
+    await close()
+    Object.assign(localStorage, kept)
+  }],
+  ['another unit was on its way', async () => {
+    subjectSays(() => new Promise(() => {}))
+    tapAt(...unit(2))
+    await close()
+    subjectSays(ordinary)
+  }],
+  ['nothing had come since', async () => {
+    await close()
+    await clock.advance(1000)
+    subjectSays(() => new Promise(() => {}))
+    await open()
+    await close()
+    subjectSays(ordinary)
+  }],
+])('whoever comes back finds the unit and the place that were left, also when %s', async (_, leave) => {
   await open()
-  expect(cardAt(6)!.getData().cardInfo.breath).toBe(true)
-  expect(page._list.startIndex).toBe(5)
-  const { value } = page._list.scrollBar
-  subjectSays(lessons('b', 12))
-  await mantle.closeUI(PAGE_CONFIG.COURSE_LIST)
+  await goTo(3)
+  const left = place()
+  expect(left).toEqual(['S1', '13-1', expect.any(Number)])
+  await leave()
   await clock.advance(1000)
   await open()
-  expect(page._list.scrollBar.value).toBeCloseTo(value)
+  expect([place(), marked()]).toEqual([left, 3])
+  // who taps the own level stays there
+  await level(0)
+  expect([place(), marked()]).toEqual([left, 3])
+}) // biome-ignore format: a table
+
+const [first, ...others] = levels
+test.each([
+  ['a new level goes before all others', () => [{ levelName: 'S0', subjectList: units(4, 3) }, ...levels], 'S1', '13-1'],
+  ['the unit has gone', () => [{ ...first, subjectList: units(1, 2) }, ...others], 'S1', '11-0'],
+  ['the unit has no number any more', () => [{ ...first, subjectList: [...units(4, 9), ...units(1, 4)] }], 'S1', '41-0'],
+  ['another child logs in', () => { forgetLastPlace(); return levels }, 'S2', '21-0'],
+])('when %s', async (_, now, ...expected) => {
+  await open()
+  await goTo(3)
+  await close()
+  await clock.advance(1000)
+  serverSays({ [PROTO.COURSE_LIST]: now() })
+  await open()
+  expect(place().slice(0, 2)).toEqual(expected)
+}) // biome-ignore format: a table
+
+test('a level that was picked, but whose lessons have never come, is the one to come back to', async () => {
+  await open()
+  await goTo(3)
+  subjectSays(() => new Promise(() => {}))
+  await level(1)
+  await close()
+  await clock.advance(1000)
+  subjectSays(ordinary)
+  await open()
+  expect(place()).toEqual(['S2', '21-0', 0])
+})
+
+test('another unit begins with its first lesson, or draws the row to the newest one', async () => {
+  await open()
+  await goTo(3)
+  tapAt(...unit(4))
+  await clock.advance(1000)
+  expect(place()).toEqual(['S1', '14-0', 0])
+  subjectSays(lessons('a', 12, 7))
+  tapAt(...unit(2))
+  await clock.advance(200)
+  expect(cardAt(6)!.getData().cardInfo.breath).toBe(true)
+  expect(page._list.startIndex).toBe(5)
+  // the row is still on its way
+  subjectSays(ordinary)
+  tapAt(...unit(3))
+  await clock.advance(1000)
+  expect(place()).toEqual(['S1', '13-0', 0])
+})
+
+test('lessons that come again leave the row as it is, also while it slides; a new one draws it to itself', async () => {
+  subjectSays(lessons('a', 12, 7))
+  await open()
+  await draw([300, 350], [900, 350])
+  finger('up', 900, 350)
+  const { scrollBar } = page._list
+  const thrown = scrollBar.value
+  refresh()
+  await clock.advance(100)
+  expect(scrollBar.value).toBeLessThan(thrown)
+  await clock.advance(3000)
+  const rested = scrollBar.value
+  expect(rested).toBeLessThan(thrown - 300)
+  refresh()
+  await clock.advance(1000)
+  expect(scrollBar.value).toBe(rested)
+  subjectSays(lessons('a', 12, 8))
+  refresh()
+  await clock.advance(1000)
+  expect(page._list.startIndex).toBe(6)
+})
+
+test('a finger that lies on a lesson while the lessons come again opens that one', async () => {
+  await open()
+  finger('down', 900, 350)
+  refresh()
+  await clock.advance(50)
+  finger('up', 900, 350)
+  await opened('Course')
+  expect(pageOf(EmptyPage).told).toMatchObject([{ eduChapterName: '21-1' }])
+})
+
+test('who taps on at a lock opens no lesson that the row has brought there', async () => {
+  subjectSays(lessons('a', 12, 5))
+  await open()
+  await drag([1200, 350], [300, 350])
+  const left = page._list.scrollBar.value
+  subjectSays(lessons('a', 12, 6))
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 120_000)
+  await tapOn([800, 350], 5)
+  expect(page._list.scrollBar.value).toBeLessThan(left)
+  expect(built).toEqual(['CourseList', 'Tips'])
+})
+
+test('who taps on at a locked evaluation until it is open starts it once', async () => {
+  const evaluation = (released: number) => lessons('a', 1, released).map((it) => ({ ...it, lessonType: 2 }))
+  subjectSays(evaluation(0))
+  serverSays({ [PROTO.SI_WEI_FENG_BAO]: [{ listGameUrl: 'E1', chapterResourcesId: 1 }] })
+  await open()
+  let come = (_: Lesson[]) => {}
+  subjectSays(() => new Promise<Lesson[]>((resolve) => (come = resolve)))
+  refresh()
+  await tapOn([300, 350], 5)
+  come(evaluation(1))
+  await opened('ProgressView')
+  expect(asked.mock.calls.filter(([path]) => path === PROTO.SI_WEI_FENG_BAO)).toHaveLength(1)
+})
+
+test('an older answer locks no lesson again', async () => {
+  subjectSays(lessons('a', 1, 0))
+  await open()
+  const come: ((lessons: Lesson[]) => void)[] = []
+  subjectSays(() => new Promise<Lesson[]>((resolve) => come.push(resolve)))
+  refresh()
+  refresh()
+  come[1]!(lessons('a', 1))
+  await clock.advance(100)
+  come[0]!(lessons('a', 1, 0))
+  await clock.advance(100)
+  tapAt(300, 350)
+  await opened('Course')
 })
 
 test.each([
@@ -229,14 +388,14 @@ test.each([
 })
 
 test.each([
-  ['half an hour', 0.5, lessons('a', 1), 'Tips', 1],
-  ['a night, released meanwhile', 9, lessons('a', 1), 'Course', 2],
-  ['a night, still locked', 9, lessons('a', 1, 0), 'Tips', 2],
-  ['a night, without an answer', 9, refused, 'AlertView', 2],
-])('a tap on a lesson that was locked, after %s', async (_, hours, reply, next, times) => {
+  ['half a minute', 0.5, lessons('a', 1), 'Tips', 1],
+  ['two minutes, released or paid for meanwhile', 2, lessons('a', 1), 'Course', 2],
+  ['a night, still locked', 540, lessons('a', 1, 0), 'Tips', 2],
+  ['a night, without an answer', 540, refused, 'AlertView', 2],
+])('a tap on a lesson that was locked, after %s', async (_, minutes, reply, next, times) => {
   subjectSays(lessons('a', 1, 0))
   await open()
-  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + hours * 3_600_000)
+  vi.spyOn(Date, 'now').mockReturnValue(Date.now() + minutes * 60_000)
   subjectSays(reply)
   tapAt(300, 350)
   await comes(() => built.at(-1), next)

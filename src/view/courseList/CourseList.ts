@@ -1,6 +1,7 @@
 import { Brio, readLocalData } from '../../bridge'
 import { playClick } from '../../components/clickSound'
 import {
+  Answers,
   AutoOpenPage,
   closePage,
   E_TYPE_DATA,
@@ -19,16 +20,17 @@ import {
   switchPage,
   ViewUtil,
 } from '../../core'
-import { ease, type Node, stage, storage, tween } from '../../engine'
+import { clock, ease, type Node, stage, storage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import type { CardCourse } from '../cards/CardCourse'
 import { CCardContainer } from '../cards/CCardContainer'
 import { E_CARD_TYPE, E_CARD_WHERE } from '../cards/cardTypes'
 import { isUnlocked, LESSON_TYPE, type Lesson } from '../cards/lesson'
-import { LEVEL, SCROLL } from '../common/lastPlace'
+import { LEVEL, SCROLL, UNIT } from '../common/lastPlace'
 import { offerAgain } from '../common/offerAgain'
+import { rest } from '../common/rest'
 import { underWay } from '../common/underWay'
-import { attentionLesson, firstLevel, type Level, type Unit } from './catalogue'
+import { attentionLesson, findUnit, firstLevel, type Level, type Unit } from './catalogue'
 import { EvaManger } from './EvaManger'
 import { CourseListUI } from './layouts/CourseListUI'
 import { SubjectBar } from './SubjectBar'
@@ -36,7 +38,7 @@ import { SubjectBar } from './SubjectBar'
 const NO_LESSONS = '该级别无对应课程'
 const AGE_TOLD = 'courseListStepNotice'
 /** A lesson that was locked then may be open by now. */
-const OUTDATED = 60 * 60 * 1000
+const OUTDATED = 60 * 1000
 const BACKGROUND = { width: 1650, height: 750 }
 
 /** The app's main page: levels, their units, and the lessons of a unit. */
@@ -50,8 +52,11 @@ export class CourseList extends CourseListUI implements IUIPage {
   /** The unit that was asked for last, and the one whose lessons are on show. */
   private unit?: Unit
   private shown?: Unit
+  /** Which of the lessons on show has drawn the row to itself. */
+  private newest?: number
   /** When the lessons on show came. */
   private cameAt = 0
+  private readonly answers = new Answers()
   /** The lessons that are on their way. */
   private coming?: Promise<Lesson[] | undefined>
   private cardContainer!: CCardContainer
@@ -68,7 +73,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     this.storeLogin('app')
     logged(this.begin())
     this.cardContainer = new CCardContainer(this._list, resp, true, E_CARD_WHERE.HOME)
-    this._list.scrollBar.on('change', this, () => this.drift(this._bg))
+    this._list.scrollBar.on('change', this, this.onScroll)
     this._label_font.text = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'userName')
     this._box_combo.on('click', this, this.onStepBoxClick)
     this._mask.on('click', this, this.hideStepBox)
@@ -84,7 +89,7 @@ export class CourseList extends CourseListUI implements IUIPage {
   }
 
   override onPageClose(): void {
-    storage.set(SCROLL, String(this._list.scrollBar.value))
+    this.keepPlace()
     this.cardContainer.dispose()
     this._box_stepList.dispose()
     super.onPageClose()
@@ -133,7 +138,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     if (offerAgain(this.boxAgain, this.requestStepList, levels, this)) return
     this._respData = levels
     this._box_combo.visible = true
-    this._defaultIndex = firstLevel(levels, storage.get(LEVEL))
+    this._defaultIndex = firstLevel(levels, storage.get(LEVEL), storage.get(UNIT))
     this.initStepBox(levels.map(({ levelName = '' }) => levelName))
     this.setStep(this._defaultIndex)
   }
@@ -158,13 +163,14 @@ export class CourseList extends CourseListUI implements IUIPage {
   private setStep(index: number): void {
     if (index !== this._defaultIndex) {
       storage.set(LEVEL, String(index))
+      storage.remove(UNIT)
       this._defaultIndex = index
       logged(this.tellAge())
     }
     const level = this._respData[index]
     if (!level?.levelName) return
     this._label_step.text = level.levelName
-    this.subjects.show(level.subjectList ?? [])
+    this.subjects.show(level.subjectList ?? [], this.unit ?? findUnit(level, storage.get(UNIT)))
     if (!level.subjectList?.length) this.tell(NO_LESSONS)
   }
 
@@ -209,14 +215,14 @@ export class CourseList extends CourseListUI implements IUIPage {
     const which = { subjectId, courseVersion, limit: 100 }
     const reply = requestList<Lesson>(PROTO.SUBJECT_LIST, which, { loading: false })
     const tell = (desc: string) => this.unit === unit && this.tell(desc)
-    const lessons = await load(this, underWay(this.boxAgain, reply), { failed: '请求单元课程列表失败', tell })
+    const answer = load(this, underWay(this.boxAgain, reply), { failed: '请求单元课程列表失败', tell })
+    const lessons = await this.answers.latest(answer)
     // the child may have gone on to another unit meanwhile
-    if (this.destroyed || this.unit !== unit) return undefined
+    if (lessons === null || this.destroyed || this.unit !== unit) return undefined
     offerAgain(this.boxAgain, this.onFresh, lessons ?? this.shown, this)
     if (lessons?.length) {
-      this.shown = unit
       this.cameAt = Date.now()
-      await this.createCards(lessons)
+      await this.createCards(unit, lessons)
       return lessons
     }
     if (lessons) tell(NO_LESSONS)
@@ -233,20 +239,42 @@ export class CourseList extends CourseListUI implements IUIPage {
     if (this.unit) this.requestSubject(this.unit)
   }
 
-  private async createCards(lessons: Lesson[]): Promise<void> {
+  private async createCards(unit: Unit, lessons: Lesson[]): Promise<void> {
     const { cardContainer: cards, _list: list } = this
+    const { scrollBar } = list
+    const isOther = unit !== this.shown
     const newest = attentionLesson(lessons)
+    const isNew = isOther || newest !== this.newest
+    this.shown = unit
+    this.newest = newest
     if (newest !== undefined) lessons[newest]!.breath = true
-    cards.clearCards()
+    if (isNew) rest(list)
+    // else the row stays where it is, or slides on
+    if (isOther) cards.clearCards()
     for (const lesson of lessons) cards.addCard(E_CARD_TYPE.COURSE, lesson)
     cards.addCard(E_CARD_TYPE.EMPTY, { uniqueID: '11' })
-    const shown = cards.flushCards({})
-    const { scrollBar } = list
-    scrollBar.value = Number(storage.get(SCROLL) ?? 0)
-    await shown
-    if (newest === undefined || this.destroyed) return
+    const filled = cards.flushCards({})
+    if (isOther) {
+      tween.clear(scrollBar)
+      scrollBar.value = String(unit.subjectId) === storage.get(UNIT) ? Number(storage.get(SCROLL)) : 0
+    }
+    this.keepPlace()
+    await filled
+    if (newest === undefined || !isNew || this.destroyed) return
     list.scrollTo(newest - 1)
     tween.to(scrollBar, { value: scrollBar.value + scrollBar.max / lessons.length / 2 }, 500, ease.cubicOut)
+  }
+
+  private onScroll(): void {
+    this.drift(this._bg)
+    clock.once(300, this, this.keepPlace)
+  }
+
+  /** As soon as the row rests: phones end the app without a word. What is on its way has no place yet. */
+  private keepPlace(): void {
+    if (!this.shown || this.shown !== this.unit) return
+    storage.set(UNIT, String(this.shown.subjectId))
+    storage.set(SCROLL, String(this._list.scrollBar.value))
   }
 
   /** Whoever is at another page, or on the way there, wants to hear and see nothing from here. */
@@ -267,10 +295,11 @@ export class CourseList extends CourseListUI implements IUIPage {
   private onCardClick(card: CardCourse): void {
     this.closeBranch()
     const { cardInfo: lesson } = card.getData()
-    if (!isUnlocked(lesson)) {
-      logged(this.onLocked(lesson))
-      return
-    }
+    if (isUnlocked(lesson)) this.enter(card, lesson)
+    else logged(this.onLocked(card, lesson))
+  }
+
+  private enter(card: CardCourse, lesson: Lesson): void {
     playClick()
     this.mouseEnabled = false
     const box = card._box_container
@@ -282,14 +311,14 @@ export class CourseList extends CourseListUI implements IUIPage {
     )
   }
 
-  /** A lesson may have been played since these came, or the page has stood open since yesterday. */
-  private async onLocked(lesson: Lesson): Promise<void> {
+  /** A lesson may have been played or paid for since these came, or the page has stood open since yesterday. */
+  private async onLocked(card: CardCourse, lesson: Lesson): Promise<void> {
     if (Date.now() - this.cameAt > OUTDATED) {
       const lessons = await (this.coming ?? this.requestSubject(this.unit!))
       const now = lessons?.find(({ lessonId }) => lessonId === lesson.lessonId)
       if (!now || !this.isWatched) return
       if (isUnlocked(now)) {
-        this.openLesson(now)
+        this.enter(card, now)
         return
       }
     }

@@ -30,8 +30,8 @@ export class SubjectBar {
     bar.on('leave', this, this.onSubjectMouseUp)
   }
 
-  /** Begins with the first unit of a level. */
-  show(units: readonly Unit[]): void {
+  /** Begins with the unit that was left, or with the first one where that has no number. */
+  show(units: readonly Unit[], left?: Unit): void {
     const { _box_subject_all: all, _box_subject: bar, _img_subject_bg: back } = this.page
     all.visible = units.length > 0
     if (!units.length) return
@@ -43,7 +43,7 @@ export class SubjectBar {
     back.width = bar.width + ENDS
     all.scale(Math.min(1, ROOM / back.width))
     this.chosen = -1
-    this.onSubjectNumClick(0)
+    this.onSubjectNumClick(Math.max(0, this.units.indexOf(left!)))
   }
 
   /** To the unit whose lessons are on show; one of another level has no number here. */

@@ -11,8 +11,10 @@ test.each([
   ['one without units', '1', [full, {}, proposed], 2],
   ['none, and the proposed one has no units', null, [{}, full, { isDefault: true, subjectList: null }], 1],
   ['none, and no level has units', null, [{}, {}], 0],
-])('the level picked last was %s', (_, picked, levels, index) => {
-  expect(firstLevel(levels, picked)).toBe(index)
+  ['the second, and another one has the unit that was left, too', '1', [full, { ...full }, proposed], 1, '1'],
+  ['none, and the unit that was left is in another than the proposed one', null, [full, proposed], 1, '1'],
+])('the level picked last was %s', (_, picked, levels, index, left: string | null = null) => {
+  expect(firstLevel(levels, picked, left)).toBe(index)
 })
 
 test.each([

@@ -15,9 +15,15 @@ export interface Unit {
 
 const hasUnits = (level?: Level): boolean => !!level?.subjectList?.length
 
+export const findUnit = (level: Level | undefined, subjectId: string | null): Unit | undefined =>
+  level?.subjectList?.find((unit) => String(unit.subjectId) === subjectId)
+
 /** The level to begin with: the one picked last, else the one that the server proposes, else any that has units. */
-export function firstLevel(levels: readonly Level[], picked: string | null): number {
+export function firstLevel(levels: readonly Level[], picked: string | null, left: string | null): number {
   const index = Number.parseInt(picked ?? '', 10)
+  // levels may have changed their places since: the unit that was left tells which one it was
+  const own = picked ? [levels[index], ...levels].find((level) => findUnit(level, left)) : undefined
+  if (own) return levels.indexOf(own)
   if (hasUnits(levels[index])) return index
   const proposed = levels.findLastIndex((level) => level.isDefault && hasUnits(level))
   return Math.max(0, proposed < 0 ? levels.findIndex(hasUnits) : proposed)
