@@ -144,6 +144,35 @@ test('a board whose background never comes has the last one', async () => {
   expect([board() === first, ground.skin]).toEqual([false, `${art}/main_page/sudu_bg_001.jpg`])
 })
 
+test('a board with its own background waits for it, but not for ever, and one that is left keeps none', async () => {
+  loadPictures()
+  const { loadImage } = engine
+  const grounds: (() => void)[] = []
+  vi.spyOn(engine, 'loadImage').mockImplementation(async (path) => {
+    if (path.endsWith('.jpg')) await new Promise<void>((come) => grounds.push(come))
+    return loadImage.call(engine, path)
+  })
+  const come = () => grounds.splice(0).map((it) => it())
+  page = await show(soduku_control, PageConfig.SODUKU_CONTROL, { gameLevelCode: 'killer_3_4', config })
+  await clock.advance(3000)
+  expect(page.mAddChildUi).toBeUndefined()
+  come()
+  await comes(() => !!page.mAddChildUi, true)
+  const first = board()
+  await tapSoon(() => first.btnOver)
+  await clock.advance(4000)
+  expect(board()).toBe(first)
+  await clock.advance(3000)
+  const second = board()
+  expect(second).not.toBe(first)
+  await tapSoon(() => second.btnOver)
+  await clock.advance(4000)
+  page.destroy()
+  come()
+  await clock.advance(5000)
+  await comes(() => loader.paths('image').filter((path) => path.endsWith('.jpg')), [])
+})
+
 test('a level is three boards, each judged once', async () => {
   const sent = serverSays({ [P.SAVEGAMEBEHAVIOR]: null })
   await play('023231312')

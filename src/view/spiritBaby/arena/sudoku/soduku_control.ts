@@ -137,9 +137,14 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     try {
       const scene = timeBoxArr[themeOf(this.mSudokuNewTypeEnumStr, this.customs)]!
       await this.resp.loadAtlas(scene.loadAtlas)
-      if (sudo_number.isStandard(this.mSudokuNewTypeEnumStr)) await this.addImgBg()
       if (this.destroyed) return
-      this.openNewSudokuByType()
+      const view = this.createView()
+      await this.addImgBg(view.background)
+      if (this.destroyed) {
+        view.destroy()
+        return
+      }
+      this.openNewSudokuByType(view)
       this.imgChangeBg.skin = scene.timgBgUrl
       this.imgShu.skin = scene.shuImgUrl
       for (const text of [this.labMin, this.labColon, this.labSecond, this.labMaoTwo, this.labHours])
@@ -150,12 +155,16 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     }
   }
 
-  openNewSudokuByType(): void {
-    const { mSudokuNewTypeEnumStr: variant, mNewSudoRankEnum: rank, mOpenUiPageNum: size, customs } = this
+  private createView(): BoardView {
+    const { mSudokuNewTypeEnumStr: variant, mOpenUiPageNum: size, customs } = this
     const look = variant === JIOU ? BUDENGHAO : variant
     const Made = classes.get(`ui.spiritBaby.arena.sudoku_game.sudo_${look}_${size}_${customs}_ipadUI`)
     if (!Made) throw new Error(`no sudoku board for ${variant} ${size}`)
-    const view = new (Made as Class<BoardView>)()
+    return new (Made as Class<BoardView>)()
+  }
+
+  openNewSudokuByType(view: BoardView): void {
+    const { mSudokuNewTypeEnumStr: variant, mNewSudoRankEnum: rank, mOpenUiPageNum: size, customs } = this
     view.zOrder = themeOf(variant, customs)
     this.mAddChildUi?.destroy()
     this.mAddChildUi = this.map.addChild(view)
@@ -241,12 +250,15 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     })
   }
 
-  /** Loaded first, if that takes no longer than some seconds: else the map would show through. Without the new one the old one stays. */
-  private async addImgBg(): Promise<void> {
-    const skin = `${art}/main_page/sudu_bg_00${1 + Math.round(Math.random() * 4)}.jpg`
+  /**
+   * Loaded first, if that takes no longer than some seconds: else the map would show through. A board without its own
+   * gets one of the game's: without the new one the old one stays.
+   */
+  private async addImgBg(own?: Image): Promise<void> {
+    const skin = own?.skin ?? `${art}/main_page/sudu_bg_00${1 + Math.round(Math.random() * 4)}.jpg`
     const loading = mantle.loadImage(skin)
     const loaded = await inTime(PATIENCE, loading).catch(() => null)
-    if (!this.destroyed && (loaded || !this.ground)) {
+    if (!own && !this.destroyed && (loaded || !this.ground)) {
       this.ground ??= this.addChild(Object.assign(new CWonderImage(), { name: 'mAddImgBg', zOrder: -99, ...whole }))
       this.ground.skin = skin
     }
