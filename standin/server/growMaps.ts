@@ -16,6 +16,7 @@ enum Reward {
   OPENED,
 }
 
+/** The first one comes again after the last, with new lessons. */
 const maps = perUser(() => ({ map: 0, watched: false, levels: newPair(0, 0) }))
 
 /** Two lessons and the box behind them. */
@@ -27,7 +28,9 @@ function newPair(map: number, pair: number) {
   })
 }
 
-answer('/business/v1/park/gameGrow/getGameGrowHome', (_, user) => ({ mapCode: String(maps(user).map + 1) }))
+const codeOf = (map: number) => String((map % names.length) + 1)
+
+answer('/business/v1/park/gameGrow/getGameGrowHome', (_, user) => ({ mapCode: codeOf(maps(user).map) }))
 
 answer('/business/v1/park/gameGrow/getGameGrowProgress', (_, user) => {
   const state = maps(user)
@@ -36,7 +39,7 @@ answer('/business/v1/park/gameGrow/getGameGrowProgress', (_, user) => {
   if (next && wantsSeed(user)) next.status = Status.UNLOCK
   const isGuideVideo = !state.watched
   state.watched = true
-  return { mapName: names[map], mapCode: String(map + 1), isGuideVideo, levels }
+  return { mapName: names[map % names.length], mapCode: codeOf(map), isGuideVideo, levels }
 })
 
 answer('/business/v1/park/gameGrow/homework/unLockGrowUserLevel/true', () => null)
@@ -50,11 +53,17 @@ answer('/business/v1/park/gameGrow/homework/playStart', () => ({
   chapterInfo: { resourceCode: 'S1-U1-L1-JJ', courseVersion: '1' },
 }))
 
-answer<{ id: number; bestMark: number }>('/business/v1/park/gameGrow/homework/playEnd', ({ id, bestMark }, user) => {
+interface Played {
+  id: number
+  bestMark: number
+  status: Status
+}
+
+answer<Played>('/business/v1/park/gameGrow/homework/playEnd', ({ id, bestMark, status }, user) => {
   const { levels } = maps(user)
   const level = levels.find((one) => one.id === id)
   if (!level) throw refuse(500, '没有这个关卡')
-  level.status = Status.PASS
+  level.status = Math.max(level.status, status)
   level.learned = true
   level.bestMark = Math.max(level.bestMark, bestMark)
   const pair = levels.slice(-2)
@@ -76,7 +85,7 @@ answer('/business/v1/park/gameGrow/homework/nextMap', (_, user) => {
   const state = maps(user)
   const { map, levels } = state
   const done = levels.length === PAIRS * 2 && levels.at(-1)!.rewardStatus === Reward.OPENED
-  if (!done || map === names.length - 1) return false
+  if (!done) return false
   Object.assign(state, { map: map + 1, watched: false, levels: newPair(map + 1, 0) })
   return true
 })
