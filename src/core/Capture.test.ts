@@ -1,8 +1,11 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { clock, loader, type NativeRuntime } from '../engine/common'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { clock, loader, type NativeRuntime, type Node } from '../engine'
 import { Capture } from './Capture'
 import { CUtils } from './CUtils'
 import { phoneSays, start } from './fixture'
+import { isOpen, viewOf } from './openPages'
+import { PAGE_CONFIG } from './PageConfig'
+import { ViewUtil } from './ViewUtil'
 
 const picture = { data: new Uint8Array([1, 2]), width: 30, height: 20 }
 const files = new Map<string, unknown>()
@@ -54,10 +57,45 @@ test.each<[string, () => unknown]>([
   expect(failed).toHaveBeenCalled()
 })
 
+test.each<[string, () => Promise<unknown>]>([
+  ['is taken', async () => picture],
+  ['fails', () => Promise.reject(new Error())],
+  ['never comes', () => new Promise(() => {})],
+])('no tip is on a picture of the screen, and it is seen again when that %s', async (_, grab) => {
+  const isSeen = () => {
+    for (let at = viewOf<Node>(PAGE_CONFIG.TIPS) as Node | null; at; at = at.parent) if (!at.alpha) return false
+    return isOpen(PAGE_CONFIG.TIPS)
+  }
+  const seen: boolean[] = []
+  vi.spyOn(runtime, 'grabScreen').mockImplementation(async () => {
+    seen.push(isSeen())
+    await ViewUtil.tips({ content: '分享成功' })
+    seen.push(isSeen())
+    return (await grab()) as typeof picture
+  })
+  await ViewUtil.tips({ content: '已取消分享' })
+  seen.push(isSeen())
+  const over = Capture.getInstance()
+    .capture()
+    .catch(() => {})
+  await clock.advance(10_100)
+  await over
+  expect([...seen, isSeen()]).toEqual([true, false, false, true])
+})
+
 test('a desktop has one picture for all, which lies where the app does', async () => {
   CUtils.mIsAndroid = false
   loader.basePath = 'any/folder/'
   const { href } = new URL('any/folder/common/image/img_login_bg.png', location.href)
   expect(await Capture.getInstance().capture()).toBe(href)
   expect(phoneSays()).not.toHaveBeenCalled()
+})
+
+test('what a setting names stands for every picture that is missing', async () => {
+  onTestFinished(() => void vi.unstubAllEnvs())
+  vi.stubEnv('VITE_SAMPLE_CAPTURE', 'https://pictures/one.jpg')
+  const { stockPicture }: typeof import('./Capture') = await import(
+    /* @vite-ignore */ `./Capture?${crypto.randomUUID()}`
+  )
+  expect(stockPicture()).toBe('https://pictures/one.jpg')
 })

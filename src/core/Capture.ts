@@ -1,4 +1,5 @@
-import { loader, type NativeRuntime, nativeRuntime, type Capture as Picture } from '../engine/common'
+import { loader, type NativeRuntime, nativeRuntime, type Capture as Picture, stage } from '../engine'
+import { E_UI_TYPE } from '../framework'
 import { CUtils } from './CUtils'
 import { ask, inTime } from './promises'
 
@@ -14,11 +15,11 @@ enum MATE_TYPE {
 /** What the child is told where there is no picture to share. */
 export const CAPTURE_FAILED = '截图失败，无法进行分享'
 
-/** Shared where there is nothing better to show, by an address that others can open. */
-export const stockPicture = (): string => new URL(loader.url('common/image/img_login_bg.png'), location.href).href
-
-/** Stands for every capture where nothing can be saved. */
 const { VITE_SAMPLE_CAPTURE } = import.meta.env as Record<string, string | undefined>
+
+/** Shared where there is nothing better to show, or nothing can be saved, by an address that others can open. */
+export const stockPicture = (): string =>
+  VITE_SAMPLE_CAPTURE || new URL(loader.url('common/image/img_login_bg.png'), location.href).href
 
 /** Saves pictures where the shell can share them. */
 export class Capture {
@@ -28,9 +29,15 @@ export class Capture {
     return Capture.one
   }
 
-  /** The path of a picture of the whole screen. */
-  capture(): Promise<string> {
-    return this.save((runtime) => runtime.grabScreen())
+  /** The path of a picture of the whole screen. What lies over all pages isn't on it: a tip may come at any time. */
+  async capture(): Promise<string> {
+    const above = stage.getChildAt(E_UI_TYPE.STATIC_TOP)
+    above.alpha = 0
+    try {
+      return await this.save((runtime) => runtime.grabScreen())
+    } finally {
+      above.alpha = 1
+    }
   }
 
   /** The path of a picture that a page has drawn. */
@@ -39,7 +46,7 @@ export class Capture {
   }
 
   private async save(take: (runtime: NativeRuntime) => Promise<Picture>): Promise<string> {
-    if (!CUtils.getIsAndroid() && !CUtils.getIsIos()) return VITE_SAMPLE_CAPTURE ?? stockPicture()
+    if (!CUtils.getIsAndroid() && !CUtils.getIsIos()) return stockPicture()
     const path = await inTime(PATIENCE, this.write(take))
     if (!path) throw new Error('手机没有及时给出图片')
     return path
