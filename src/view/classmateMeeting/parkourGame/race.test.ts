@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Capture, isOpen, PAGE_CONFIG, type PageKey, type PageParams, PROTO } from '../../../core'
-import { built, phoneSays, serverSays, views } from '../../../core/fixture'
+import { built, loadPictures, phoneSays, serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, tips, told, underCover } from '../../../core/pageFixture'
-import { type Class, clock, type Label, type Node, stage, type View } from '../../../engine'
+import { type Class, capture, clock, type Image, type Label, type Node, stage, type View } from '../../../engine'
 import { middle, tap, tapAt, tapOn } from '../../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle, Refusal } from '../../../framework'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
@@ -570,6 +570,17 @@ test.each([
   await tapSoon(() => podium[button])
   const shared = () => phone.mock.calls.filter(([action]) => action === 'share')
   await comes(shared, [['share', expect.objectContaining({ type: channel }), expect.anything()]])
+})
+
+test('nothing of the page below is on the picture of a card', async () => {
+  loadPictures()
+  const { page, podium } = await prizeGiving()
+  tap(page.btnShare)
+  await vi.waitFor(() => expect(podium.getChildAt<Image>(0).source).toBeTruthy())
+  const look = async () => String((await capture(page)).data)
+  const before = await look()
+  page.txtCurrentScore.parent!.visible = false
+  expect((await look()) === before).toBe(true)
 })
 
 test('a card without a picture can only be closed', async () => {

@@ -13,9 +13,10 @@ const channel = (name: string, icon: number, word: number) =>
     ...press,
   ] as const
 
-/** A framed picture of the prize-giving, with ways to send it. */
+/** A framed picture of the prize-giving, with ways to send it. Nothing of the page shines through: the screen is photographed. */
 export const shareCard = <const C extends readonly Element[]>(child: C) =>
   view({ left: 0, right: 0, top: 0, bottom: 0 }, [
+    ...awardStage(),
     image({ ...dim, alpha: 0.7 }),
     box({ var: 'container', anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0, width: 943, height: 600 }, [
       image({ skin: `${share}/img_panel_bg.png`, left: 0, right: 0, top: 0, bottom: 0 }),
