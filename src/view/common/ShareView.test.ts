@@ -60,7 +60,12 @@ const story = { ...content, sleepStoryData: { m_name: '星星灯', subCategoryNa
 
 test('a bedtime story is shared as a picture of its own', async () => {
   const save = vi.spyOn(Capture.getInstance(), 'captureForImage').mockResolvedValue('/capture/1.jpg')
-  const [button] = await open({ channels: [WECHAT_FRIEND], param: story })
+  const m_name = 'W'.repeat(40)
+  const [button] = await open({
+    channels: [WECHAT_FRIEND],
+    param: { ...story, sleepStoryData: { ...story.sleepStoryData, m_name } },
+  })
+  expect(pageOf(ShareView).sleepStoryRealShareName.textWidth).toBeLessThan(1334)
   tap(button!)
   await vi.waitFor(() => expect(sent()).toHaveLength(1))
   expect(save.mock.calls[0]!.slice(1)).toEqual([1334, 2045])

@@ -91,6 +91,12 @@ test('a whole report', async () => {
   expect(readRecord('evaluationReport')).toEqual(report())
 })
 
+test('a long topic ends before the date', async () => {
+  await open({ data: report({ eduSubjectName: 'W'.repeat(40) }) })
+  const { lab_course_name: topic, lab_time: date } = page
+  expect(topic.x + topic.textWidth).toBeLessThan(date.x)
+})
+
 test.each([[{ learningTip: '[]' }], [{ learningTip: '多数一数' }], [{}], [null]])(
   'a first evaluation without advice (%j), where nothing may be shared',
   async (evaluationData) => {
@@ -152,15 +158,15 @@ test.each([
 
 test.each([true, false])('the whole report is shared as a picture without buttons: %s', async (saved) => {
   await open({ data: report() })
-  const buttons = () => [page.btn_share.visible, page._bt_back.visible]
+  const buttons = () => [page.btn_share, page._bt_back, page.img_leida].map(({ visible }) => visible)
   const save = vi.spyOn(Capture.getInstance(), 'captureForImage').mockImplementation(async () => {
-    expect(buttons()).toEqual([false, false])
+    expect(buttons()).toEqual([false, false, false])
     return saved ? 'a.jpg' : Promise.reject()
   })
   page.panel_scene.vScrollBar.value = page.panel_scene.vScrollBar.max
   await clock.advance(50)
   tap(page.btn_share)
-  await comes(buttons, [true, true])
+  await comes(buttons, [true, true, true])
   expect(save.mock.calls[0]!.slice(1)).toEqual([1000, page.box_scene.height])
   const param = expect.objectContaining({ img: 'a.jpg', isMirror: 1 })
   if (saved) await comes(() => PAGE_CONFIG.SHARE_VIEW.params, expect.objectContaining({ viewType: 1, param }))

@@ -210,7 +210,7 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
   /** The picture shows the whole report on a ground of its own, and no buttons. */
   private pose(on: boolean): void {
     this.img_ground.visible = on
-    this.btn_share.visible = this._bt_back.visible = !on
+    this.btn_share.visible = this._bt_back.visible = this.img_leida.visible = !on
   }
 
   /** The course list shows a stored report again. */

@@ -3,6 +3,7 @@ import { dim, sheet } from './look'
 
 const story = 'pages/expand/sleepStory/sleepStoryHome/image'
 const noticeLine = { name: 'boxDesc', height: 28, scaleX: 1.3, scaleY: 1.3 } as const
+const line = { align: 'center', overflow: 'shrink', centerX: 0, width: 1200 } as const
 
 export class ShareViewUI extends pageLayout(
   'common.ShareView',
@@ -49,8 +50,8 @@ export class ShareViewUI extends pageLayout(
     box({ var: 'boxSleepSrotyRealShare', width: 1334, height: 2045, visible: false }, [
       image({ var: 'storyTop' }),
       image({ var: 'storyBottom', y: 1101 }),
-      label({ var: 'sleepStoryRealShareName', fontSize: 60, bold: true, color: '#ffffff', centerX: 0, y: 1180 }),
-      label({ var: 'sleepStoryRealShareCategory', fontSize: 40, color: '#ffe9a8', centerX: 0, y: 1270 }),
+      label({ var: 'sleepStoryRealShareName', ...line, fontSize: 60, bold: true, color: '#ffffff', y: 1180 }),
+      label({ var: 'sleepStoryRealShareCategory', ...line, fontSize: 40, color: '#ffe9a8', y: 1270 }),
       image({ var: 'sleepStoryRealShareCover', width: 400, height: 400, centerX: 0, y: 660 }),
     ]),
   ]),

@@ -84,7 +84,18 @@ const lessonRow = box({ width: TABLE, height: 68 }, [
 const content = [
   box({ var: 'box_1', ...wide, height: 260 }, [
     image({ skin: `${pictures}/img_section.png`, sizeGrid: '30,30,30,30', ...whole }),
-    label({ var: 'lab_course_name', fontSize: 26, bold: true, color: ink, x: 34, y: 20 }),
+    label({
+      var: 'lab_course_name',
+      fontSize: 26,
+      bold: true,
+      color: ink,
+      overflow: 'shrink',
+      valign: 'middle',
+      x: 34,
+      y: 20,
+      width: 550,
+      height: 30,
+    }),
     label({ var: 'lab_time', fontSize: 24, color: soft, right: 34, y: 22 }),
     list({ var: 'list_box1', repeatX: 4, repeatY: 1, width: WIDTH, height: 190, y: 66 }, summaryCell),
     divider(224),
