@@ -1,12 +1,14 @@
 import { choice } from './choice'
-import { answer } from './messages'
+import { answer, tell } from './messages'
 import { post } from './requests'
 
 const SUCCESS = 1
 const FAIL = 2
 const APPLE = 3
 
-const result = choice('Paying', ['succeeds', 'is cancelled', 'fails', 'gets lost'])
+const result = choice('Paying', ['succeeds', 'is cancelled', 'fails', 'gets lost', 'goes unheard'])
+
+const BACK_IN_THE_APP = { type: 3, param: { code: 3 } }
 
 interface Payment {
   type: number
@@ -14,7 +16,10 @@ interface Payment {
   goodThingId: number
 }
 
-/** Alipay, WeChat and Apple in one. Money that gets lost never reaches the shop, though the phone says that it was paid. */
+/**
+ * Alipay, WeChat and Apple in one. Money that gets lost never reaches the shop, though the phone says that it was paid.
+ * It says nothing of what goes unheard: the buyer has paid, and comes back by the app switcher.
+ */
 answer<Payment>('pay', async ({ type, orderInfo, goodThingId }, reply) => {
   if (result() === 'is cancelled') return reply({ code: FAIL, msg: '已取消支付' })
   if (result() === 'fails') return reply({ code: FAIL, msg: '支付失败' })
@@ -22,6 +27,7 @@ answer<Payment>('pay', async ({ type, orderInfo, goodThingId }, reply) => {
     const { data, message } = (await post('/provider/apple', { goodThingId })) as { data?: string; message: string }
     return reply(data ? { code: SUCCESS, orderNo: data } : { code: FAIL, msg: message })
   }
-  if (result() === 'succeeds') await post('/provider/paid', { payment: orderInfo?.payment })
-  reply({ code: SUCCESS })
+  if (result() !== 'gets lost') await post('/provider/paid', { payment: orderInfo?.payment })
+  if (result() === 'goes unheard') tell('noticeQuiboOrra', BACK_IN_THE_APP)
+  else reply({ code: SUCCESS })
 })

@@ -259,7 +259,7 @@ test.each([
   expect(paid).not.toHaveBeenCalled()
 })
 
-/** To the app, by the phone's switcher: the provider's app has not been told, and the phone tells nothing. */
+/** The buyer is back by the app switcher, of which the phone tells nobody who waits for a payment. */
 const switchBack = (ms: number) => {
   Brio.eventBus.event(EVENT_NAME.FRONT_GROUND)
   return clock.advance(ms)
