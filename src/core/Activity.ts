@@ -2,7 +2,6 @@ import { Brio } from '../bridge'
 import { loader, storage } from '../engine/common'
 import { mantle, type ParamReqOpenUI, type ParamRespProto } from '../framework'
 import { ChannelManager } from './ChannelManager'
-import { ConfigNet, IServerType } from './ConfigNet'
 import { E_TYPE_DATA, GlobalDataCenter, thisUser } from './GlobalDataCenter'
 import type { ActivityRecord, DayTask, RewardItem, SuperReward } from './models/ActivityData'
 import { closeHidden, openPage } from './openPage'
@@ -10,7 +9,8 @@ import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
 import { logged } from './promises'
 import { readRecord, writeRecord } from './records'
-import { DAY, readClock } from './serverTime'
+import { type Asking, send } from './request'
+import { DAY, dayEndHere, readClock } from './serverTime'
 
 type Campaign = Partial<ActivityRecord>
 type Id = number | string
@@ -45,12 +45,6 @@ const waiting = ({ ifAchieveRewards, ifSendRewards }: DayTask | SuperReward) => 
 const done = (task: DayTask) => task.finishStatus === 1 && waiting(task)
 
 const store = (value: Campaign) => logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_ACTIVITY_DATA, value))
-const request = <Data>(proto: string, reqData: object) =>
-  mantle.reqProto<Data | null>({
-    proto,
-    reqData,
-    domain: ConfigNet.getInstance().getDomain(IServerType.SERVER_NORVANE),
-  })
 
 const pageWith = (data: ActivityOpening) => Object.assign(PAGE_CONFIG.ACTIVITY_HOME, { data })
 
@@ -60,7 +54,7 @@ export class Activity {
     const user = thisUser()
     const activityChannel = ChannelManager.getValue(mantle.getStartupInfoSyn().channel)
     try {
-      const reply = await request<{ id: Id }[]>(PROTO.ACTIVITY_LIST, { activityChannel })
+      const reply = await send<{ id: Id }[] | null>(PROTO.ACTIVITY_LIST, { activityChannel })
       if (user.destroyed) return Promise.reject()
       Activity.setActivityId(reply)
       return reply
@@ -80,7 +74,7 @@ export class Activity {
   }
 
   /** `init`: the first call after a login, which asks anew which campaign runs. */
-  static async enterActivity(init = false): Promise<Campaign | false> {
+  static async enterActivity(init = false, asking?: Asking): Promise<Campaign | false> {
     if (init) {
       Activity.setLocalStorageActivityInfo({}, true)
       logged(GlobalDataCenter.instance.replaceData(E_TYPE_DATA.TYPE_ACTIVITY_DATA, {}))
@@ -90,10 +84,10 @@ export class Activity {
         return false
       }
     }
-    return Activity.requestActivityData(init)
+    return Activity.requestActivityData(init, asking)
   }
 
-  static async requestActivityData(init = false): Promise<Campaign | false> {
+  static async requestActivityData(init = false, asking?: Asking): Promise<Campaign | false> {
     const id = readRecord<ActivityInfo>(INFO)?.activity_id
     if (!id) {
       console.warn('当前activityId为空')
@@ -101,7 +95,7 @@ export class Activity {
     }
     const user = thisUser()
     try {
-      const { respData } = await request<Campaign>(PROTO.ENTER_ACTIVITY, { id })
+      const { respData } = await send<Campaign | null>(PROTO.ENTER_ACTIVITY, { id }, asking)
       if (!respData || user.destroyed) return false
       Activity.setActivityData(respData, init)
       return respData
@@ -121,6 +115,7 @@ export class Activity {
     const over = late > 0
     data.overdue = data.days === 0 || over
     data.is_Finish_Next_Day = over && late <= DAY
+    data.dayEnd = dayEndHere(data.now ?? '')
     if (!data.overdue || data.is_Finish_Next_Day) Activity.preloadingImg(data)
     if (over && data.days! >= data.activityDays!) data.days = data.activityDays! + Math.ceil(late / DAY)
     store(data)
@@ -190,12 +185,7 @@ export class Activity {
   }
 
   /** What was earned and not fetched, on the day after the end. */
-  private static leftAfterEnd({
-    days = 0,
-    taskList,
-    rewardList,
-    is_Finish_Next_Day,
-  }: Campaign): ActivityOpening | false {
+  static leftAfterEnd({ days = 0, taskList, rewardList, is_Finish_Next_Day }: Campaign): ActivityOpening | false {
     if (!is_Finish_Next_Day || days <= (taskList?.length ?? 0)) return false
     const whole = Activity.getSuperRewardInfo(rewardList)
     const daily = Activity.getDaleyRewardInfo(taskList)

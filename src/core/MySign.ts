@@ -8,7 +8,7 @@ import { PROTO } from './paths'
 import { logged } from './promises'
 import { readRecord, writeRecord } from './records'
 import { type Asking, load, send } from './request'
-import { DAY, readClock } from './serverTime'
+import { DAY, dayEndHere, endOfDay, readClock } from './serverTime'
 import { ViewUtil } from './ViewUtil'
 
 export type SignState = Pick<UserRecord, 'isSign' | 'isSignFinish' | 'signData' | 'signCurDay' | 'signShine'>
@@ -28,8 +28,6 @@ async function request<Data>(proto: string, asking?: Asking): Promise<Data> {
   return (await send<Data>(proto, { token }, asking)).respData
 }
 const requestDays = (asking?: Asking) => request<SignDay[] | null>(PROTO.SING_LISTCONFIG, asking)
-
-const endOfDay = (time: unknown) => readClock(`${String(time).slice(0, 10)} 23:59:59`)
 
 /** Counted from the end of the day of the registration: 1 until then, 2 on the next day. */
 function dayAt(time: string): { day: number; firstDay: boolean } {
@@ -63,7 +61,7 @@ export class MySign {
     const signCurDay = firstDay ? 1 : day
     const isSignFinish = signCurDay > signData.length || !!signData[signCurDay - 1]?.ifAward
     const signed = signData.flatMap(({ ifAward }, i) => (ifAward ? [i + 1] : []))
-    MySign.dayEnd = Date.now() + endOfDay(time) - readClock(time)
+    MySign.dayEnd = dayEndHere(time)
     const state: SignState = { isSign: true, isSignFinish, signData, signCurDay, signShine: [0, ...signed] }
     storage.set('isSign', 'true')
     storage.set('isSignFinish', String(isSignFinish))

@@ -73,6 +73,8 @@ const fields = {
   activityDays: kept<number>(),
   /** It ended less than a day ago. */
   is_Finish_Next_Day: kept<boolean>(),
+  /** Until then the record is today's, by the device's clock. */
+  dayEnd: kept<number>(),
 }
 export type ActivityRecord = typeof fields
 

@@ -8,6 +8,7 @@ import {
   type DayTask,
   E_TYPE_DATA,
   GlobalDataCenter,
+  isCovered,
   isOpen,
   openPage,
   PAGE_CONFIG,
@@ -24,6 +25,7 @@ import { INNER, OUTER } from '../common/mainPage/places'
 import { requestDueLessons, requestWrongBook } from '../common/mainPage/reviews'
 import { offerAgain } from '../common/offerAgain'
 import { requestBookHome } from '../common/pictureBooks'
+import { rest } from '../common/rest'
 import { ActivityHomeUI } from './layouts/ActivityHomeUI'
 import { dir } from './layouts/parts'
 import { type RewardParams, rewardPicture } from './RewardPopup'
@@ -34,6 +36,8 @@ import { dayName, shortDate, talkOf, taskWords } from './words'
 const CLAIMED = 2
 const CLAIMABLE = 1
 const LOCKED = 0
+
+const SECOND = 1000
 
 /** Days that are seen at once. */
 const ROWS = 3
@@ -62,6 +66,9 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
   hasSend = LOCKED
   superData: { ids: (number | string)[]; taskRewardList: RewardItem[] } = { ids: [], taskRewardList: [] }
   PAGE_FROM?: ParamReqOpenUI
+  /** Until then today is shown. */
+  private dayEnd = Infinity
+  private patience = 5 * SECOND
   private readonly shake = new Shake()
   private afterTalk?: () => void
 
@@ -85,6 +92,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     Brio.eventBus.on('Activity_Reward', this, this.reload)
     this.init()
     if (!this.ACTIVITY_DATA.taskList) this.restore()
+    clock.loop(SECOND, this, this.turnDay)
     const data = (resp.data ?? {}) as ActivityOpening
     tween.to(this.box_container, { y: stage.height / 2 }, 400, ease.expoInOut, () => this.begin(data))
   }
@@ -98,7 +106,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     this.PAGE_FROM = data.from
     if (data.afterReward) {
       data.afterReward = false
-      openPage(popup<RewardParams>('ActivityReward'), { taskRewardList: data.taskRewardList, ids: data.ids })
+      this.handOut(data)
     } else if (data.autoOpen && !this.BTN_DISABLED) {
       this.act('opening', () => {
         if (!isFinished(this.selTaskData)) this.soundByType(this.selTaskData?.taskType)
@@ -108,18 +116,46 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     } else this.rest()
   }
 
+  private handOut({ taskRewardList, ids }: ActivityOpening): void {
+    openPage(popup<RewardParams>('ActivityReward'), { taskRewardList, ids })
+  }
+
   // ---- what is shown
 
   private readCampaign(): void {
     this.ACTIVITY_DATA = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_ACTIVITY_DATA) ?? {}
-    const { days = 0, taskList = [] } = this.ACTIVITY_DATA
+    const { days = 0, taskList = [], dayEnd } = this.ACTIVITY_DATA
     this.BTN_DISABLED = days > taskList.length
+    this.dayEnd = dayEnd || Infinity
   }
 
   /** A restart of the app leaves no campaign behind. */
   private async restore(): Promise<void> {
     await this.reload(true)
     offerAgain(this.box_taskIcon, this.restore, this.ACTIVITY_DATA.taskList, this)
+  }
+
+  private get isWatched(): boolean {
+    return !this.destroyed && this.mouseEnabled && !isCovered(PAGE_CONFIG.ACTIVITY_HOME)
+  }
+
+  /** The app may have stood open overnight. */
+  private async turnDay(): Promise<void> {
+    if (Date.now() <= this.dayEnd || !this.isWatched) return
+    this.dayEnd = Infinity
+    const today = await Activity.enterActivity(false, { loading: false })
+    if (this.destroyed) return
+    if (!today) {
+      // a phone that has just woken up may have no connection yet
+      this.patience *= 2
+      this.dayEnd = Date.now() + this.patience
+      return
+    }
+    this.readCampaign()
+    this.init()
+    rest(this.box_container)
+    const left = Activity.leftAfterEnd(today)
+    if (left && this.isWatched) this.handOut(left)
   }
 
   /** After a claim the child stays on its day. */
@@ -323,7 +359,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
 
   /** Shrinks into the button of the main page that leads here. */
   private onClose(): void {
-    this.box_state.mouseEnabled = false
+    this.mouseEnabled = false
     clock.clearAll(this)
     const x = (storage.get('isSignFinish') === 'true' ? OUTER : INNER) * stretch.x
     tween.to(this.box_state, { x, y: 68, scaleX: 0, scaleY: 0 }, 500, ease.expoInOut, () => this.leave())

@@ -11,7 +11,7 @@ import {
   PROTO,
 } from '../../core'
 import { serverSays, views } from '../../core/fixture'
-import { comes, opened, pageOf, prepare, show, tapSoon, tips, told } from '../../core/pageFixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, tips, told, underCover } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle, NETWORK_TEXT, type ParamReqOpenUI } from '../../framework'
@@ -216,6 +216,54 @@ test('in an app that has stood open since before the end, the button hands out w
   await clock.advance(1000)
   expect(claims.mock.calls).toEqual([[{ ids: [100, 1] }]])
   expect(pageOf(ActivityHome).PAGE_FROM).toMatchObject({ page: 'HomePage' })
+})
+
+/** The page has stood open since the evening of the second day, whose task was done. */
+async function openOvernight(answer: unknown): Promise<ActivityHome> {
+  Object.assign(views, { ActivityReward, ActivityRules })
+  const asked = serverSays({ [PROTO.ENTER_ACTIVITY]: campaign({ now: '2026-05-02 20:00:00' }, {}, finished) })
+  await Activity.enterActivity(true)
+  const page = await show(ActivityHome, entry())
+  await clock.advance(2000)
+  expect(asked.mock.calls.filter(([path]) => path === PROTO.ENTER_ACTIVITY)).toHaveLength(1)
+  serverSays({ [PROTO.ENTER_ACTIVITY]: answer, [PROTO.SEND_ACTIVITY_REWARD]: null })
+  later(10 * 3600)
+  return page
+}
+const later = (seconds: number) => vi.spyOn(Date, 'now').mockReturnValue(Date.now() + seconds * 1000)
+const today = () => campaign({ days: 3, now: '2026-05-03 06:00:00' }, {}, finished)
+
+test.each([
+  ['shows today, with its task', today(), [3, true, false]],
+  ['stays as it was without an answer', new Error('expected here'), [2, false, true]],
+])('a campaign that has stood open overnight %s', async (_, answer, state) => {
+  const page = await openOvernight(answer)
+  const asked = serverSays()
+  asked.mockClear()
+  const covered = underCover().length
+  await clock.advance(5000)
+  expect([page.selDay, page.btn_course.visible, page.btn_reward.visible]).toEqual(state)
+  expect([asked.mock.calls.length, underCover().length]).toEqual([1, covered])
+})
+
+test('a phone that wakes up without a connection shows today once it has one', async () => {
+  const page = await openOvernight(new Error('expected here'))
+  await clock.advance(2000)
+  serverSays({ [PROTO.ENTER_ACTIVITY]: today() })
+  later(11)
+  await comes(() => page.selDay, 3)
+})
+
+test('where the night was its last, it hands out what is left, once nothing lies over it', async () => {
+  const ended = { activityDays: 5, days: 5, activityEndTime: '2026-05-02 23:59:59', now: today().now }
+  const page = await openOvernight(campaign(ended, {}, finished))
+  const asked = serverSays()
+  tap(page.btn_rules)
+  await clock.advance(3000)
+  expect(asked).not.toHaveBeenCalledWith(PROTO.SEND_ACTIVITY_REWARD, expect.anything())
+  tap(pageOf(ActivityRules).btn_close)
+  await opened('ActivityReward')
+  expect(asked).toHaveBeenCalledWith(PROTO.SEND_ACTIVITY_REWARD, { ids: [2] })
 })
 
 test('a campaign that comes after its family has been logged out opens over nothing', async () => {
