@@ -18,7 +18,7 @@ const log = ({ proto, protoData }: Reply) => mantle.getLogger().debug('{0} {1}',
 export class SendMsg {
   private static readonly one = new SendMsg()
 
-  private readonly handlers: Partial<Record<Key, (reply: Reply) => void>> = {
+  private readonly handlers: Partial<Record<Key, (reply: Reply) => unknown>> = {
     ENTERSPRITE: (reply) => {
       Global.enter(dataOf<EnterReply>(reply))
       openPage(PageConfig.TBONE)
@@ -37,10 +37,10 @@ export class SendMsg {
       Object.assign(Global, { spriteInfo, spriteLevel: spriteInfo.spriteLevel, spriteShowInfo, taskInfoList })
     },
     GETSPRITEINFO: log,
-    SENDLUCKYSTAR: (reply) => {
+    SENDLUCKYSTAR: async (reply) => {
       log(reply)
       const star = dataOf<{ isSuccess: boolean; equipmentId?: number }>(reply)
-      if (star?.isSuccess) openPage(PageConfig.SPIRITLUCKYSTAR, star)
+      if (star?.isSuccess) await openPage(PageConfig.SPIRITLUCKYSTAR, star)
     },
   }
 
@@ -51,17 +51,16 @@ export class SendMsg {
   async send(data: object, path: string): Promise<void> {
     try {
       const domain = ConfigNet_SpiritBaby.getInstance().getDomain(IServerType.SERVER_NORVANE)
-      this.dispatchMsg(await mantle.reqProto({ proto: path, reqData: data, domain }))
+      await this.dispatchMsg(await mantle.reqProto({ proto: path, reqData: data, domain }))
     } catch (error) {
       console.warn(`${path}------请求数据出错`, error)
     }
   }
 
-  dispatchMsg(reply: Reply): void {
+  dispatchMsg(reply: Reply): unknown {
     const key = (Object.keys(PROTO_SPIRITBABY) as Key[]).find((name) => PROTO_SPIRITBABY[name] === reply.proto)
     const handler = key && this.handlers[key]
-    if (handler) handler(reply)
-    else console.warn('没有这个方法', `on_${key}`)
+    return handler ? handler(reply) : console.warn('没有这个方法', `on_${key}`)
   }
 
   private reloadTasks(reply: Reply): void {

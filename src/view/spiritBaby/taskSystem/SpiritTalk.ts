@@ -1,9 +1,10 @@
 import { Brio } from '../../../bridge'
-import { closePage, logged, viewOf } from '../../../core'
+import { closePage, isOpen, logged, viewOf } from '../../../core'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
-import { EVENT_PIMMOSHOW, TASK_BTN_TYPE, TASK_UI_TYPE } from '../constants'
+import { EVENT_PIMMOSHOW, TASK_BTN_TYPE, TASK_UI_TYPE, UPDATEDAOJU } from '../constants'
 import { enterArena } from '../errand'
+import { PageConfig } from '../PageConfig'
 import { SendMsg } from '../SendMsg'
 import type { TalkParam } from '../SpiritViewUtil'
 import { SpiritTalkUI } from './layouts/SpiritTalkUI'
@@ -39,13 +40,14 @@ export class SpiritTalk extends SpiritTalkUI implements IUIPage {
     this.close()
   }
 
-  /** Perhaps the server gives the item away. */
-  on_openLunck(id?: number): void {
-    SendMsg.getInstance().send({ equipmentId: id }, PROTO_SPIRITBABY.SENDLUCKYSTAR)
+  /** Perhaps the server gives the item away. Without a star its answer may have got lost: then the items tell. */
+  async on_openLunck(id?: number): Promise<void> {
+    await SendMsg.getInstance().send({ equipmentId: id }, PROTO_SPIRITBABY.SENDLUCKYSTAR)
+    if (!isOpen(PageConfig.SPIRITLUCKYSTAR)) Brio.eventBus.event(UPDATEDAOJU)
   }
 
   private close(): void {
-    Brio.eventBus.event(EVENT_PIMMOSHOW, true)
     closePage(this)
+    Brio.eventBus.event(EVENT_PIMMOSHOW, true)
   }
 }

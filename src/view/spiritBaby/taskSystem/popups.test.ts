@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { isOpen } from '../../../core'
 import { built, serverSays } from '../../../core/fixture'
@@ -81,12 +81,20 @@ test('a challenge leads to the arena with the item to win', async () => {
   expect(isOpen(PageConfig.MAINSPRITE)).toBe(false)
 })
 
-test.each([true, false])('the lucky star shines: %s', async (isSuccess) => {
-  const sent = serverSays({ [SENDLUCKYSTAR]: { isSuccess, equipmentId: 7 } })
+test.each([
+  ['shines', { isSuccess: true, equipmentId: 7 }, 'SpiritLuckyStar', 0],
+  ['is for others, and the items are counted anew', { isSuccess: false }, 'SpiritTalk', 1],
+  ['may have shone unseen, and the items are counted anew', new Error('offline'), 'SpiritTalk', 1],
+])('the lucky star %s', async (_, star, last, counts) => {
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const counted = vi.fn()
+  Brio.eventBus.on(UPDATEDAOJU, null, counted)
+  onTestFinished(() => void Brio.eventBus.off(UPDATEDAOJU, null, counted))
+  const sent = serverSays({ [SENDLUCKYSTAR]: star })
   const page = await say({ btn_type: SANJIAO, type: TASK_UI_TYPE.LUNCKYSTART, id: 7 })
   tap(page)
   expect(sent).toHaveBeenLastCalledWith(SENDLUCKYSTAR, { equipmentId: 7 })
-  await comes(() => built.includes('SpiritLuckyStar'), isSuccess)
+  await comes(() => [built.at(-1), counted.mock.calls.length], [last, counts])
 })
 
 test('who takes the lucky star has its items counted anew', async () => {
