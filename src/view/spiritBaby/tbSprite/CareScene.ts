@@ -1,20 +1,17 @@
 import { Brio } from '../../../bridge'
 import { played } from '../../../components/played'
 import type { VxSkeleton } from '../../../components/VxSkeleton'
-import { Answers, load, switchPage } from '../../../core'
+import { Answers, load } from '../../../core'
 import type { FontClip, Node } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { offerAgain } from '../../common/offerAgain'
 import { EVENT_QIPAO, TAKL_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE, UPDATEDAOJU } from '../constants'
 import { Global, type TaskInfo } from '../Global'
-import { PageConfig } from '../PageConfig'
 import { getUserEquipment, useEquipment } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
-import { PetScene } from './PetScene'
+import { GROWN, PetScene } from './PetScene'
 
 const dir = 'spiritBaby/tb_sprite/sound'
-/** At these levels the pet goes out into its world. */
-export const GROWN = 5
 const LAST = 8
 
 /** -1 when the item serves the task that is open now, else the task's id, or -2 without such a task. */
@@ -85,6 +82,8 @@ export class CareScene extends PetScene {
     if (this.busy) return
     this._menu.updataSpriteInfo()
     if (this.grown) await this.upLeavel()
+    // it takes its leave in its world
+    else if (Global.spriteInfo.ifFinish) await this.moveOut()
     else this.updateStatus()
   }
 
@@ -102,16 +101,6 @@ export class CareScene extends PetScene {
     this.busy = false
     ske_shengji.visible = false
     this.updateStatus()
-  }
-
-  /** What it needs from now on isn't here. */
-  protected async moveOut(): Promise<void> {
-    this.busy = true
-    if (!(await this.toWorld())) offerAgain(this, this.moveOut)
-  }
-
-  protected toWorld(): Promise<boolean> {
-    return switchPage(this.pageParam, PageConfig.MAINSPRITE)
   }
 
   async on_getUserEquipment(): Promise<void> {

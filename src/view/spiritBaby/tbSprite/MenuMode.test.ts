@@ -17,6 +17,7 @@ let menu: MenuMode
 
 beforeEach(async () => {
   await startPet()
+  serverSays({ [PROTO_SPIRITBABY.TAST_PANEL]: petAt(6) })
   menu = (await show(cleanMode, PageConfig.CLEAN))._menu
   await comes(() => menu.levelFont.value !== '', true)
 })

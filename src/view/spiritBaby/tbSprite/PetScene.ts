@@ -1,16 +1,19 @@
 import { Answers, anywhere, load, switchPage } from '../../../core'
 import { type Node, View } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
+import { offerAgain } from '../../common/offerAgain'
 import { closePet } from '../closePet'
 import { TASK_BTN_TYPE } from '../constants'
 import { goToArena } from '../errand'
 import { Global } from '../Global'
-import { ExpandHomeConfig } from '../PageConfig'
+import { ExpandHomeConfig, PageConfig } from '../PageConfig'
 import { getTaskPanel, type TaskPanel } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
 import type { MenuMode } from './MenuMode'
 
 const dir = 'spiritBaby/tb_sprite/sound'
+/** From this level on the pet lives in its world, and a seedling in the garden. */
+export const GROWN = 5
 
 /** All scenes ask for the same ones. */
 const tasks = new Answers()
@@ -35,6 +38,11 @@ export class PetScene extends View implements IUIPage {
     return Number(Global.spriteInfo.level)
   }
 
+  /** Whether the pet can live here. */
+  protected get isHome(): boolean {
+    return this.level >= GROWN
+  }
+
   /** Null when the answer is out of date: a later one has come, or an item was used since. Its praise is told all the same. */
   protected async loadTasks(): Promise<TaskPanel | undefined | null> {
     const { praises } = this
@@ -42,6 +50,11 @@ export class PetScene extends View implements IUIPage {
     const panel = await tasks.latest(answer)
     if (panel) keep(panel)
     if (this.destroyed) return null
+    if (panel && !this.isHome) {
+      // the next seed was planted on another device
+      this.moveOut()
+      return null
+    }
     // what was asked before the last praise tells of the same batch
     if (praises !== this.praises) return panel && { ...panel, finishMsg: '' }
     const old = panel === null && (await answer)
@@ -55,6 +68,21 @@ export class PetScene extends View implements IUIPage {
     Global.taskInfoList = []
   }
 
+  /** What the pet needs from now on isn't here. */
+  protected async moveOut(): Promise<void> {
+    this.busy = true
+    if (!(await (this.level < GROWN ? this.toGarden() : this.toWorld()))) offerAgain(this, this.moveOut)
+  }
+
+  /** Which asks for the pet anew. */
+  protected toGarden(): Promise<boolean> {
+    return switchPage(this.pageParam, PageConfig.TBONE)
+  }
+
+  protected toWorld(): Promise<boolean> {
+    return switchPage(this.pageParam, PageConfig.MAINSPRITE)
+  }
+
   onClickpk(): Promise<void> {
     return goToArena()
   }
@@ -66,7 +94,8 @@ export class PetScene extends View implements IUIPage {
 
   /** The day's tasks come in two batches. */
   protected tellBatchDone({ finishMsg, dailyRounds }: TaskPanel): void {
-    if (!finishMsg) return
+    // there is room for one talk, and a finished pet takes its leave
+    if (!finishMsg || Global.spriteInfo.ifFinish) return
     this.praises++
     if (dailyRounds === 1) this._menu.onplayTime()
     if (dailyRounds === 1 || dailyRounds === 2) mantle.playSound(`${dir}/renwu_${dailyRounds}.mp3`, 1)

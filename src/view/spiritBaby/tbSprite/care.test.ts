@@ -285,6 +285,22 @@ test.each([
   await comes(() => page.ske_jingling.curAniName, key === 'CLEAN' ? `${level}_zangya_idle` : `${level}_chi_hungry`)
 })
 
+test('after the last item of its life the pet takes its leave in its world', async () => {
+  Object.assign(views, { SpiritTalk, mainSprite })
+  await enter('EATMODE', [fruit], 8)
+  serverSays({ [TAST_PANEL]: { ...petAt(8, [], { ifFinish: true }), finishMsg: '真棒' } })
+  tap(button('4'))
+  await comes(() => [talk()?.title, isOpen(PageConfig.EATMODE)], ['精灵要飞去思维星球净化星球了', false])
+})
+
+test('a pet whose successor was planted on another device makes way for it', async () => {
+  await enter('CLEAN', [], 8)
+  serverSays({ [TAST_PANEL]: petAt(1, [{ taskId: 2, equipments: '1' }]) })
+  tap(button('14'))
+  await comes(() => [built.at(-1), isOpen(PageConfig.CLEAN)], ['tbOne', false])
+  expect(page.ske_shengji.curAniName).not.toContain('shengji')
+})
+
 test.each(['CLEAN', 'EATMODE'] as const)('%s leads back to the world', async (key) => {
   await enter(key, [])
   tap(page.btnBreak)

@@ -87,6 +87,31 @@ test('a finished pet takes its leave while the child moves the world, and the wa
   await comes(() => built.at(-1), 'AdvanceTestMap1')
 })
 
+const seeds = (spriteSeedCount: number) => ({ userAssets: { spriteSeedCount } })
+const flown = { ...petAt(8, [], { ifFinish: true }), ...seeds(0) }
+const water = { taskId: 2, equipments: '1' }
+
+test.each([
+  ['is in hand', { ...flown, ...seeds(1) }, {}],
+  ['was won on another device meanwhile', flown, { ...flown, ...seeds(1) }],
+  ['was planted on another device meanwhile', flown, petAt(1, [water])],
+])('a finished pet leaves for the garden when the next seed %s', async (_, panel, now) => {
+  await enter(panel)
+  await comes(() => isOpen(PageConfig.SPIRITTALK), true)
+  serverSays({ [TAST_PANEL]: { ...panel, ...now } })
+  await tapSoon(() => pageOf(SpiritTalk).btn_ok)
+  await comes(() => built.at(-1), 'tbOne')
+})
+
+test('a seedling that was planted on another device is found in the garden, and stays there', async () => {
+  views.tbOne = tbOne
+  serverSays({ [ENTERSPRITE]: petAt(1), [TAST_PANEL]: petAt(1, [water]) })
+  await show(mainSprite, PageConfig.MAINSPRITE)
+  await comes(() => isOpen(PageConfig.TBONE) && pageOf(tbOne).ske_use.curAniName, 'idle_sad1')
+  await clock.advance(5000)
+  expect(built).toEqual(['mainSprite', 'tbOne'])
+})
+
 /** The talk, or the first map, can't be had until the returned function is called. */
 const without = {
   talk: () => {
@@ -110,7 +135,6 @@ test.each([
 ] as const)('%s: the way to a new seed is found at a tap', async (key, Made, missing) => {
   vi.spyOn(console, 'error').mockReturnValue()
   vi.spyOn(console, 'warn').mockReturnValue()
-  const flown = { ...petAt(8, [], { ifFinish: true }), userAssets: { spriteSeedCount: 0 } }
   serverSays({ [TAST_PANEL]: flown, [ENTERSPRITE]: flown })
   const mend = without[missing]()
   const scene = await show<mainSprite | tbOne>(Made, PageConfig[key])

@@ -1,5 +1,5 @@
 import { played } from '../../../components/played'
-import { switchPage } from '../../../core'
+import { demand, switchPage, TRY_AGAIN } from '../../../core'
 import { stage } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { offerAgain } from '../../common/offerAgain'
@@ -7,6 +7,7 @@ import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
 import { TASK_BTN_TYPE } from '../constants'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
+import { getTaskPanel } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
 import { mainSpriteUI } from './layouts/mainSpriteUI'
 
@@ -53,8 +54,7 @@ export class mainSprite extends mainSpriteUI {
   async on_getTaskPanel(): Promise<void> {
     const panel = await this.loadTasks()
     if (panel === null || offerAgain(this, this.on_getTaskPanel, panel)) return
-    // there is room for one talk, and the farewell is the only way on
-    if (!Global.spriteInfo.ifFinish) this.tellBatchDone(panel)
+    this.tellBatchDone(panel)
     this._menu.updataSpriteInfo(false)
     this.updateStatus()
   }
@@ -76,14 +76,17 @@ export class mainSprite extends mainSpriteUI {
     talk.catch(() => offerAgain(this, this.on_getTaskPanel))
   }
 
-  /** The finished pet flies off, and the child goes to earn a new seed. */
+  /** The finished pet flies off, and the child goes to plant the next seed, or to earn it. */
   async on_openSJ(): Promise<void> {
     this.busy = true
     await played(this.ske_jingling, 'manji_likai')
     try {
-      await AdvanceTestManager.start(PageConfig.MAINSPRITE)
+      // the next seed may have been won, or planted, on another device
+      const { spriteInfo, userAssets } = await demand(this, getTaskPanel(), { failed: TRY_AGAIN })
+      if (spriteInfo.ifFinish && !userAssets.spriteSeedCount) await AdvanceTestManager.start(PageConfig.MAINSPRITE)
+      else await this.toGarden()
     } finally {
-      // still here: the map didn't open
+      // still here: the way didn't open
       this.busy = false
       if (!this.destroyed) this.rest()
       offerAgain(this, this.on_getTaskPanel)

@@ -67,15 +67,21 @@ test.each([
   expect([page.ske_use, page._menu.pi_mmo].map((box) => box.getSke() === null)).toEqual([!!missing, !!missing])
 })
 
-test('the plant lets the mascot speak, and complains at a tap', async () => {
+test('the plant lets the mascot speak, says then that it is thirsty, and again at a tap', async () => {
   const played = vi.spyOn(mantle, 'playSound')
   const voices = () => played.mock.calls.flatMap(([url]) => /\/sound\/(\w+)\.mp3/.exec(url!)?.[1] ?? [])
   await enter()
   await comes(() => page.ske_use.curAniName, 'idle_sad1')
   expect(voices()).toEqual(['get_1'])
   await hearOut()
+  await comes(voices, ['get_1', 'sound_water'])
   await tapSoon(() => page.upRect)
-  expect(voices()).toEqual(['get_1', 'sound_water'])
+  expect(voices()).toEqual(['get_1', 'sound_water', 'sound_water'])
+  // it has been told: the next talk is no reason to say it again
+  tap(page.btn_shifei)
+  await hearOut()
+  await clock.advance(500)
+  expect(voices().at(-1)).toBe('use_2')
 })
 
 const { ENTERSPRITE, TAST_PANEL, GETUSEREQUIPMENT, USEEQUIPMENT, activationSpriteSeed } = PROTO_SPIRITBABY

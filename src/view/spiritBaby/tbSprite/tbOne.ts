@@ -1,3 +1,4 @@
+import { Brio } from '../../../bridge'
 import { played } from '../../../components/played'
 import { isOpen, load, logged, TRY_AGAIN } from '../../../core'
 import { clock, type Node } from '../../../engine'
@@ -5,13 +6,14 @@ import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { offerAgain } from '../../common/offerAgain'
 import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
 import { BreathingAui } from '../BreathingAui'
-import { TASK_BTN_TYPE, TASKID_TYPE } from '../constants'
+import { EVENT_PIMMOSHOW, TASK_BTN_TYPE, TASKID_TYPE } from '../constants'
 import { type EnterReply, Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { activationSpriteSeed, enterSprite, finishNewUserTask, type TaskPanel } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
-import { GROWN, speak } from './CareScene'
+import { speak } from './CareScene'
 import { tbOneUI } from './layouts/tbOneUI'
+import { GROWN } from './PetScene'
 
 const dir = 'spiritBaby/tb_sprite'
 /** The first seed's talk is read before the next one comes. */
@@ -41,14 +43,22 @@ const needs: Record<number, readonly [sound: string, sign: string]> = {
 /** The garden: a seed is planted here and grows level by level. */
 export class tbOne extends tbOneUI {
   private onetime = false
+  /** The mascot speaks, and the plant has yet to say what it needs. */
+  private isSilent = false
 
   override setPageData(resp: ParamRespOpenUI, params?: object): void {
     super.setPageData(resp, params)
     this.btn_pk.on('click', this, this.onClickpk)
     this.upRect.on('click', this, this.onSpriteRectClick, ['1'])
     this.downRect.on('click', this, this.onSpriteRectClick, ['2'])
+    Brio.eventBus.on(EVENT_PIMMOSHOW, this, this.onPiMmoShow)
     mantle.playMusic(`${dir}/sound/01_elfmap_day_bgm.mp3`, 0)
     this.enter(params).finally(() => resp.pagePrepared())
+  }
+
+  /** Who has outgrown the garden shows that first. */
+  protected override get isHome(): boolean {
+    return true
   }
 
   override onPageClose(): void {
@@ -199,6 +209,10 @@ export class tbOne extends tbOneUI {
     await played(this.ske_use, `${PEIYANG_ANI[item]![0]}${this.level}`)
   }
 
+  private get need(): (typeof needs)[number] | undefined {
+    return needs[Global.taskInfoList[0]?.taskId ?? 0]
+  }
+
   protected override updateStatus(): void {
     const { ske_use, bxSke, _ske_biaoqing, ske_shengji, level } = this
     // its world couldn't be had, and the child has come back from the map
@@ -211,17 +225,26 @@ export class tbOne extends tbOneUI {
     }
     const [task] = Global.taskInfoList
     const needy = !!task && !task.isFinish
-    const need = needy ? needs[task.taskId] : undefined
+    const need = needy ? this.need : undefined
     _ske_biaoqing.visible = !needy
     ske_use.visible = needy
     bxSke.visible = !!need
     if (need) {
-      // it doesn't talk into what the mascot says, and a tap on it tells it again
-      if (!isOpen(PageConfig.SPIRITTALK)) speak(`${dir}/tbOne/sound/${need[0]}.mp3`)
+      this.sayNeed()
       bxSke.play(need[1], true)
     }
     if (needy) ske_use.play(`idle_sad${level}`, true)
     else _ske_biaoqing.play(`daiji01_${level}`, false)
+  }
+
+  /** It doesn't talk into what the mascot says. */
+  private sayNeed(): void {
+    this.isSilent = isOpen(PageConfig.SPIRITTALK)
+    if (this.need && !this.isSilent) speak(`${dir}/tbOne/sound/${this.need[0]}.mp3`)
+  }
+
+  private onPiMmoShow(): void {
+    if (this.isSilent && this.bxSke.visible) this.sayNeed()
   }
 
   protected override makeWay(): void {
@@ -230,7 +253,7 @@ export class tbOne extends tbOneUI {
   }
 
   onSpriteRectClick(area: string): void {
-    const need = needs[Global.taskInfoList[0]?.taskId ?? 0]
+    const { need } = this
     if (this.ske_use.visible && need) {
       const sad = String(this.ske_use.curAniName).includes('idle_sad')
       speak(`${dir}/tbOne/sound/${need[0]}${sad ? '' : '_now'}.mp3`)
