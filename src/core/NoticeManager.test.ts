@@ -126,6 +126,16 @@ test('a full cache is told once a day', async () => {
   expect(built).toEqual(['CacheClearNoticeView'])
 })
 
+test('a phone that never tells how full it is holds up nobody', async () => {
+  await Brio.rmLocalData('lastClearCacheTime')
+  phoneSays({ storage: () => new Promise(() => {}) })
+  const manager = await settings({ cacheNotification: true })
+  const over = vi.fn()
+  manager.cacheClearNotice().then(over)
+  await clock.advance(10_100)
+  expect(over).toHaveBeenCalled()
+})
+
 test('the lessons wait with what opens by itself for the notice of the start', async () => {
   await Brio.rmLocalData('lastClearCacheTime')
   phoneSays({ storage: { code: 1, value: [GIB, GIB, 0] } })

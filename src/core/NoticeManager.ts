@@ -9,7 +9,7 @@ import { opening } from './openPage'
 import { viewOf } from './openPages'
 import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
-import { ask, logged } from './promises'
+import { ask, inTime, logged } from './promises'
 import { type Asking, demand } from './request'
 import { Storage } from './Storage'
 import { ViewUtil } from './ViewUtil'
@@ -26,6 +26,8 @@ enum Download {
 const WIFI = 1
 
 const LAST_NOTICE = 'lastClearCacheTime'
+/** The child waits while the phone counts its files. */
+const PATIENCE = 10_000
 
 const today = () => {
   const now = new Date()
@@ -151,7 +153,7 @@ export class NoticeManager {
 
   private async checkCache(): Promise<void> {
     if ((await readLocalData(LAST_NOTICE)) === today()) return
-    const reply = await Storage.instance.getMemory(PATH_CLEAR_CACHE).catch(() => null)
+    const reply = await inTime(PATIENCE, Storage.instance.getMemory(PATH_CLEAR_CACHE)).catch(() => null)
     const total = Math.round((sum(reply?.value ?? []) / GIB) * 100) / 100
     if (total <= 1) return
     logged(mantle.saveJsonDataToHardDisk({ key: LAST_NOTICE, value: today() }))
