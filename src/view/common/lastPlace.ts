@@ -1,13 +1,12 @@
 import { storage } from '../../engine'
 
-/** Names under which the course list keeps its level, the unit on show and how far that was scrolled. */
+/** Names under which the course list keeps its level, the unit on show, its newest lesson and how far it was scrolled. */
 export const LEVEL = 'CourseList-defaultIndex'
 export const UNIT = 'CourseList-subjectId'
+export const NEWEST = 'CourseList-newest'
 export const SCROLL = 'CourseList-scrollBar-value'
 
 /** Whoever comes in next starts the course list afresh. */
 export function forgetLastPlace(): void {
-  storage.remove(LEVEL)
-  storage.remove(UNIT)
-  storage.remove(SCROLL)
+  for (const key of [LEVEL, UNIT, NEWEST, SCROLL]) storage.remove(key)
 }

@@ -253,6 +253,26 @@ test.each([
   expect([place(), marked()]).toEqual([left, 3])
 }) // biome-ignore format: a table
 
+test('who comes back from an older lesson finds that one, but a lesson that has opened meanwhile draws the row to itself', async () => {
+  subjectSays(lessons('a', 12, 7))
+  await open()
+  expect(title()).toBe('a-5')
+  await drag([300, 350], [1250, 350])
+  await clock.advance(1000)
+  const left = place()
+  expect(left).not.toContain('a-5')
+  for (const [released, found] of [
+    [7, left],
+    [8, ['S2', 'a-6', expect.any(Number)]],
+  ] as const) {
+    await close()
+    await clock.advance(1000)
+    subjectSays(lessons('a', 12, released))
+    await open()
+    expect(place()).toEqual(found)
+  }
+})
+
 const [first, ...others] = levels
 test.each([
   ['a new level goes before all others', () => [{ levelName: 'S0', subjectList: units(4, 3) }, ...levels], 'S1', '13-1'],

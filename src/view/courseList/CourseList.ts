@@ -26,7 +26,7 @@ import type { CardCourse } from '../cards/CardCourse'
 import { CCardContainer } from '../cards/CCardContainer'
 import { E_CARD_TYPE, E_CARD_WHERE } from '../cards/cardTypes'
 import { isUnlocked, LESSON_TYPE, type Lesson } from '../cards/lesson'
-import { LEVEL, SCROLL, UNIT } from '../common/lastPlace'
+import { LEVEL, NEWEST, SCROLL, UNIT } from '../common/lastPlace'
 import { offerAgain } from '../common/offerAgain'
 import { rest } from '../common/rest'
 import { underWay } from '../common/underWay'
@@ -52,8 +52,6 @@ export class CourseList extends CourseListUI implements IUIPage {
   /** The unit that was asked for last, and the one whose lessons are on show. */
   private unit?: Unit
   private shown?: Unit
-  /** Which of the lessons on show has drawn the row to itself. */
-  private newest?: number
   /** When the lessons on show came. */
   private cameAt = 0
   private readonly answers = new Answers()
@@ -243,12 +241,14 @@ export class CourseList extends CourseListUI implements IUIPage {
     const { cardContainer: cards, _list: list } = this
     const { scrollBar } = list
     const isOther = unit !== this.shown
+    const wasLeft = !isOther || String(unit.subjectId) === storage.get(UNIT)
     const newest = attentionLesson(lessons)
-    const isNew = isOther || newest !== this.newest
+    // one that the child has left again doesn't draw the row back to itself
+    const isNew = !wasLeft || String(newest) !== storage.get(NEWEST)
     this.shown = unit
-    this.newest = newest
+    storage.set(NEWEST, String(newest))
     if (newest !== undefined) lessons[newest]!.breath = true
-    if (isNew) rest(list)
+    if (isOther || isNew) rest(list)
     // else the row stays where it is, or slides on
     if (isOther) cards.clearCards()
     for (const lesson of lessons) cards.addCard(E_CARD_TYPE.COURSE, lesson)
@@ -256,7 +256,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     const filled = cards.flushCards({})
     if (isOther) {
       tween.clear(scrollBar)
-      scrollBar.value = String(unit.subjectId) === storage.get(UNIT) ? Number(storage.get(SCROLL)) : 0
+      scrollBar.value = wasLeft ? Number(storage.get(SCROLL)) : 0
     }
     this.keepPlace()
     await filled
