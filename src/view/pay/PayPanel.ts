@@ -55,6 +55,8 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   static readonly SUBSCRIPTION = CLIENT_ORDER_TYPE.SUBSCRIPTION
   static readonly GOODS = CLIENT_ORDER_TYPE.GOODS
   static readonly PAY_SUCCESS = PAY_SUCCESS
+  /** Who asks quietly for money: also when its panel has closed, but only until a buyer begins anew. */
+  private static asking?: object
 
   private params!: PageParams['PAY_PANEL']
   private data!: PayData
@@ -63,7 +65,6 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   private trying?: () => Promise<void>
   /** Given to the phone, which has yet to tell how it went. */
   private untold?: Payment
-  private returns = 0
   private readonly turning = new Timeline()
     .to(this.loadingIcon, { rotation: 360 }, 1000)
     .to(this.loadingIcon, { rotation: 0 }, 1)
@@ -129,7 +130,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   private async attempt(pay: () => Promise<void>): Promise<void> {
     if (this.trying) return
     this.trying = pay
-    this.untold = undefined
+    this.untold = PayPanel.asking = undefined
     try {
       await pay()
     } finally {
@@ -169,13 +170,13 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     else if (isLast) this.close()
   }
 
-  /** Phones tell nothing of a buyer who comes back by the app switcher, paid or not: after some patience the attempt is over. */
+  /** Phones tell nothing of a buyer who comes back by the app switcher, paid or not. */
   private async askQuietly(patience = 0): Promise<void> {
     const { untold } = this
     if (!untold) return
-    const own = ++this.returns
     const user = thisUser()
-    const isOfUse = () => this.untold === untold && this.returns === own && !user.destroyed
+    PayPanel.asking = user
+    const isOfUse = () => PayPanel.asking === user && this.untold === untold && !user.destroyed
     await new Promise<void>((next) => clock.once(patience, untold, next))
     if (!isOfUse()) return
     this.trying = undefined

@@ -327,6 +327,31 @@ test.each([
   expect([questions(asked), heard.mock.calls.length]).toEqual([asks, told])
 })
 
+test.each([
+  ['the phone says "done"', false, (_: PayPanel, answerLate: (reply: object) => void) => answerLate({ code: 1 })],
+  ['the buyer begins anew', false, (page: PayPanel) => tap(page.btnAliPaySimple)],
+  ['the buyer begins anew in another panel', true, (page: PayPanel) => tap(page.btnAliPaySimple)],
+])('money that is asked about just as %s is told of once', async (_, leaves, act) => {
+  const answers: ((isPaid: boolean) => void)[] = []
+  shop(0, { [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A1`]: () => new Promise((answer) => answers.push(answer)) })
+  const answerLate = latePhone()
+  const { page: first } = await openPanel(data())
+  tap(first.btnWeChatSimple)
+  await clock.advance(50)
+  await switchBack(1000)
+  if (leaves) await leave()
+  const { page } = leaves ? await openPanel(data()) : { page: first }
+  const heard = vi.fn()
+  Brio.eventBus.on(PAY_SUCCESS, null, heard)
+  await clock.advance(2500)
+  act(page, answerLate)
+  await clock.advance(50)
+  expect(answers).toHaveLength(2)
+  for (const answer of answers) answer(true)
+  await clock.advance(100)
+  expect(heard).toHaveBeenCalledOnce()
+})
+
 test('a payment counts once the server has the money', async () => {
   const asked = shop(3)
   const native = phoneSays({ pay: { code: 1 } })
