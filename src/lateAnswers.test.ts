@@ -9,6 +9,7 @@ import {
   NoticeManager,
   PAGE_CONFIG,
   PROTO,
+  thisUser,
   ViewUtil,
 } from './core'
 import { serverSays } from './core/fixture'
@@ -48,7 +49,7 @@ function unlockBook(): Promise<unknown> {
     callback?.(cusParam as never)
   })
   const book = { id: 3, unlockType: 2, unlockIntegral: 5 } as BookRecord
-  return new BookStart({ destroyed: true }, PAGE_CONFIG.PICTURE_BOOK_DESC, []).startRead(book)
+  return new BookStart(thisUser(), PAGE_CONFIG.PICTURE_BOOK_DESC, []).startRead(book)
 }
 
 test.each<[string, ask: () => unknown, path: string, answer: unknown]>([
