@@ -1,3 +1,5 @@
+import type { TaskPanel } from './requests'
+
 /** The level's span of experience. */
 export interface SpriteLevel {
   level: number
@@ -69,6 +71,8 @@ const initial = () => ({
   taskInfoList: [] as TaskInfo[],
   spriteLevel: {} as SpriteLevel,
   spriteTaskPanel: {} as object,
+  /** It tells of a batch that is done, and has yet to be praised. */
+  batchDone: undefined as TaskPanel | undefined,
   watch_gameInfo: {} as GameLevelItem,
   userEuipment: [] as Equipment[],
   /** There is nothing to win in the arena. */

@@ -27,5 +27,8 @@ export async function enterArena(item?: number): Promise<void> {
 
 export async function goToArena(): Promise<void> {
   const panel = await load(anywhere, getTaskPanel(), { failed: TRY_AGAIN })
-  if (panel) await enterArena(missingItem(panel.taskInfoList?.[0]))
+  if (!panel) return
+  // the server tells it once
+  if (panel.finishMsg) Global.batchDone = panel
+  await enterArena(missingItem(panel.taskInfoList?.[0]))
 }

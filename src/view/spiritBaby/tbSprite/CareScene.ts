@@ -76,8 +76,10 @@ export class CareScene extends PetScene {
     const { maxExperience } = Global.spriteLevel
     const grows = this._MaxJINGYAN !== 0 && this._MaxJINGYAN !== maxExperience
     this._MaxJINGYAN = maxExperience
-    if (grows) this.grown = true
-    else this.tellBatchDone(panel)
+    if (grows) {
+      this.grown = true
+      Global.batchDone = undefined
+    } else this.tellBatchDone()
     // an item is used: the tasks at its end show the rest
     if (this.busy) return
     this._menu.updataSpriteInfo()

@@ -1,9 +1,10 @@
-import { Answers, anywhere, load, switchPage } from '../../../core'
+import { Brio } from '../../../bridge'
+import { Answers, load, switchPage, thisUser } from '../../../core'
 import { type Node, View } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { offerAgain } from '../../common/offerAgain'
 import { closePet } from '../closePet'
-import { TASK_BTN_TYPE } from '../constants'
+import { EVENT_BATCH_DONE, TASK_BTN_TYPE } from '../constants'
 import { goToArena } from '../errand'
 import { Global } from '../Global'
 import { ExpandHomeConfig, PageConfig } from '../PageConfig'
@@ -17,6 +18,8 @@ export const GROWN = 5
 
 /** All scenes ask for the same ones. */
 const tasks = new Answers()
+/** How many batches they have praised. */
+let praises = 0
 
 /** What the scenes of the pet share: the menu over them, and what the server tells of its tasks. */
 export class PetScene extends View implements IUIPage {
@@ -25,13 +28,12 @@ export class PetScene extends View implements IUIPage {
   pageParam!: ParamRespOpenUI
   /** An item is used, the pet grows or leaves: another move would take the place of the one waited for. */
   protected busy = false
-  /** How many batches it has praised. */
-  private praises = 0
 
   setPageData(resp: ParamRespOpenUI, _params?: object): void {
     this.pageParam = resp
     this._menu.parentPageParam = resp
     this.btnBreak.on('click', this, this.onBack)
+    Brio.eventBus.on(EVENT_BATCH_DONE, this, this.tellBatchDone)
   }
 
   get level(): number {
@@ -43,22 +45,27 @@ export class PetScene extends View implements IUIPage {
     return this.level >= GROWN
   }
 
-  /** Null when the answer is out of date: a later one has come, or an item was used since. Its praise is told all the same. */
+  /**
+   * Null when there is nothing to show: the pet isn't here, or the answer is out of date, since a later one has come or an
+   * item was used. Its praise is told all the same, by the scene that stands then.
+   */
   protected async loadTasks(): Promise<TaskPanel | undefined | null> {
-    const { praises } = this
-    const answer = load(anywhere, getTaskPanel())
+    const before = praises
+    const answer = load(thisUser(), getTaskPanel())
     const panel = await tasks.latest(answer)
     if (panel) keep(panel)
-    if (this.destroyed) return null
+    const told = panel ?? (await answer)
+    // what was asked before the last praise tells of the same batch, and a finished pet takes its leave instead
+    if (told?.finishMsg && before === praises && !Global.spriteInfo.ifFinish) Global.batchDone = told
+    if (this.destroyed || panel === null) {
+      Brio.eventBus.event(EVENT_BATCH_DONE)
+      return null
+    }
     if (panel && !this.isHome) {
       // the next seed was planted on another device
       this.moveOut()
       return null
     }
-    // what was asked before the last praise tells of the same batch
-    if (praises !== this.praises) return panel && { ...panel, finishMsg: '' }
-    const old = panel === null && (await answer)
-    if (old) this.tellBatchDone(old)
     return panel
   }
 
@@ -93,10 +100,12 @@ export class PetScene extends View implements IUIPage {
   }
 
   /** The day's tasks come in two batches. */
-  protected tellBatchDone({ finishMsg, dailyRounds }: TaskPanel): void {
-    // there is room for one talk, and a finished pet takes its leave
-    if (!finishMsg || Global.spriteInfo.ifFinish) return
-    this.praises++
+  protected tellBatchDone(): void {
+    const { finishMsg, dailyRounds } = Global.batchDone ?? {}
+    // who makes way leaves it to the next scene
+    if (!finishMsg || !this.mouseEnabled) return
+    Global.batchDone = undefined
+    praises++
     if (dailyRounds === 1) this._menu.onplayTime()
     if (dailyRounds === 1 || dailyRounds === 2) mantle.playSound(`${dir}/renwu_${dailyRounds}.mp3`, 1)
     SpiritViewUtil.instance.showTalkAlert({ title: finishMsg, btn_type: TASK_BTN_TYPE.HAODE })

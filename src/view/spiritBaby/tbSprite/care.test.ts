@@ -1,24 +1,25 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { isOpen } from '../../../core'
+import { E_TYPE_DATA, GlobalDataCenter, isOpen } from '../../../core'
 import { built, serverSays, views } from '../../../core/fixture'
 import { comes, pageOf, show, tapSoon } from '../../../core/pageFixture'
 import { clock, type FontClip, type Image } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
-import { UPDATEDAOJU } from '../constants'
+import { TASK_BTN_TYPE, UPDATEDAOJU } from '../constants'
 import { petAt, startPet } from '../fixture'
 import { Global } from '../Global'
-import { PageConfig } from '../PageConfig'
-import type { TalkParam } from '../SpiritViewUtil'
+import { openPet } from '../openPet'
+import { ExpandHomeConfig, PageConfig } from '../PageConfig'
+import { SpiritViewUtil, type TalkParam } from '../SpiritViewUtil'
 import { SpiritTalk } from '../taskSystem/SpiritTalk'
 import { getDangQianRenWu } from './CareScene'
 import { cleanMode } from './cleanMode'
 import { EatMode } from './EatMode'
 import { mainSprite } from './mainSprite'
 
-const { GETFINISHTIME, TAST_PANEL, GETUSEREQUIPMENT, USEEQUIPMENT } = PROTO_SPIRITBABY
+const { ENTERSPRITE, GETFINISHTIME, TAST_PANEL, GETUSEREQUIPMENT, USEEQUIPMENT } = PROTO_SPIRITBABY
 const bath = { taskId: 8, equipments: '14' }
 const teeth = { taskId: 9, equipments: '13' }
 const fruit = { taskId: 5, equipments: '4,5,6' }
@@ -184,6 +185,71 @@ async function enterFrom(world: mainSprite): Promise<void> {
   page = pageOf(cleanMode)
 }
 
+/** The bathroom closes before its tasks have come; `next` stands instead by then, if anything does. */
+async function leaveEarly(next?: 'MAINSPRITE'): Promise<ReturnType<typeof late>> {
+  Object.assign(views, { SpiritTalk, mainSprite })
+  serverSays({ [GETFINISHTIME]: { isFinish: true, finishLeftoverTime: '00:09:00' } })
+  const tasks = late(TAST_PANEL)
+  page = await show(cleanMode, PageConfig.CLEAN)
+  tap(page.btnBreak)
+  await comes(() => isOpen(PageConfig.MAINSPRITE) && tasks.length, 2)
+  if (!next) await mantle.closeUI(PageConfig.MAINSPRITE)
+  return tasks
+}
+
+test.each([
+  ['before its own tasks', [0, 1], {}],
+  ['after its own tasks', [1, 0], {}],
+  ['with its own tasks, which tell of the same batch', [0, 1], praise],
+  ['after its own tasks, which have told of the same batch', [1, 0], praise],
+])('the next scene praises a batch once, with the way to the next tasks: %s', async (_, order, own) => {
+  const spoken = vi.spyOn(mantle, 'playSound')
+  const tasks = await leaveEarly('MAINSPRITE')
+  const answers = [
+    { ...petAt(6), ...praise },
+    { ...petAt(6), ...own },
+  ]
+  for (const i of order) {
+    tasks[i]!(answers[i]!)
+    await clock.advance(300)
+  }
+  await tapSoon(() => pageOf(SpiritTalk).btn_ok)
+  await comes(() => pageOf(mainSprite)._menu.img_time.visible, true)
+  expect(spoken.mock.calls.filter(([url]) => url?.endsWith('/renwu_1.mp3'))).toHaveLength(1)
+  expect(isOpen(PageConfig.SPIRITTALK)).toBe(false)
+})
+
+test('a scene that is about to close leaves the praise to the next one', async () => {
+  Object.assign(views, { SpiritTalk, mainSprite })
+  serverSays({ [GETFINISHTIME]: { isFinish: true, finishLeftoverTime: '00:09:00' } })
+  const tasks = late(TAST_PANEL)
+  page = await show(cleanMode, PageConfig.CLEAN)
+  tap(page.btnBreak)
+  tasks[0]!({ ...petAt(6), ...praise })
+  await comes(() => tasks.length, 2)
+  tasks[1]!(petAt(6))
+  await comes(() => [talk()?.title, pageOf(mainSprite)._menu.img_time.visible], ['真棒', true])
+})
+
+test.each([
+  ['the same child hears it at its next visit', 1, '真棒'],
+  ['another child hears nothing of it', 2, undefined],
+])('a batch that was done as the child left its pet: %s', async (_, userId, title) => {
+  const login = (id: number) => GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: id })
+  await login(1)
+  Global.belongTo(1)
+  const tasks = await leaveEarly()
+  tasks[0]!({ ...petAt(6), ...praise })
+  await clock.advance(1000)
+  await login(userId)
+  tasks[1]!({ ...petAt(6), ...praise })
+  serverSays({ [ENTERSPRITE]: petAt(6), [TAST_PANEL]: petAt(6) })
+  await openPet(ExpandHomeConfig)
+  await comes(() => pageOf(mainSprite).ske_jingling.curAniName, '6ji_idle')
+  await clock.advance(500)
+  expect(talk()?.title).toBe(title)
+})
+
 test('answers to earlier questions change nothing, whether they come first or last', async () => {
   const [tasks, items] = [late(TAST_PANEL), late(GETUSEREQUIPMENT)]
   const world = await show(mainSprite, PageConfig.MAINSPRITE)
@@ -285,11 +351,12 @@ test.each([
   await comes(() => page.ske_jingling.curAniName, key === 'CLEAN' ? `${level}_zangya_idle` : `${level}_chi_hungry`)
 })
 
-test('after the last item of its life the pet takes its leave in its world', async () => {
+test('after the last item of its life the pet takes its leave in its world, whatever the mascot says', async () => {
   Object.assign(views, { SpiritTalk, mainSprite })
   await enter('EATMODE', [fruit], 8)
   serverSays({ [TAST_PANEL]: { ...petAt(8, [], { ifFinish: true }), finishMsg: '真棒' } })
   tap(button('4'))
+  await SpiritViewUtil.instance.showTalkAlert({ title: '精灵想吃水果了', btn_type: TASK_BTN_TYPE.SANJIAO })
   await comes(() => [talk()?.title, isOpen(PageConfig.EATMODE)], ['精灵要飞去思维星球净化星球了', false])
 })
 

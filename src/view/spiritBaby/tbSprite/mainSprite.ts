@@ -1,5 +1,5 @@
 import { played } from '../../../components/played'
-import { demand, switchPage, TRY_AGAIN } from '../../../core'
+import { closePages, demand, switchPage, TRY_AGAIN } from '../../../core'
 import { stage } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { offerAgain } from '../../common/offerAgain'
@@ -54,7 +54,7 @@ export class mainSprite extends mainSpriteUI {
   async on_getTaskPanel(): Promise<void> {
     const panel = await this.loadTasks()
     if (panel === null || offerAgain(this, this.on_getTaskPanel, panel)) return
-    this.tellBatchDone(panel)
+    this.tellBatchDone()
     this._menu.updataSpriteInfo(false)
     this.updateStatus()
   }
@@ -65,6 +65,8 @@ export class mainSprite extends mainSpriteUI {
       return
     }
     this.ske_jingling.play('manji_idle', true)
+    // there is room for one talk, and the farewell is the only way on
+    closePages(PageConfig.SPIRITTALK)
     mantle.playSound('spiritBaby/tb_sprite/sound/gotojinghuaxingqiu.mp3', 1)
     const talk = SpiritViewUtil.instance.showTalkAlert({
       title: '精灵要飞去思维星球净化星球了',

@@ -134,15 +134,30 @@ test('the last task of a batch is praised', async () => {
   await comes(() => talk()?.title, '真棒')
 })
 
+const toArena = async () => {
+  const arena = page.btn_pk.toStage(409, 213)
+  tapAt(arena.x, arena.y)
+  await comes(() => built.at(-1), 'new_pkmain')
+}
+
+test('a batch that only the way to the arena hears of is praised afterwards', async () => {
+  serverSays({ ...replies, [TAST_PANEL]: petAt(3) })
+  await enter()
+  await comes(() => page._ske_biaoqing.curAniName, 'daiji01_3')
+  serverSays({ [TAST_PANEL]: { ...petAt(3), finishMsg: '真棒', dailyRounds: 2 } })
+  await toArena()
+  serverSays({ [TAST_PANEL]: petAt(3) })
+  await enter()
+  await comes(() => talk()?.title, '真棒')
+})
+
 test.each([
   ['wins what the open task lacks', '0', [1, false, true]],
   ['has nothing to win while the child has it', '2', [-1, true, false]],
 ])('the arena %s', async (_, equipmentCounts, errand) => {
   serverSays({ ...replies, [TAST_PANEL]: petAt(3, [{ ...water, equipmentCounts }]) })
   await enter()
-  const arena = page.btn_pk.toStage(409, 213)
-  tapAt(arena.x, arena.y)
-  await comes(() => built.at(-1), 'new_pkmain')
+  await toArena()
   expect([Global.saveGetItemId, Global.IsGetItem, Global.saveRamdomIndex >= 0]).toEqual(errand)
 })
 

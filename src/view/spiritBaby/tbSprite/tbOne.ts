@@ -9,7 +9,7 @@ import { BreathingAui } from '../BreathingAui'
 import { EVENT_PIMMOSHOW, TASK_BTN_TYPE, TASKID_TYPE } from '../constants'
 import { type EnterReply, Global } from '../Global'
 import { PageConfig } from '../PageConfig'
-import { activationSpriteSeed, enterSprite, finishNewUserTask, type TaskPanel } from '../requests'
+import { activationSpriteSeed, enterSprite, finishNewUserTask } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
 import { speak } from './CareScene'
 import { tbOneUI } from './layouts/tbOneUI'
@@ -193,13 +193,13 @@ export class tbOne extends tbOneUI {
     this.imgBox.getChildByName(String(kind))?.getScript(BreathingAui)?.onClickPlay()
   }
 
-  protected override tellBatchDone(panel: TaskPanel): void {
+  protected override tellBatchDone(): void {
     if (!this.onetime) {
-      super.tellBatchDone(panel)
+      super.tellBatchDone()
       return
     }
     this.onetime = false
-    clock.once(FIRST_TALK_MS, this, () => super.tellBatchDone(panel))
+    clock.once(FIRST_TALK_MS, this, () => super.tellBatchDone())
   }
 
   protected override async act(item: string): Promise<void> {
