@@ -245,14 +245,13 @@ test.each([true, false])(
   },
 )
 
-test('a call that comes before a slow phone has begun ends the recording all the same', async () => {
+test('a phone that asks in front of the app whether it may record then does so', async () => {
   await press(page.btn_record)
   Brio.eventBus.event(EVENT_NAME.BACK_GROUND)
   owed.pop()!(failed)
+  Brio.eventBus.event(EVENT_NAME.FRONT_GROUND)
   await reply({ returnCode: 0 })
-  expect(sent()).toEqual([START, STOP, STOP])
-  await reply(recording)
-  expect(page.box_upload.visible).toBe(true)
+  expect([sent(), page.btn_stop.visible]).toEqual([[START, STOP], true])
 })
 
 test('the child hears the task again, records anew, and leaves', async () => {
@@ -300,20 +299,13 @@ test.each([true, false])('the microphone goes off with the page, start answered:
   expect(sent()).toEqual([START, STOP])
 })
 
-test.each([
-  ['goes off again when nobody records', false, [], [STOP]],
-  ['stays on for the child who records on the next page', true, [0], []],
-  ['goes off again when it lets nobody else begin', true, [1], [STOP]],
-])('a slow microphone that comes on after its page has gone %s', async (_, again, answers, then) => {
+test('a slow microphone that comes on after its page has gone goes off again', async () => {
   await press(page.btn_record)
-  await comeBack()
+  await press(page._bt_back)
   // nothing was on yet that could be stopped
   owed.pop()!(failed)
-  if (again) await press(page.btn_record)
-  const before = sent().length
   await reply({ returnCode: 0 })
-  for (const returnCode of answers) await reply({ returnCode })
-  expect(sent().slice(before)).toEqual(then)
+  expect(sent()).toEqual([START, STOP, STOP])
 })
 
 test('a recording survives a restart, before and after it is handed in, and can then be heard', async () => {

@@ -8,7 +8,6 @@ import {
   EVENT_NAME,
   EventTrackingManager,
   load,
-  PAGE_CONFIG,
   type PageParams,
   PROTO,
   request,
@@ -69,8 +68,6 @@ const soundRecording = (type: RECORDING) =>
   ask<{ returnCode: number; savePath: string; duration: number }>('soundRecording', { type })
 
 const silence = () => soundRecording(RECORDING.STOP).catch(console.error)
-/** A slow phone has begun for a page that was gone by then. */
-let isStray = false
 
 const UPLOAD_FAILED = '录音上传失败'
 const toast = (content: string) => ViewUtil.toast({ content, showTime: 500 })
@@ -89,8 +86,6 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
 
   /** Starts that the shell has not answered yet. */
   private starting = 0
-  /** A stop came before a slow phone had begun. */
-  private stoppedEarly = false
   private recording = false
   private handingIn = false
   private waves = 0
@@ -158,21 +153,15 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     // the task would be read on into the recording
     mantle.stopMusic()
     this.starting++
-    this.stoppedEarly = false
     const { returnCode } = await soundRecording(RECORDING.START)
     this.starting--
-    if (returnCode === 0) isStray = this.destroyed
-    // the next page may record by now, or be about to
-    if (isStray && !mantle.getPage<Flip_Platform>(PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI)?.mPageNode?.microphoneOn) {
-      isStray = false
-      silence()
-    }
+    // a slow phone had nothing to turn off yet when the page closed
+    if (returnCode === 0 && this.destroyed) silence()
     if (returnCode !== 0 || this.destroyed) return
     clock.once(LONGEST, this, this.onStopRecord)
     this.recording = true
     this.showRecorder(true)
     rest(this._box_right)
-    if (this.stoppedEarly) await this.onStopRecord()
   }
 
   private get microphoneOn(): boolean {
@@ -182,7 +171,6 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   private async onStopRecord(): Promise<void> {
     EventTrackingManager.clickFanZhuanJiangTaiStopRecord()
     const { returnCode, savePath, duration } = await soundRecording(RECORDING.STOP)
-    this.stoppedEarly = returnCode !== 0 && this.starting > 0
     if (returnCode !== 0 || this.destroyed) return
     clock.clear(this, this.onStopRecord)
     this.recording = false
