@@ -46,7 +46,7 @@ export class BookStart {
   async startRead(book: BookRecord, record: ReadingRecord = {}): Promise<void> {
     this.book = book
     this.record = record
-    if (!(await this.learnWhetherPaid(TRY_AGAIN))) return
+    if (!(await this.learnWhetherPaid())) return
     if (this.isUnlocked) this.downLoadPictureBookRes()
     else if (Number(book.unlockType) === UNLOCK_TYPE.GOLDS) this.offer(book.unlockIntegral)
     else {
@@ -87,9 +87,8 @@ export class BookStart {
   }
 
   private async requestGoldUnlock(): Promise<void> {
-    if (!(await this.learnWhetherPaid(TRY_AGAIN))) return
+    if (!(await this.learnWhetherPaid())) return
     if (this.isUnlocked || (await this.pay())) this.downLoadPictureBookRes()
-    else await this.learnWhetherPaid()
   }
 
   private async pay(): Promise<boolean> {
@@ -106,10 +105,11 @@ export class BookStart {
   }
 
   /** An answer may have got lost, or another device of the family has paid since. False when the server doesn't say. */
-  private async learnWhetherPaid(failed?: string): Promise<boolean> {
+  private async learnWhetherPaid(): Promise<boolean> {
     if (this.isUnlocked) return true
     const { book } = this
-    const now = await load(this.page, request<BookRecord>(PROTO.PICUREBOOK_DETAIL, { id: book.id }), { failed })
+    const asked = request<BookRecord>(PROTO.PICUREBOOK_DETAIL, { id: book.id })
+    const now = await load(this.page, asked, { failed: TRY_AGAIN })
     if (now?.ifCoinUnlock) {
       book.ifCoinUnlock = true
       refreshAssets()

@@ -115,9 +115,10 @@ test('a book whose payment was only not answered is not paid for again', async (
   })
   await open({ unlockType: 2 }, 50)
   await accept()
-  await comes(() => asked.mock.lastCall?.[0], PROTO.ASSESTS)
+  await told('解锁失败')
   await tapSoon(() => page._bt_start)
   await opened('ProgressView')
+  expect(asked.mock.lastCall?.[0]).toBe(PROTO.ASSESTS)
 })
 
 test('as long as nobody knows whether a book was paid for, it is not offered again', async () => {
