@@ -14,6 +14,7 @@ import {
   TRY_AGAIN,
   thisUser,
   ViewUtil,
+  viewOf,
 } from '../../core'
 import { clock, ease, type Node, Timeline, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
@@ -180,8 +181,9 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     await new Promise<void>((next) => clock.once(patience, untold, next))
     if (!isOfUse()) return
     this.trying = undefined
-    const ask = () => isPaid(untold.order.orderNum, { loading: false }).catch(() => false)
-    if (await moneyComes(ask, isOfUse)) await this.arrived(untold)
+    const ask = () => isPaid(untold.order.orderNum, { loading: false })
+    // the framework tells of each that fails, over whatever page stands by then
+    if (await moneyComes(ask, isOfUse).catch(() => false)) await this.arrived(untold)
   }
 
   private createOrder(): Promise<Order | undefined> {
@@ -238,7 +240,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     this.succeed({ orderNum, payableAmount }, PAY_TYPE.APPLE_PAY)
   }
 
-  private get purchase(): string {
+  get purchase(): string {
     return `thing ${this.data.goodsThingData.id}`
   }
 
@@ -249,10 +251,9 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     const buttons = [this.btnApplePayDiscount, this.btnApplePaySimple]
     for (const button of buttons) button.visible = false
     for (const place of [this.boxPayingDiscount, this.boxPayingSimple]) underWay(place, purchase.answer)
-    const isPaid = await purchase.answer
+    await purchase.answer
     if (this.destroyed) return
     for (const button of buttons) button.visible = true
-    if (isPaid && purchase.goods === this.purchase) this.close()
   }
 
   private succeed(order: Order, type: PAY_TYPE): void {
@@ -262,7 +263,9 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     const isHeard = Brio.eventBus.event(PAY_SUCCESS)
     reportPaid(this.caller, isHeard)
     if (!this.caller.callback) closePages(PAGE_CONFIG.SHOP_CONFIRM_ORDER)
-    this.close()
+    // whoever has left meanwhile may have come back, and must not pay again
+    const { PAY_PANEL } = PAGE_CONFIG
+    if (viewOf<PayPanel>(PAY_PANEL)?.purchase === this.purchase) closePages(PAY_PANEL)
   }
 
   private showLoading(): void {

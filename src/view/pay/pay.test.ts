@@ -231,14 +231,18 @@ async function comeBack(button: 'btnAliPaySimple' | 'btnApplePaySimple') {
   return openPanel(data())
 }
 
-test('a payment whose answer comes late is told of once', async () => {
+test.each([
+  ['is told of once, also when the buyer has begun anew', true],
+  ['closes the panel that was opened meanwhile', false],
+])('a payment whose answer comes late %s', async (_, again) => {
   const asked = shop(1)
   const answerLate = latePhone()
   const { page, heard } = await comeBack('btnAliPaySimple')
-  tap(page.btnAliPaySimple)
+  if (again) tap(page.btnAliPaySimple)
   await clock.advance(50)
   answerLate({ code: 1 })
   await clock.advance(50)
+  closed()
   expect([orders(asked), paid.mock.calls.length, heard.mock.calls.length]).toEqual([1, 1, 1])
 })
 
@@ -289,6 +293,16 @@ test.each([
   tap(page.btnAliPaySimple)
   await clock.advance(50)
   expect(payments(native)).toBe(2)
+})
+
+test('a buyer who comes back without a network hears of that once', async () => {
+  const asked = shop(1, says(offline))
+  phoneSays({ pay: never })
+  const { page } = await openPanel(data())
+  tap(page.btnWeChatSimple)
+  await clock.advance(50)
+  await switchBack(14_000)
+  expect(questions(asked)).toBe(1)
 })
 
 test.each([
