@@ -12,7 +12,7 @@ import {
 } from './view/classmateMeeting/ClassmateMeetingUserDataManager'
 import { Cross } from './view/common/Cross'
 import { PROTO_SPIRITBABY } from './view/spiritBaby/ConfigNet_SpiritBaby'
-import { startPet } from './view/spiritBaby/fixture'
+import { petAt, startPet } from './view/spiritBaby/fixture'
 import { PageConfig } from './view/spiritBaby/PageConfig'
 
 loader.basePath = '/'
@@ -93,7 +93,8 @@ async function uncovered(key: Key, given = params[key], ...next: Key[]): Promise
 }
 
 test.each(keys.filter((key) => !popups.has(key)))('%s takes the transition cover away', async (key) => {
-  serverSays({ [`${PROTO.GET_ORDER_DETAILS}/2021`]: { orderType: 1 } })
+  // only a grown pet stays in its world
+  serverSays({ [`${PROTO.GET_ORDER_DETAILS}/2021`]: { orderType: 1 }, [PROTO_SPIRITBABY.TAST_PANEL]: petAt(6) })
   expect(await uncovered(key)).toEqual([key])
 })
 
