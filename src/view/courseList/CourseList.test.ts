@@ -301,6 +301,23 @@ test('a level that was picked, but whose lessons have never come, is the one to 
   expect(place()).toEqual(['S2', '21-0', 0])
 })
 
+test('who picks another level in vain, and then the own one again, finds the row where it was', async () => {
+  const say = () => subjectSays(lessons('a', 12, 7))
+  await open()
+  say()
+  await goTo(3)
+  const left = place()
+  subjectSays(refused)
+  await level(1)
+  await agree()
+  tapAt(700, 400)
+  await clock.advance(150)
+  say()
+  await level(0)
+  await clock.advance(1000)
+  expect([place(), marked()]).toEqual([left, 3])
+})
+
 test('another unit begins with its first lesson, or draws the row to the newest one', async () => {
   await open()
   await goTo(3)
@@ -361,6 +378,19 @@ test('who taps on at a lock opens no lesson that the row has brought there', asy
   await tapOn([800, 350], 5)
   expect(page._list.scrollBar.value).toBeLessThan(left)
   expect(built).toEqual(['CourseList', 'Tips'])
+})
+
+test('who comes back and taps on where a lesson has yet to appear does not open it unseen', async () => {
+  await open()
+  await close()
+  await clock.advance(1000)
+  let come = (_: Lesson[]) => {}
+  subjectSays(() => new Promise<Lesson[]>((resolve) => (come = resolve)))
+  await open()
+  await tapOn([300, 350], 3)
+  come(lessons('a', 8))
+  await tapOn([300, 350], 5)
+  expect(built).toEqual(['CourseList', 'CourseList'])
 })
 
 test('who taps on at a locked evaluation until it is open starts it once', async () => {
