@@ -71,7 +71,7 @@ const initial = () => ({
   taskInfoList: [] as TaskInfo[],
   spriteLevel: {} as SpriteLevel,
   spriteTaskPanel: {} as object,
-  /** It tells of a batch that is done, and has yet to be praised. */
+  /** What has told of a batch that is done, until a scene praises it. */
   batchDone: undefined as TaskPanel | undefined,
   watch_gameInfo: {} as GameLevelItem,
   userEuipment: [] as Equipment[],
@@ -118,6 +118,12 @@ export const Global = {
   set errand({ owner: child, ...errand }) {
     owner = child
     Object.assign(Global, errand)
+  },
+
+  /** The server may tell only once that a batch is done. With the next tasks that is past. */
+  hear(panel: TaskPanel): void {
+    if (panel.finishMsg) Global.batchDone = panel
+    else if (panel.taskInfoList?.some(({ isShow }) => isShow)) Global.batchDone = undefined
   },
 
   /** Stores what the server tells on entering. */

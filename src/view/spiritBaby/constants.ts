@@ -68,8 +68,6 @@ export enum EQUIPMENTTYPE {
 export const EVENT_QIPAO = 'event_qipao'
 /** The child has got items. */
 export const UPDATEDAOJU = 'UPDATEDAOJU'
-/** A batch of tasks is done, and who has asked for them can't tell it any more. */
-export const EVENT_BATCH_DONE = 'event_batch_done'
 /** The mascot shows or hides while it speaks elsewhere. */
 export const EVENT_PIMMOSHOW = 'EVENT_PIMMOSHOW'
 export const EVENT_WATCH_UPDATE_LIST = 'EVENT_WATCH_UPDATE_LIST'

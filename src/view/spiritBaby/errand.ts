@@ -1,4 +1,4 @@
-import { anywhere, load, switchPage, TRY_AGAIN } from '../../core'
+import { load, switchPage, TRY_AGAIN, thisUser } from '../../core'
 import { oneOf } from '../../core/random'
 import { E_UI_TYPE } from '../../framework'
 import { drawGame } from './arena/drawGame'
@@ -26,9 +26,8 @@ export async function enterArena(item?: number): Promise<void> {
 }
 
 export async function goToArena(): Promise<void> {
-  const panel = await load(anywhere, getTaskPanel(), { failed: TRY_AGAIN })
+  const panel = await load(thisUser(), getTaskPanel(), { failed: TRY_AGAIN })
   if (!panel) return
-  // the server tells it once
-  if (panel.finishMsg) Global.batchDone = panel
+  Global.hear(panel)
   await enterArena(missingItem(panel.taskInfoList?.[0]))
 }

@@ -1,10 +1,9 @@
-import { Brio } from '../../../bridge'
-import { Answers, load, switchPage, thisUser } from '../../../core'
+import { Answers, isOpen, load, switchPage, thisUser } from '../../../core'
 import { type Node, View } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { offerAgain } from '../../common/offerAgain'
 import { closePet } from '../closePet'
-import { EVENT_BATCH_DONE, TASK_BTN_TYPE } from '../constants'
+import { TASK_BTN_TYPE } from '../constants'
 import { goToArena } from '../errand'
 import { Global } from '../Global'
 import { ExpandHomeConfig, PageConfig } from '../PageConfig'
@@ -18,8 +17,6 @@ export const GROWN = 5
 
 /** All scenes ask for the same ones. */
 const tasks = new Answers()
-/** How many batches they have praised. */
-let praises = 0
 
 /** What the scenes of the pet share: the menu over them, and what the server tells of its tasks. */
 export class PetScene extends View implements IUIPage {
@@ -33,7 +30,6 @@ export class PetScene extends View implements IUIPage {
     this.pageParam = resp
     this._menu.parentPageParam = resp
     this.btnBreak.on('click', this, this.onBack)
-    Brio.eventBus.on(EVENT_BATCH_DONE, this, this.tellBatchDone)
   }
 
   get level(): number {
@@ -45,28 +41,15 @@ export class PetScene extends View implements IUIPage {
     return this.level >= GROWN
   }
 
-  /**
-   * Null when there is nothing to show: the pet isn't here, or the answer is out of date, since a later one has come or an
-   * item was used. Its praise is told all the same, by the scene that stands then.
-   */
+  /** Null when there is nothing to show: the pet isn't here, or a later answer has come, or an item was used since. */
   protected async loadTasks(): Promise<TaskPanel | undefined | null> {
-    const before = praises
-    const answer = load(thisUser(), getTaskPanel())
-    const panel = await tasks.latest(answer)
+    const panel = await tasks.latest(load(thisUser(), getTaskPanel()))
     if (panel) keep(panel)
-    const told = panel ?? (await answer)
-    // what was asked before the last praise tells of the same batch, and a finished pet takes its leave instead
-    if (told?.finishMsg && before === praises && !Global.spriteInfo.ifFinish) Global.batchDone = told
-    if (this.destroyed || panel === null) {
-      Brio.eventBus.event(EVENT_BATCH_DONE)
-      return null
-    }
-    if (panel && !this.isHome) {
-      // the next seed was planted on another device
-      this.moveOut()
-      return null
-    }
-    return panel
+    if (this.destroyed) return null
+    if (!panel || this.isHome) return panel
+    // the next seed was planted on another device
+    this.moveOut()
+    return null
   }
 
   /** An item is used: nobody knows what the pet needs until it has been asked for anew. */
@@ -77,6 +60,8 @@ export class PetScene extends View implements IUIPage {
 
   /** What the pet needs from now on isn't here. */
   protected async moveOut(): Promise<void> {
+    // the child is on its way out already
+    if (!this.mouseEnabled) return
     this.busy = true
     if (!(await (this.level < GROWN ? this.toGarden() : this.toWorld()))) offerAgain(this, this.moveOut)
   }
@@ -102,10 +87,11 @@ export class PetScene extends View implements IUIPage {
   /** The day's tasks come in two batches. */
   protected tellBatchDone(): void {
     const { finishMsg, dailyRounds } = Global.batchDone ?? {}
-    // who makes way leaves it to the next scene
-    if (!finishMsg || !this.mouseEnabled) return
+    // a finished pet takes its leave instead
+    if (!finishMsg || Global.spriteInfo.ifFinish) return
+    // it is left to the next tasks, perhaps in the next scene
+    if (!this.mouseEnabled || isOpen(PageConfig.SPIRITTALK)) return
     Global.batchDone = undefined
-    praises++
     if (dailyRounds === 1) this._menu.onplayTime()
     if (dailyRounds === 1 || dailyRounds === 2) mantle.playSound(`${dir}/renwu_${dailyRounds}.mp3`, 1)
     SpiritViewUtil.instance.showTalkAlert({ title: finishMsg, btn_type: TASK_BTN_TYPE.HAODE })
@@ -114,6 +100,7 @@ export class PetScene extends View implements IUIPage {
 
 /** Stores what the server tells, also for the scene that comes next when the one that asked has closed. */
 function keep(panel: TaskPanel): void {
+  Global.hear(panel)
   const { spriteInfo, spriteShowInfo, userAssets } = panel
   const { spriteLevel } = spriteInfo
   const taskInfoList = panel.taskInfoList ?? []

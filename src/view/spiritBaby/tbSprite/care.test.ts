@@ -152,29 +152,22 @@ test('a pet that has grown while an item is used shows it afterwards, and its pr
 
 const praise = { finishMsg: '真棒', dailyRounds: 1 }
 test.each([
-  ['that a later one has overtaken', {}],
-  ['that tells of the same batch as the later one', praise],
-])('a batch is praised once, with the way to the next tasks, also by an answer %s', async (_, later) => {
+  ['in order', [0, 1]],
+  ['crosswise', [1, 0]],
+])('a batch that two answers tell of is praised once, with the way to the next tasks: %s', async (_, order) => {
   views.SpiritTalk = SpiritTalk
   serverSays({ [GETFINISHTIME]: { isFinish: true, finishLeftoverTime: '00:09:00' } })
   const spoken = vi.spyOn(mantle, 'playSound')
   const tasks = late(TAST_PANEL)
   page = await show(cleanMode, PageConfig.CLEAN)
   tap(button('14'))
-  tasks[1]!({ ...petAt(6), ...later })
-  await comes(() => page.ske_jingling.curAniName, '6_idle2')
-  tasks[0]!({ ...petAt(6), ...praise })
+  for (const i of order) {
+    tasks[i]!({ ...petAt(6), ...praise })
+    await clock.advance(100)
+  }
   await tapSoon(() => pageOf(SpiritTalk).btn_ok)
   await comes(() => page._menu.img_time.visible, true)
   expect(spoken.mock.calls.filter(([url]) => url?.endsWith('/renwu_1.mp3'))).toHaveLength(1)
-})
-
-test('a batch is praised by an answer from before an item was used', async () => {
-  const tasks = late(TAST_PANEL)
-  await useWhileAsking(tasks)
-  await comes(() => tasks.length, 3)
-  tasks[1]!({ ...petAt(6, [bath]), ...praise })
-  await comes(() => [talk()?.title, Global.taskInfoList], ['真棒', []])
 })
 
 /** By the world's own door. */
@@ -199,7 +192,6 @@ async function leaveEarly(next?: 'MAINSPRITE'): Promise<ReturnType<typeof late>>
 
 test.each([
   ['before its own tasks', [0, 1], {}],
-  ['after its own tasks', [1, 0], {}],
   ['with its own tasks, which tell of the same batch', [0, 1], praise],
   ['after its own tasks, which have told of the same batch', [1, 0], praise],
 ])('the next scene praises a batch once, with the way to the next tasks: %s', async (_, order, own) => {

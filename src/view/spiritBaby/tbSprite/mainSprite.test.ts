@@ -112,6 +112,19 @@ test('a seedling that was planted on another device is found in the garden, and 
   expect(built).toEqual(['mainSprite', 'tbOne'])
 })
 
+test('who leaves the world before the tasks have come is led nowhere else', async () => {
+  let come!: (panel: object) => void
+  let load!: () => void
+  serverSays({ [TAST_PANEL]: () => new Promise((answer) => (come = answer)) })
+  page = await show(mainSprite, PageConfig.MAINSPRITE)
+  vi.spyOn(engine, 'loadPictures').mockReturnValueOnce(new Promise((resolve) => (load = resolve)))
+  tap(page.btnBreak)
+  come(petAt(1, [water]))
+  await clock.advance(500)
+  load()
+  await comes(() => built, ['mainSprite', 'ExpandHome'])
+})
+
 /** The talk, or the first map, can't be had until the returned function is called. */
 const without = {
   talk: () => {

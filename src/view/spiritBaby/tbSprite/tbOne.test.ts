@@ -140,15 +140,19 @@ const toArena = async () => {
   await comes(() => built.at(-1), 'new_pkmain')
 }
 
-test('a batch that only the way to the arena hears of is praised afterwards', async () => {
+test.each([
+  ['is praised afterwards', [], '真棒'],
+  ['is past when the next tasks are there', [water], undefined],
+])('a batch that only the way to the arena hears of %s', async (_, tasks, title) => {
   serverSays({ ...replies, [TAST_PANEL]: petAt(3) })
   await enter()
   await comes(() => page._ske_biaoqing.curAniName, 'daiji01_3')
   serverSays({ [TAST_PANEL]: { ...petAt(3), finishMsg: '真棒', dailyRounds: 2 } })
   await toArena()
-  serverSays({ [TAST_PANEL]: petAt(3) })
+  serverSays({ [TAST_PANEL]: petAt(3, tasks) })
   await enter()
-  await comes(() => talk()?.title, '真棒')
+  await comes(() => page.ske_use.visible || page._ske_biaoqing.visible, true)
+  expect(talk()?.title).toBe(title)
 })
 
 test.each([
