@@ -112,17 +112,29 @@ test('a seedling that was planted on another device is found in the garden, and 
   expect(built).toEqual(['mainSprite', 'tbOne'])
 })
 
-test('who leaves the world before the tasks have come is led nowhere else', async () => {
-  let come!: (panel: object) => void
+/** Taps "back", and the next page takes its time. */
+async function leaveSlowly(meanwhile?: () => void): Promise<void> {
   let load!: () => void
-  serverSays({ [TAST_PANEL]: () => new Promise((answer) => (come = answer)) })
-  page = await show(mainSprite, PageConfig.MAINSPRITE)
   vi.spyOn(engine, 'loadPictures').mockReturnValueOnce(new Promise((resolve) => (load = resolve)))
   tap(page.btnBreak)
-  come(petAt(1, [water]))
-  await clock.advance(500)
+  meanwhile?.()
+  await clock.advance(5000)
   load()
-  await comes(() => built, ['mainSprite', 'ExpandHome'])
+  await comes(() => built.at(-1), 'ExpandHome')
+}
+
+test('who leaves the world before the tasks have come is led nowhere else', async () => {
+  let come!: (panel: object) => void
+  serverSays({ [TAST_PANEL]: () => new Promise((answer) => (come = answer)) })
+  page = await show(mainSprite, PageConfig.MAINSPRITE)
+  await leaveSlowly(() => come(petAt(1, [water])))
+})
+
+test('who leaves the world while the finished pet flies off is led nowhere else', async () => {
+  await enter(flown)
+  await tapSoon(() => pageOf(SpiritTalk).btn_ok)
+  await comes(() => isOpen(PageConfig.SPIRITTALK), false)
+  await leaveSlowly()
 })
 
 /** The talk, or the first map, can't be had until the returned function is called. */

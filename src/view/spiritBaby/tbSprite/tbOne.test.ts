@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { PROTO, request } from '../../../core'
+import { E_TYPE_DATA, GlobalDataCenter, PROTO, request } from '../../../core'
 import { built, serverSays, views } from '../../../core/fixture'
 import { comes, pageOf, show, tapSoon } from '../../../core/pageFixture'
 import { clock, type FontClip, type Node, SkeletonTemplate } from '../../../engine'
@@ -134,9 +134,12 @@ test('the last task of a batch is praised', async () => {
   await comes(() => talk()?.title, '真棒')
 })
 
-const toArena = async () => {
+const tapArena = () => {
   const arena = page.btn_pk.toStage(409, 213)
   tapAt(arena.x, arena.y)
+}
+const toArena = async () => {
+  tapArena()
   await comes(() => built.at(-1), 'new_pkmain')
 }
 
@@ -153,6 +156,19 @@ test.each([
   await enter()
   await comes(() => page.ske_use.visible || page._ske_biaoqing.visible, true)
   expect(talk()?.title).toBe(title)
+})
+
+test('the way to the arena ends with the login', async () => {
+  serverSays({ ...replies, [TAST_PANEL]: petAt(3) })
+  await enter()
+  await comes(() => page._ske_biaoqing.curAniName, 'daiji01_3')
+  let come!: (panel: object) => void
+  serverSays({ [TAST_PANEL]: () => new Promise((answer) => (come = answer)) })
+  tapArena()
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: 2 })
+  come({ ...petAt(3), finishMsg: '真棒' })
+  await clock.advance(1000)
+  expect([built, Global.batchDone]).toEqual([['tbOne'], undefined])
 })
 
 test.each([
