@@ -17,6 +17,8 @@ export const GROWN = 5
 
 /** All scenes ask for the same ones. */
 const tasks = new Answers()
+/** How many batches they have praised. */
+let praises = 0
 
 /** What the scenes of the pet share: the menu over them, and what the server tells of its tasks. */
 export class PetScene extends View implements IUIPage {
@@ -43,13 +45,23 @@ export class PetScene extends View implements IUIPage {
 
   /** Null when there is nothing to show: the pet isn't here, or a later answer has come, or an item was used since. */
   protected async loadTasks(): Promise<TaskPanel | undefined | null> {
-    const panel = await tasks.latest(load(thisUser(), getTaskPanel()))
+    const before = praises
+    const answer = load(thisUser(), getTaskPanel())
+    const panel = await tasks.latest(answer)
     if (panel) keep(panel)
+    else if (panel === null) this.hearLate(await answer, before)
     if (this.destroyed) return null
     if (!panel || this.isHome) return panel
     // the next seed was planted on another device
     this.moveOut()
     return null
+  }
+
+  /** The server may tell only once that a batch is done. What was asked before the last praise tells of the same batch. */
+  private hearLate(panel: TaskPanel | undefined, before: number): void {
+    if (!panel?.finishMsg || before !== praises) return
+    Global.batchDone = panel
+    if (!this.destroyed) this.tellBatchDone()
   }
 
   /** An item is used: nobody knows what the pet needs until it has been asked for anew. */
@@ -92,6 +104,7 @@ export class PetScene extends View implements IUIPage {
     // it is left to the next tasks, perhaps in the next scene
     if (!this.mouseEnabled || isOpen(PageConfig.SPIRITTALK)) return
     Global.batchDone = undefined
+    praises++
     if (dailyRounds === 1) this._menu.onplayTime()
     if (dailyRounds === 1 || dailyRounds === 2) mantle.playSound(`${dir}/renwu_${dailyRounds}.mp3`, 1)
     SpiritViewUtil.instance.showTalkAlert({ title: finishMsg, btn_type: TASK_BTN_TYPE.HAODE })

@@ -152,9 +152,10 @@ test('a pet that has grown while an item is used shows it afterwards, and its pr
 
 const praise = { finishMsg: '真棒', dailyRounds: 1 }
 test.each([
-  ['in order', [0, 1]],
-  ['crosswise', [1, 0]],
-])('a batch that two answers tell of is praised once, with the way to the next tasks: %s', async (_, order) => {
+  ['that a later one has overtaken', [1, 0], {}],
+  ['that tells of the same batch as the later one', [0, 1], praise],
+  ['that tells of the same batch as the later one, which has overtaken it', [1, 0], praise],
+])('a batch is praised once, with the way to the next tasks, also by an answer %s', async (_, order, later) => {
   views.SpiritTalk = SpiritTalk
   serverSays({ [GETFINISHTIME]: { isFinish: true, finishLeftoverTime: '00:09:00' } })
   const spoken = vi.spyOn(mantle, 'playSound')
@@ -162,12 +163,20 @@ test.each([
   page = await show(cleanMode, PageConfig.CLEAN)
   tap(button('14'))
   for (const i of order) {
-    tasks[i]!({ ...petAt(6), ...praise })
+    tasks[i]!({ ...petAt(6), ...(i ? later : praise) })
     await clock.advance(100)
   }
   await tapSoon(() => pageOf(SpiritTalk).btn_ok)
   await comes(() => page._menu.img_time.visible, true)
   expect(spoken.mock.calls.filter(([url]) => url?.endsWith('/renwu_1.mp3'))).toHaveLength(1)
+})
+
+test('a batch is praised by an answer from before an item was used', async () => {
+  const tasks = late(TAST_PANEL)
+  await useWhileAsking(tasks)
+  await comes(() => tasks.length, 3)
+  tasks[1]!({ ...petAt(6, [bath]), ...praise })
+  await comes(() => [talk()?.title, Global.taskInfoList], ['真棒', []])
 })
 
 /** By the world's own door. */
