@@ -4,7 +4,7 @@ import { instances } from './instances'
 import { openCovered, popUp } from './openPage'
 import { isOpen, viewOf } from './openPages'
 import { PAGE_CONFIG } from './PageConfig'
-import { logged } from './promises'
+import { logged, pause } from './promises'
 import { type TipParam, type ToastParam, tips, toast } from './tips'
 import type { SHARE_CHANNEL, SHARE_VIEW_TYPE } from './vocabulary'
 
@@ -114,7 +114,7 @@ export class ViewUtil {
     const { callPage } = param
     const era = mantle.era()
     while (isOpen(PAGE_CONFIG.ALERT)) {
-      await new Promise<void>((next) => clock.once(100, param, next))
+      await pause(100)
       if (mantle.era() !== era || (callPage && !isOpen(callPage))) return Promise.reject()
     }
     return popUp(PAGE_CONFIG.ALERT, param)

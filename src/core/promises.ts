@@ -7,6 +7,8 @@ export function logged<T>(promise: Promise<T>): Promise<T> {
   return promise
 }
 
+export const pause = (ms: number): Promise<void> => new Promise((next) => clock.once(ms, {}, next))
+
 /** What comes within so many milliseconds, else nothing. */
 export async function inTime<T>(ms: number, promise: Promise<T>): Promise<T | undefined> {
   const waiting = {}

@@ -8,8 +8,8 @@ import {
   type DayTask,
   E_TYPE_DATA,
   GlobalDataCenter,
-  isCovered,
   isOpen,
+  isWatched,
   openPage,
   PAGE_CONFIG,
   type PageEntry,
@@ -135,13 +135,9 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     offerAgain(this.box_taskIcon, this.restore, this.ACTIVITY_DATA.taskList, this)
   }
 
-  private get isWatched(): boolean {
-    return !this.destroyed && this.mouseEnabled && !isCovered(PAGE_CONFIG.ACTIVITY_HOME)
-  }
-
   /** The app may have stood open overnight. */
   private async turnDay(): Promise<void> {
-    if (Date.now() <= this.dayEnd || !this.isWatched) return
+    if (Date.now() <= this.dayEnd || !isWatched(this, PAGE_CONFIG.ACTIVITY_HOME)) return
     this.dayEnd = Infinity
     const today = await Activity.enterActivity(false, { loading: false })
     if (this.destroyed) return
@@ -155,7 +151,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     this.init()
     rest(this.box_container)
     const left = Activity.leftAfterEnd(today)
-    if (left && this.isWatched) this.handOut(left)
+    if (left && isWatched(this, PAGE_CONFIG.ACTIVITY_HOME)) this.handOut(left)
   }
 
   /** After a claim the child stays on its day. */

@@ -155,9 +155,12 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     this.starting++
     const { returnCode } = await soundRecording(RECORDING.START)
     this.starting--
-    // a slow phone had nothing to turn off yet when the page closed
-    if (returnCode === 0 && this.destroyed) silence()
-    if (returnCode !== 0 || this.destroyed) return
+    if (returnCode !== 0) return
+    if (this.destroyed) {
+      // a slow phone had nothing to turn off yet when the page closed
+      silence()
+      return
+    }
     clock.once(LONGEST, this, this.onStopRecord)
     this.recording = true
     this.showRecorder(true)

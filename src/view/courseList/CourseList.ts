@@ -7,7 +7,7 @@ import {
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
-  isCovered,
+  isWatched,
   load,
   logged,
   NoticeManager,
@@ -131,7 +131,7 @@ export class CourseList extends CourseListUI implements IUIPage {
       failed: '请求课程列表失败,请重试',
       empty: '请求课程列表异常，无课程年级列表',
       // else the button says enough
-      tell: (desc) => this.isWatched && this.offerLevels(desc),
+      tell: (desc) => isWatched(this, this.own) && this.offerLevels(desc),
     })
     if (offerAgain(this.boxAgain, this.requestStepList, levels, this)) return
     this._respData = levels
@@ -277,13 +277,8 @@ export class CourseList extends CourseListUI implements IUIPage {
     storage.set(SCROLL, String(this._list.scrollBar.value))
   }
 
-  /** Whoever is at another page, or on the way there, wants to hear and see nothing from here. */
-  private get isWatched(): boolean {
-    return !this.destroyed && this.mouseEnabled && !isCovered(this.own)
-  }
-
   private tell(desc: string): void {
-    if (this.isWatched) ViewUtil.showAlertView({ desc, onlyOneButton: true })
+    if (isWatched(this, this.own)) ViewUtil.showAlertView({ desc, onlyOneButton: true })
   }
 
   /** Cards come out of a pool and keep what they were given. */
@@ -316,7 +311,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     if (Date.now() - this.cameAt > OUTDATED) {
       const lessons = await (this.coming ?? this.requestSubject(this.unit!))
       const now = lessons?.find(({ lessonId }) => lessonId === lesson.lessonId)
-      if (!now || !this.isWatched) return
+      if (!now || !isWatched(this, this.own)) return
       if (isUnlocked(now)) {
         this.enter(card, now)
         return

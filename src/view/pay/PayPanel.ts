@@ -10,13 +10,14 @@ import {
   load,
   PAGE_CONFIG,
   type PageParams,
+  pause,
   reasonOr,
   TRY_AGAIN,
   thisUser,
   ViewUtil,
   viewOf,
 } from '../../core'
-import { clock, ease, type Node, Timeline, tween } from '../../engine'
+import { ease, type Node, Timeline, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { openCustomerService } from '../common/customerService'
 import { dropQuestion } from '../common/dropQuestion'
@@ -178,7 +179,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     const user = thisUser()
     PayPanel.asking = user
     const isOfUse = () => PayPanel.asking === user && this.untold === untold && !user.destroyed
-    await new Promise<void>((next) => clock.once(patience, untold, next))
+    await pause(patience)
     if (!isOfUse()) return
     this.trying = undefined
     const ask = () => isPaid(untold.order.orderNum, { loading: false })
