@@ -86,8 +86,6 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
 
   /** Off: the node and all in it are no target, and the touch falls through to what lies below, but not through a page. */
   mouseEnabled = true
-  /** Deaf for a moment, and to a series of taps for as long as it goes on. */
-  rests?: { since: number; series: number }
   /** On: only the children are hit, never the node's own empty area. */
   mouseThrough = false
   /** Takes touches although nobody listens. */
@@ -123,6 +121,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
   #rules: Rules | null = null
   #sorted = false
   #touchTypes = 0
+  #changed: { time: number; begun: number } | null = null
   #scripts: Script[] | null = null
 
   constructor() {
@@ -713,13 +712,21 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
   }
 
   get deaf(): boolean {
-    return !this.mouseEnabled || this.#disabled || this.#rests
+    return !this.mouseEnabled || this.#disabled || !this.#isSeen
   }
 
-  get #rests(): boolean {
-    if (!this.rests) return false
-    const { since, series } = this.rests
-    return clock.local - since < GLANCE || (series === pointer.series && pointer.tapsOn)
+  /**
+   * What has come under a tapping finger isn't meant by it: what the node shows now hears taps after a moment, and those
+   * of a finger that taps on since before once it has paused.
+   */
+  ignoreOldTaps(): void {
+    this.#changed = { time: clock.local, begun: pointer.begun }
+  }
+
+  get #isSeen(): boolean {
+    if (!this.#changed) return true
+    const { time, begun } = this.#changed
+    return clock.local - time >= GLANCE && pointer.hasSeen(begun)
   }
 
   protected override listenersChanged(type: string): void {

@@ -1,4 +1,4 @@
-import type { Container, FederatedPointerEvent } from 'pixi.js'
+import type { Container, FederatedPointerEvent, PointData } from 'pixi.js'
 import { clock } from '../common/clock'
 import { EventBus } from '../common/events'
 import type { Node } from './node'
@@ -61,6 +61,18 @@ export class Touch {
   }
 }
 
+/** Taps that follow one another at one place. They all mean what the first one has seen. */
+interface Series {
+  /** Later ones have higher numbers. */
+  number: number
+  /** Where and when it was tapped last. */
+  x: number
+  y: number
+  time: number
+  /** The page that it has hit, and those that it has seen over it. */
+  pages?: Drawn[]
+}
+
 /** The one finger that counts, in stage points. Tells "press", "move" and "release" wherever they happen. */
 class Pointer extends EventBus {
   /** The browser's number of the finger. */
@@ -72,21 +84,34 @@ class Pointer extends EventBus {
   scrolled = false
   /** The piece that follows the finger. */
   holds: Node | null = null
+  /** The last press, and the series that it belongs to. */
   private pressed = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY }
-  /** The number of a series: taps that follow one another at one place. They all mean what the first one has seen. */
-  series = 0
+  series: Series = { ...this.pressed, number: 0 }
+  /** Two hands tap on at two places: all series that may still go on, the last tapped first. */
+  open: readonly Series[] = []
+  /** How many series have begun. Whoever shows something new keeps it for `hasSeen`. */
+  begun = 0
 
   /** A mouse hovers beside the fingers. */
   counts({ pointerId, pointerType }: Pick<PointerEvent, 'pointerId' | 'pointerType'>): boolean {
     return pointerId === this.id || pointerType === 'mouse'
   }
 
+  /** Of any finger, before its press: one that doesn't count now may go on when it does. */
+  tap({ x, y }: PointData): void {
+    const tapped = { x, y, time: clock.local }
+    const open = this.open.filter(goesOn)
+    const series = open.find((it) => isNear(it, tapped)) ?? { number: ++this.begun, ...tapped }
+    Object.assign(series, tapped)
+    this.open = [series, ...open.filter((it) => it !== series)]
+  }
+
   press(): void {
     this.down = true
     this.scrolled = false
     this.holds = null
-    if (!this.tapsOn || !this.isNear) this.series++
     this.pressed = { x: this.x, y: this.y, time: clock.local }
+    this.series = this.open[0]!
     this.event('press')
   }
 
@@ -97,23 +122,22 @@ class Pointer extends EventBus {
   release(): void {
     this.down = false
     // small children press long; and who draws doesn't tap on
-    this.pressed.time = this.isNear ? clock.local : Number.NEGATIVE_INFINITY
+    this.series.time = isNear(this.pressed, this) ? clock.local : Number.NEGATIVE_INFINITY
     this.event('release')
   }
 
-  /** Whether the series may still go on. */
-  get tapsOn(): boolean {
-    return clock.local - this.pressed.time < DOUBLE_TAP
+  /** Whether the finger means what had come when so many series had begun: not while it taps on since before. */
+  hasSeen(begun: number): boolean {
+    return this.series.number > begun || (!this.down && !goesOn(this.series))
   }
 
   /** A thumb or a palm, as small children hold tablets. */
   get rests(): boolean {
-    return !this.holds?.onStage && clock.local - this.pressed.time >= REST && this.isNear
-  }
-
-  private get isNear(): boolean {
-    return Math.hypot(this.x - this.pressed.x, this.y - this.pressed.y) < NEAR
+    return !this.holds?.onStage && clock.local - this.pressed.time >= REST && isNear(this.pressed, this)
   }
 }
+
+const isNear = (a: PointData, b: PointData): boolean => Math.hypot(a.x - b.x, a.y - b.y) < NEAR
+const goesOn = ({ time }: Series): boolean => clock.local - time < DOUBLE_TAP
 
 export const pointer = new Pointer()

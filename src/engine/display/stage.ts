@@ -1,4 +1,4 @@
-import { WebGLRenderer } from 'pixi.js'
+import { type PointData, WebGLRenderer } from 'pixi.js'
 import { clock } from '../common/clock'
 import { Node } from './node'
 import { card, screenScale } from './pictures'
@@ -106,9 +106,13 @@ class Stage extends Node {
     ;(events as { rootBoundary: unknown }).rootBoundary = this.boundary
     const choose = (event: PointerEvent) => this.choose(event)
     const follow = (act: 'press' | 'move' | 'release') => (event: PointerEvent) => {
-      if (!pointer.counts(event) || (act === 'press' && event.target !== this.canvas)) return
+      if (act === 'press') {
+        if (event.target !== this.canvas) return
+        pointer.tap(this.placeOf(event))
+      }
+      if (!pointer.counts(event)) return
       this.finger = event
-      this.point(event.clientX, event.clientY)
+      Object.assign(pointer, this.placeOf(event))
       pointer[act]()
     }
     // before PixiJS hears of it, so that listeners find the finger where it is; after it for the release
@@ -137,11 +141,10 @@ class Stage extends Node {
     pointer.id = event.pointerId
   }
 
-  private point(clientX: number, clientY: number): void {
+  private placeOf({ clientX, clientY }: PointerEvent): PointData {
     const { left, top, width } = this.canvas.getBoundingClientRect()
     const [x, y] = [clientX - left, clientY - top]
-    pointer.x = (this.turned ? y : x) / this.fit
-    pointer.y = (this.turned ? width - x : y) / this.fit
+    return { x: (this.turned ? y : x) / this.fit, y: (this.turned ? width - x : y) / this.fit }
   }
 
   private refit(): void {

@@ -14,11 +14,11 @@ export async function startStage(): Promise<void> {
   await clock.advance(16)
 }
 
-/** Real pointer events on the canvas, for tests; places are stage points. */
-export function finger(type: 'down' | 'move' | 'up', x: number, y: number): void {
+/** Real pointer events on the canvas, for tests; places are stage points. The first finger on the glass is the primary one. */
+export function finger(type: 'down' | 'move' | 'up', x: number, y: number, isPrimary = true): void {
   const { left, top } = stage.canvas.getBoundingClientRect()
   const at = { clientX: left + x * stage.fit, clientY: top + y * stage.fit }
-  const more = { bubbles: true, isPrimary: true, pointerId: 1, pointerType: 'touch', button: 0 }
+  const more = { bubbles: true, isPrimary, pointerId: isPrimary ? 1 : 2, pointerType: 'touch', button: 0 }
   stage.canvas.dispatchEvent(new PointerEvent(`pointer${type}`, { ...at, ...more }))
 }
 
@@ -35,11 +35,16 @@ export function middle(node: Node, dx = 0, dy = 0): Place {
   return [x + dx, y + dy]
 }
 
-/** Impatient taps at one place, five a second: for ten seconds, unless told otherwise. */
+/** Where a brother taps who hits nothing. */
+const BESIDE: Place = [-300, -300]
+
+/** Impatient taps at one place, five a second: for ten seconds, unless told otherwise. A brother taps, too, in turn. */
 export async function tapOn(place: Place, taps = 50): Promise<void> {
   for (let i = 0; i < taps; i++) {
-    tapAt(...place)
-    await clock.advance(200)
+    for (const at of [place, BESIDE]) {
+      tapAt(...at)
+      await clock.advance(100)
+    }
   }
 }
 

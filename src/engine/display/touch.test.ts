@@ -5,7 +5,7 @@ import { Button } from './button'
 import { Node } from './node'
 import { pointer } from './pointer'
 import { stage } from './stage'
-import { type Finger, startStage, tap, touch } from './testing'
+import { type Finger, finger, startStage, tap, tapAt, touch } from './testing'
 
 beforeAll(startStage)
 let heard: string[]
@@ -193,6 +193,70 @@ test('taps that go on at one place reach no page that has come up or lay below, 
   }
   // a quick finger elsewhere means what it sees
   expect([await clicks(150), await clicks(550)]).toEqual(['above click', 'below click'])
+})
+
+test('the second tap of a double tap that closes a dialog hits nothing below, also beside the button that has opened it', async () => {
+  const [below, dialog] = ['below ', 'dialog '].map((name) => {
+    const page = stage.addChild(Object.assign(new Node(), { isPage: true }).size(1334, 750))
+    page.on('click', null, () => heard.push(name))
+    return page
+  })
+  dialog!.visible = false
+  below!.on('click', null, () => {
+    dialog!.visible = true
+  })
+  dialog!.on('click', null, () => {
+    dialog!.visible = false
+  })
+  for (const x of [150, 215, 205]) {
+    await touch('touchStart', [x, 150])
+    await touch('touchEnd')
+  }
+  expect(heard).toEqual(['below ', 'dialog '])
+})
+
+test('what has changed is not meant by a finger that taps on there, but by one that comes from elsewhere', async () => {
+  const box = stage.addChild(new Node()).size(1334, 750)
+  for (const [name, x] of [
+    ['here', 100],
+    ['there', 500],
+  ] as const)
+    box.addChild(new Button().pos(x, 100).size(100, 100)).on('click', null, () => heard.push(name))
+  const tapOn = async (x: number, times: number) => {
+    for (; times; times--) {
+      await touch('touchStart', [x, 150])
+      await touch('touchEnd')
+      await clock.advance(200)
+    }
+  }
+  await tapOn(150, 1)
+  box.ignoreOldTaps()
+  await tapOn(150, 6)
+  expect(heard).toEqual(['here'])
+  await tapOn(550, 1)
+  expect(heard).toEqual(['here', 'there'])
+  box.ignoreOldTaps()
+  await tapOn(550, 6)
+  await clock.advance(400)
+  await tapOn(550, 1)
+  expect(heard).toEqual(['here', 'there', 'there'])
+})
+
+test('a finger that taps on while another one lies on the glass has seen nothing new by then', async () => {
+  const pageWith = (name: string, x: number) =>
+    stage.addChild(Object.assign(new Node(), { isPage: true }).size(1334, 750)).addChild(button(x, name))
+  pageWith('first ', 100).on('click', null, () => pageWith('second ', 100))
+  tapAt(150, 150)
+  finger('down', 650, 550)
+  for (let taps = 0; taps < 4; taps++) {
+    await clock.advance(200)
+    finger('down', 150, 150, false)
+    finger('up', 150, 150, false)
+  }
+  finger('up', 650, 550)
+  await clock.advance(200)
+  tapAt(150, 150)
+  expect(heard.filter((it) => it.endsWith('click'))).toEqual(['first click'])
 })
 
 test.each<[string, hold: number, gap: number, toX: number, expected: string[]]>([

@@ -6,9 +6,6 @@ import { type Drawn, owner, pointer } from './pointer'
  * A node without a listener blocks no sibling below it; what a page shows shields the pages below.
  */
 export class TouchBoundary extends EventBoundary {
-  /** The page that a series of taps has hit, and those that it has seen over it. */
-  private seen: Drawn[] = []
-  private series = 0
   /** From a press that nobody is to hear to its release. */
   private astray = false
 
@@ -20,6 +17,7 @@ export class TouchBoundary extends EventBoundary {
   override mapEvent(event: FederatedEvent): void {
     // nothing is drawn yet
     if (!this.rootTarget) return
+    if (event.type === 'pointerdown') pointer.open[0]!.pages ??= shownPages(this.rootTarget)
     if (event instanceof FederatedPointerEvent && !pointer.counts(event)) return
     if (event.type === 'pointerdown') this.astray = this.goesAstray(event as FederatedPointerEvent)
     if (!this.astray) super.mapEvent(event)
@@ -30,12 +28,11 @@ export class TouchBoundary extends EventBoundary {
   private goesAstray({ global }: FederatedPointerEvent): boolean {
     let page: Drawn | null = this.hitTest(global.x, global.y)
     while (page && !page[owner]?.isPage) page = page.parent
-    if (this.series !== pointer.series) this.seen = shownPages(this.rootTarget)
-    this.series = pointer.series
     if (!page) return false
-    const place = this.seen.indexOf(page)
+    const { series } = pointer
+    const place = series.pages!.indexOf(page)
     // a page that hears nothing yet may be hit by a later tap alone
-    if (place >= 0) this.seen = this.seen.slice(place)
+    if (place >= 0) series.pages = series.pages!.slice(place)
     return place < 0
   }
 }

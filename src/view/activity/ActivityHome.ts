@@ -25,7 +25,6 @@ import { INNER, OUTER } from '../common/mainPage/places'
 import { requestDueLessons, requestWrongBook } from '../common/mainPage/reviews'
 import { offerAgain } from '../common/offerAgain'
 import { requestBookHome } from '../common/pictureBooks'
-import { rest } from '../common/rest'
 import { ActivityHomeUI } from './layouts/ActivityHomeUI'
 import { dir } from './layouts/parts'
 import { type RewardParams, rewardPicture } from './RewardPopup'
@@ -149,7 +148,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     }
     this.readCampaign()
     this.init()
-    rest(this.box_container)
+    this.box_container.ignoreOldTaps()
     const left = Activity.leftAfterEnd(today)
     if (left && isWatched(this, PAGE_CONFIG.ACTIVITY_HOME)) this.handOut(left)
   }

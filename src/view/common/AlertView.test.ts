@@ -1,11 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { type AlertParam, isOpen, PAGE_CONFIG, ViewUtil } from '../../core'
 import { views } from '../../core/fixture'
-import { pageOf, prepare } from '../../core/pageFixture'
+import { pageOf, prepare, show } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { tap } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { AlertView } from './AlertView'
+import { ParentAuth } from './ParentAuth'
 
 const order: string[] = []
 const home = {
@@ -102,4 +103,15 @@ test('methods without their page are reported, and the buttons only close', asyn
   tap(alert._bt_left)
   await clock.advance(200)
   expect([order, isOpen(PAGE_CONFIG.ALERT)]).toEqual([[], false])
+})
+
+test.each([
+  ['answers no question', async () => (await show(AlertView, PAGE_CONFIG.ALERT, {}))._bt_left],
+  ['types nothing into the parent gate', async () => (await show(ParentAuth, PAGE_CONFIG.PARENT_AUTH, {}))._bt_delete],
+])('a tap before anybody has seen what has come %s; who knows it needs no patience', async (_, open) => {
+  const button = await open()
+  await clock.advance(200)
+  expect(() => tap(button)).toThrow('deaf')
+  await clock.advance(120)
+  tap(button)
 })

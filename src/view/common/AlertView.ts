@@ -2,7 +2,6 @@ import { type AlertParam, closePage, viewOf } from '../../core'
 import { ease, stage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { AlertViewUI } from './layouts/AlertViewUI'
-import { rest } from './rest'
 
 declare module '../../core/PageConfig' {
   interface PageParams {
@@ -43,7 +42,7 @@ export class AlertView extends AlertViewUI implements IUIPage {
     this._bt_right.on('click', this, this.leave, ['右按钮', btRightCallback])
     this._bt_close.on('click', this, this.leave, ['关闭按钮', undefined])
     tween.to(this._img_box, { y: this.height / 2 }, TIME, ease.backOut)
-    rest(this)
+    this.ignoreOldTaps()
   }
 
   private leave(button: string, method?: () => void): void {

@@ -2,7 +2,6 @@ import { closePage } from '../../core'
 import '../../components/ScaleButton'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { ParentAuthUI } from './layouts/ParentAuthUI'
-import { rest } from './rest'
 
 declare module '../../core/PageConfig' {
   interface PageParams {
@@ -34,7 +33,7 @@ export class ParentAuth extends ParentAuthUI implements IUIPage {
     })
     this._bt_delete.on('click', this, this.erase)
     this._bt_close.on('click', this, this.close)
-    rest(this)
+    this.ignoreOldTaps()
   }
 
   override onPageClose(): void {

@@ -15,7 +15,6 @@ import { E_PARAM_PASS_TYPE, type IUIPage, type ParamRespOpenUI } from '../../fra
 import { dropQuestion } from './dropQuestion'
 import { formatByte } from './formatByte'
 import { ProgressViewUI } from './layouts/ProgressViewUI'
-import { rest } from './rest'
 
 declare module '../../core/PageConfig' {
   interface PageParams {
@@ -101,7 +100,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
     if (action === ACTION_BACK.COMPLETE) callback?.({ mParam, msg: { msg: '下载完成' } })
     this.close()
     // who has tapped on until now would ask for it once more
-    rest(stage)
+    stage.ignoreOldTaps()
     if (action !== ACTION_BACK.COMPLETE)
       ViewUtil.showAlertView({ desc: `课程加载失败：${msg}`, onlyOneButton: true, btLeftLabel: '确定', isNews: true })
   }

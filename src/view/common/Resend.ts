@@ -1,7 +1,6 @@
 import { closePage, type PageEntry } from '../../core'
 import { E_UI_TYPE, type IUIPage, type ParamClosePage, type ParamRespOpenUI } from '../../framework'
 import { ResendUI } from './layouts/ResendUI'
-import { rest } from './rest'
 
 interface Question {
   /** What was sent again didn't arrive either. */
@@ -20,7 +19,7 @@ export class Resend extends ResendUI implements IUIPage {
     if (inVain) this.txtDesc.text = '这次也没有送到，等一会儿再试试吧！'
     this.btnLeave.on('click', this, this.end, [false])
     this.btnSend.on('click', this, this.end, [true])
-    rest(this.imgBox)
+    this.imgBox.ignoreOldTaps()
     resp.pagePrepared()
   }
 

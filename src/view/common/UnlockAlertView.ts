@@ -3,7 +3,6 @@ import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { UnlockAlertViewUI } from './layouts/UnlockAlertViewUI'
 import { setNoticeWords } from './noticeWords'
 import { callBack, checkCallback } from './pageCallback'
-import { rest } from './rest'
 
 declare module '../../core/PageConfig' {
   interface PageParams {
@@ -22,7 +21,7 @@ export class UnlockAlertView extends UnlockAlertViewUI implements IUIPage {
     if (param.btnLabel) this._bt_ok.label = param.btnLabel
     this._bt_close.on('click', this, this.close)
     this._bt_ok.on('click', this, this.accept)
-    rest(this)
+    this.ignoreOldTaps()
   }
 
   initBoxDesc(): void {

@@ -17,7 +17,6 @@ import {
 } from '../../core'
 import { clock, stage } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
-import { rest } from '../common/rest'
 import { countStep } from './countStep'
 import { notArrived, type Recording, untilArrived } from './handedIn'
 import { Flip_PlatformUI } from './layouts/Flip_PlatformUI'
@@ -164,7 +163,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     clock.once(LONGEST, this, this.onStopRecord)
     this.recording = true
     this.showRecorder(true)
-    rest(this._box_right)
+    this._box_right.ignoreOldTaps()
   }
 
   private get microphoneOn(): boolean {
@@ -178,7 +177,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     clock.clear(this, this.onStopRecord)
     this.recording = false
     this.keep({ savePath, duration })
-    rest(this._box_right)
+    this._box_right.ignoreOldTaps()
   }
 
   private keep(recording: Recording): void {
@@ -193,7 +192,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     const recording = await notArrived(this.lessonId)
     if (!recording?.savePath || this.destroyed || this.microphoneOn || this.params.recording) return
     this.keep(recording)
-    rest(this._box_right)
+    this._box_right.ignoreOldTaps()
   }
 
   private onReset(): void {
@@ -289,7 +288,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     this.savePath = ''
     this.duration = 0
     this.click_box.visible = true
-    rest(this)
+    this.ignoreOldTaps()
     this.ske_end.play('animation')
     toast('上传成功')
   }

@@ -28,7 +28,6 @@ import { E_CARD_TYPE, E_CARD_WHERE } from '../cards/cardTypes'
 import { isUnlocked, LESSON_TYPE, type Lesson } from '../cards/lesson'
 import { LEVEL, NEWEST, SCROLL, UNIT } from '../common/lastPlace'
 import { offerAgain } from '../common/offerAgain'
-import { rest } from '../common/rest'
 import { underWay } from '../common/underWay'
 import { attentionLesson, findUnit, firstLevel, type Level, type Unit } from './catalogue'
 import { EvaManger } from './EvaManger'
@@ -248,7 +247,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     this.shown = unit
     storage.set(NEWEST, String(newest))
     if (newest !== undefined) lessons[newest]!.breath = true
-    if (isOther || isNew) rest(list)
+    if (isOther || isNew) list.ignoreOldTaps()
     // else the row stays where it is, or slides on
     if (isOther) cards.clearCards()
     for (const lesson of lessons) cards.addCard(E_CARD_TYPE.COURSE, lesson)

@@ -2,7 +2,6 @@ import { Brio } from '../../bridge'
 import { closePage, shorten, ViewUtil } from '../../core'
 import { type Button, type Touch, tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
-import { rest } from '../common/rest'
 import { type Goods, nameOf, type Spec } from '../common/shop/goods'
 import { yuan } from '../common/shop/money'
 import { ProductSpecsUI } from './layouts/ProductSpecsUI'
@@ -49,7 +48,7 @@ export class ProductSpecs extends ProductSpecsUI implements IUIPage {
     this._btn_result.on('click', this, this.resultSpecs)
     this.initSpecs(data)
     this.playShowTween()
-    rest(this)
+    this.ignoreOldTaps()
   }
 
   private playShowTween(): void {

@@ -22,7 +22,6 @@ import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { openCustomerService } from '../common/customerService'
 import { dropQuestion } from '../common/dropQuestion'
 import type { PageCallback } from '../common/pageCallback'
-import { rest } from '../common/rest'
 import { CLIENT_ORDER_TYPE, isEntity, PAY_SUCCESS, type PayData } from '../common/shop/goods'
 import { isReduced, yuan } from '../common/shop/money'
 import { underWay } from '../common/underWay'
@@ -86,7 +85,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     tween.to(this._box_container.scale(0), { scaleX: 1.3, scaleY: 1.3 }, 300, ease.circOut, () =>
       tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 300),
     )
-    rest(this)
+    this.ignoreOldTaps()
     this.untold = paying
     this.askQuietly()
     Brio.eventBus.on(EVENT_NAME.FRONT_GROUND, this, this.askQuietly, [SILENCE])

@@ -3,7 +3,6 @@ import { played } from '../../components/played'
 import { closePage, logged } from '../../core'
 import { ease, tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
-import { rest } from '../common/rest'
 import { type Award, awardsOf, signDay } from './awards'
 import { SignRewardUI } from './layouts/SignRewardUI'
 import type { SignRewardItem } from './SignRewardItem'
@@ -31,7 +30,7 @@ export class SignReward extends SignRewardUI implements IUIPage {
   setPageData(resp: ParamRespOpenUI, { index = 0, notReward = false, playAni, AUTO }: RewardParams): void {
     this.on('click', this, this.closeMySelf)
     // it opens by itself while the child looks round on the map
-    rest(this)
+    this.ignoreOldTaps()
     this.AUTO = !!AUTO
     this.notReward = notReward
     tween.to(this._box_award, { scaleX: 1, scaleY: 1 }, 200, ease.expoInOut, () => {

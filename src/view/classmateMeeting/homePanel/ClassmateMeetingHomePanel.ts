@@ -16,7 +16,6 @@ import { chance } from '../../../core/random'
 import { clock, type Image, type Label, Node, stage, type Touch, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpenUI } from '../../../framework'
 import { offerAgain } from '../../common/offerAgain'
-import { rest } from '../../common/rest'
 import {
   ClassmateMeetingUserDataManager as Manager,
   type MeetingClassUser,
@@ -244,7 +243,7 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
   private slideDown(state: number): void {
     tween.to(this.box_ranking, { x: state ? SLID_AWAY : 0 }, 500)
     // who taps on asks nobody behind it to a race
-    rest(this.box_position)
+    this.box_position.ignoreOldTaps()
   }
 
   private onStart(): void {

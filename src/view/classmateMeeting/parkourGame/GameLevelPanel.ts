@@ -1,7 +1,6 @@
 import { Switch } from '../../../core'
 import { clock, ease, tween } from '../../../engine'
 import { mantle } from '../../../framework'
-import { rest } from '../../common/rest'
 import type { MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { sounds } from '../people'
 import { LevelShareCard } from './LevelShareCard'
@@ -53,7 +52,7 @@ export class GameLevelPanel extends GameLevelPanelUI {
   /** The buttons come up under the finger that has opened the panel, or has sent a card. */
   private showButtons(): void {
     this.boxBtns.visible = true
-    rest(this.boxBtns)
+    this.boxBtns.ignoreOldTaps()
   }
 
   private updateView({ gameLevel, gameExperience, needExperience }: RaceResult): void {

@@ -1,6 +1,5 @@
 import { backTo, load, PAGE_CONFIG, PROTO, Switch, send } from '../../../core'
 import type { IUIPage, ParamRespOpenUI } from '../../../framework'
-import { rest } from '../../common/rest'
 import { ClassmateMeetingUserDataManager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { givesWay } from '../givesWay'
 import { isMe } from '../people'
@@ -33,7 +32,7 @@ export class GameResultPanel extends GameResultPanelUI implements IUIPage {
     if (givesWay(this, resp)) return
     this.btnContinue.on('click', this, () => this.expPanel.showOpen(result.resultData))
     this.btnShare.on('click', this, () => this.sharePanel.init(result.roleDataList))
-    this.sharePanel.on(CLOSED, this, () => rest(this.boxBtns))
+    this.sharePanel.on(CLOSED, this, () => this.boxBtns.ignoreOldTaps())
     this.boxBtnShare.visible = !Switch.SWITCH_PROHIBIT_SHARE
     if (Switch.SWITCH_PROHIBIT_SHARE) this.boxBtnContinue.centerX = 0
     this.initRole(result.roleDataList)

@@ -3,7 +3,6 @@ import { backTo, PAGE_CONFIG, PROTO, send, switchPage } from '../../../core'
 import { clock, ease, type Image, type Node, stage, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { deliver } from '../../common/deliver'
-import { rest } from '../../common/rest'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { givesWay } from '../givesWay'
 import { pictures, sounds } from '../people'
@@ -231,7 +230,7 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     }
     this.boxEnd.visible = false
     this.boxTips.visible = true
-    rest(this.boxTipsInner)
+    this.boxTipsInner.ignoreOldTaps()
     popIn(this.boxTipsInner)
   }
 

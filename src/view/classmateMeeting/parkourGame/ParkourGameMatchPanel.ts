@@ -2,7 +2,6 @@ import { played } from '../../../components/played'
 import { backTo, PAGE_CONFIG, type PageParams, switchPage, ViewUtil } from '../../../core'
 import { clock } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
-import { rest } from '../../common/rest'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { givesWay } from '../givesWay'
 import { sounds } from '../people'
@@ -140,6 +139,6 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
   private showTips(shown: boolean): void {
     this.boxTips.visible = shown
     // the advert's cross lies over the one of a player
-    if (!shown) rest(this.roleBox)
+    if (!shown) this.roleBox.ignoreOldTaps()
   }
 }

@@ -1,7 +1,6 @@
 import { played } from '../../../components/played'
 import { inTime, load } from '../../../core'
 import { clock } from '../../../engine'
-import { rest } from '../../common/rest'
 import type { MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { figureOf, pictures } from '../people'
 import { ParkourGameMatchRoleItemUI } from './layouts/ParkourGameMatchRoleItemUI'
@@ -70,7 +69,7 @@ export class ParkourGameMatchRoleItem extends ParkourGameMatchRoleItemUI {
     this.show(true)
     this.boxReady.visible = relation !== Relation.OWNER
     // who taps on has sent away the one before
-    rest(this.boxReady)
+    this.boxReady.ignoreOldTaps()
     this.imgOwner.visible = relation === Relation.OWNER
     this.imgRelation.visible = relation === Relation.CLASS
     this.lab_name.text = `${data.userName} Lv.${data.gameLevel}`

@@ -3,7 +3,6 @@ import { closePage, load, openPage, PAGE_CONFIG, PROTO, send, ViewUtil } from '.
 import { clock, ease, type Touch, tween } from '../../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { deliver } from '../../common/deliver'
-import { rest } from '../../common/rest'
 import { underWay } from '../../common/underWay'
 import { type BookAchievement, type BookParams, type BookRecord, FROM } from './book'
 import { PictureBookPlayUI, quizPictures } from './layouts/PictureBookPlayUI'
@@ -146,7 +145,7 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
   private onNext(): void {
     this.index++
     // one finger that taps on would answer them all
-    rest(this._box_button)
+    this._box_button.ignoreOldTaps()
     if (this.index < this.questions.length) {
       this.fresh()
       return

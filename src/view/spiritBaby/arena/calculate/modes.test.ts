@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { closePage } from '../../../../core'
-import { clock, type FontClip, type Image, Node, stage } from '../../../../engine'
+import { clock, DOUBLE_TAP, type FontClip, type Image, Node, stage } from '../../../../engine'
 import { drag, middle, tap, tapAt } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import type { VxKey } from '../../../mini_game/keyboard/VxKey'
@@ -147,6 +147,8 @@ describe.each(Object.entries(kinds))('%s', (_, { modes, solve, spoil }) => {
         tap(page.nextLeveBtn)
         expect(() => tap(page.nextLeveBtn)).toThrow('deaf')
         await closePage(page)
+        // the next question is looked at first
+        await clock.advance(DOUBLE_TAP)
       }
       expect(verdicts).toEqual([...Array(12).fill(true), false])
     },

@@ -45,9 +45,9 @@ export class sudo_default {
     const { viewDrag, btnOver, btnReset, btnChe } = mWnd
     viewDrag.on(EVENT_SUCCESS, this, this.changeCurFun)
     viewDrag.on(EVENT_FAILD, this, this.changeFaiFun)
-    const { series } = pointer
+    const { begun } = pointer
     // who taps on since the last board doesn't judge this one
-    btnOver.on('click', this, () => pointer.series !== series && this.judgeAnwser())
+    btnOver.on('click', this, () => pointer.hasSeen(begun) && this.judgeAnwser())
     btnReset.on('click', this, this.openResetTip)
     btnChe.on('click', this, this.resetOne)
     Brio.eventBus.on(EVENT_RESET_TIPE_YES_SUDOKU, this, this.resetMelfFum)
