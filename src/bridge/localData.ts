@@ -19,7 +19,7 @@ const NOTHING = 300
 /** Whether the page itself may keep lasting data. */
 export const useLocalStorage = (): boolean => storage.supported && !!handshake.instance?.useLocalStorage
 
-const ask = <Reply>(action: string, data: object): Promise<Reply> =>
+const askPhone = <Reply>(action: string, data: object): Promise<Reply> =>
   new Promise((resolve) => {
     handshake.instance?.callNative(action, data, Handler.once(null, resolve))
   })
@@ -31,14 +31,14 @@ function isOwn(what: string, type: StoreType, key: string | string[]): boolean {
 }
 
 export async function setLocalData(key: string, value: unknown, type: StoreType = 'disk'): Promise<LocalData> {
-  if (!isOwn('SetLocalData', type, key)) return ask('setLocalData', { type, key, value })
+  if (!isOwn('SetLocalData', type, key)) return askPhone('setLocalData', { type, key, value })
   const kept = storage.set(key, JSON.stringify({ isJson: typeof value === 'object', value }))
   if (!kept) console.error('no room to keep', key)
   return { returnCode: kept ? 0 : NOTHING, key }
 }
 
 export async function getLocalData<Value = unknown>(key: string, type: StoreType = 'disk'): Promise<LocalValue<Value>> {
-  if (!isOwn('GetLocalData', type, key)) return ask('getLocalData', { type, key })
+  if (!isOwn('GetLocalData', type, key)) return askPhone('getLocalData', { type, key })
   const value = stored<Value>(key)
   return { returnCode: value === null ? NOTHING : 0, key, value }
 }
@@ -57,7 +57,7 @@ export async function rmLocalData(
   key: string | string[],
   type: StoreType = 'disk',
 ): Promise<LocalData<string | string[]>> {
-  if (!isOwn('Remove LocalData', type, key)) return ask('rmLocalData', { type, key })
+  if (!isOwn('Remove LocalData', type, key)) return askPhone('rmLocalData', { type, key })
   const keys = [key].flat()
   for (const one of keys) storage.remove(one)
   return { returnCode: 0, key: keys }

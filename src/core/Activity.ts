@@ -2,7 +2,7 @@ import { Brio } from '../bridge'
 import { loader, storage } from '../engine/common'
 import { mantle, type ParamReqOpenUI, type ParamRespProto } from '../framework'
 import { ChannelManager } from './ChannelManager'
-import { E_TYPE_DATA, GlobalDataCenter, thisUser } from './GlobalDataCenter'
+import { E_TYPE_DATA, GlobalDataCenter, userId } from './GlobalDataCenter'
 import type { ActivityRecord, DayTask, RewardItem, SuperReward } from './models/ActivityData'
 import { closeHidden, openPage } from './openPage'
 import { PAGE_CONFIG } from './PageConfig'
@@ -51,11 +51,11 @@ const pageWith = (data: ActivityOpening) => Object.assign(PAGE_CONFIG.ACTIVITY_H
 /** The campaign: some days with a task each, rewards for them and for the whole. */
 export class Activity {
   static async requestActivityList(): Promise<ListReply> {
-    const user = thisUser()
+    const child = userId()
     const activityChannel = ChannelManager.getValue(mantle.getStartupInfoSyn().channel)
     try {
       const reply = await send<{ id: Id }[] | null>(PROTO.ACTIVITY_LIST, { activityChannel })
-      if (user.destroyed) return Promise.reject()
+      if (userId() !== child) return Promise.reject()
       Activity.setActivityId(reply)
       return reply
     } catch (error) {
@@ -93,15 +93,15 @@ export class Activity {
       console.warn('当前activityId为空')
       return false
     }
-    const user = thisUser()
+    const child = userId()
     try {
       const { respData } = await send<Campaign | null>(PROTO.ENTER_ACTIVITY, { id }, asking)
-      if (!respData || user.destroyed) return false
+      if (!respData || userId() !== child) return false
       Activity.setActivityData(respData, init)
       return respData
     } catch (error) {
       console.warn('请求活动数据失败', error)
-      if (!user.destroyed) store({ overdue: true })
+      if (userId() === child) store({ overdue: true })
       return false
     }
   }
@@ -141,9 +141,9 @@ export class Activity {
 
   /** The campaign button. */
   static async openActivityPage(page_from: ParamReqOpenUI): Promise<void> {
-    const user = thisUser()
+    const child = userId()
     const data = await Activity.enterActivity()
-    if (user.destroyed) return
+    if (userId() !== child) return
     closeHidden(PAGE_CONFIG.ACTIVITY_HOME, page_from)
     // the app may stand open since before the end, and a day later the rewards are lost
     await openPage(pageWith({ ...(data && Activity.leftAfterEnd(data)), from: page_from }))

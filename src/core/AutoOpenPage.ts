@@ -3,7 +3,7 @@ import { storage } from '../engine/common'
 import { mantle, type ParamReqOpenUI } from '../framework'
 import { Activity } from './Activity'
 import { ConfigNet, IServerType } from './ConfigNet'
-import { E_TYPE_DATA, GlobalDataCenter, thisUser } from './GlobalDataCenter'
+import { E_TYPE_DATA, GlobalDataCenter, userId } from './GlobalDataCenter'
 import { MySign } from './MySign'
 import { isOpen } from './openPages'
 import { PAGE_CONFIG } from './PageConfig'
@@ -41,14 +41,14 @@ export class AutoOpenPage {
     AutoOpenPage.PAGE_TOTAL = 3
     forgetBack()
     writeRecord(TOKEN_LOGIN, isTokenLogin)
-    const user = thisUser()
+    const child = userId()
     try {
       const [campaign, review, sign] = await Promise.all([
         Activity.enterActivity(true),
         AutoOpenPage.requestConstraintReview(),
         MySign.setSignDate(),
       ])
-      if (user.destroyed) return
+      if (userId() !== child) return
       const pages = [
         campaign !== false && campaign.taskList?.length ? Activity.autoOpenActivityPage(campaign) : false,
         review,

@@ -1,7 +1,7 @@
 import { loader, type NativeRuntime, nativeRuntime, type Capture as Picture, stage } from '../engine'
 import { E_UI_TYPE } from '../framework'
 import { CUtils } from './CUtils'
-import { ask, inTime } from './promises'
+import { askPhone, inTime } from './promises'
 
 const FOLDER = '/capture'
 /** How long the phone may take for a picture. */
@@ -56,7 +56,7 @@ export class Capture {
     // two that the phone answers at once still have names of their own
     const name = `capture_${Date.now()}.jpg`
     const folder = { type: MATE_TYPE.TYPE_CREATE_FORDER, param: { dir: FOLDER } }
-    const reply = await ask<{ code: number; param?: { fullPath: string } }>('mate', folder)
+    const reply = await askPhone<{ code: number; param?: { fullPath: string } }>('mate', folder)
     if (reply.code !== 1 || !reply.param) throw reply
     const path = reply.param.fullPath + name
     const runtime = nativeRuntime()

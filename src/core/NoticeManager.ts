@@ -9,7 +9,7 @@ import { opening } from './openPage'
 import { viewOf } from './openPages'
 import { PAGE_CONFIG } from './PageConfig'
 import { PROTO } from './paths'
-import { ask, inTime, logged } from './promises'
+import { askPhone, inTime, logged } from './promises'
 import { type Asking, demand } from './request'
 import { Storage } from './Storage'
 import { ViewUtil } from './ViewUtil'
@@ -115,9 +115,9 @@ export class NoticeManager {
     // the login goes on without them when they get lost
     if (known === undefined && userId() !== null) await this.recallSettings().catch(() => {})
     if (this._settingsVo.wifiNotification !== true) return
-    const need = await ask<{ value?: number }>('hello', Object.assign(param, { classify: 2 }))
+    const need = await askPhone<{ value?: number }>('hello', Object.assign(param, { classify: 2 }))
     if (need?.value === Download.GO_AHEAD) return
-    const network = await ask<{ value?: number }>('hello', { classify: 1 })
+    const network = await askPhone<{ value?: number }>('hello', { classify: 1 })
     // the phone may have taken its time
     if (network?.value === WIFI || !isWanted()) return
     // an alert that cannot be shown counts as a refusal: nobody has agreed to pay for the data

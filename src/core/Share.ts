@@ -1,4 +1,4 @@
-import { ask } from './promises'
+import { askPhone } from './promises'
 import { type ShareContent, ViewUtil } from './ViewUtil'
 import { SHARE_CHANNEL, SHARE_RETURN_CODE } from './vocabulary'
 
@@ -26,7 +26,7 @@ export class Share {
   }
 
   async myShare(param: ShareContent, type: SHARE_CHANNEL): Promise<ShareReply> {
-    const reply = await ask<ShareReply>('share', { param, type })
+    const reply = await askPhone<ShareReply>('share', { param, type })
     const done = reply.code === SHARE_RETURN_CODE.CODE_SUCCESS
     ViewUtil.tips({ content: done ? '分享成功' : (reply.msg ?? '') })
     if (!done) throw reply

@@ -1,4 +1,4 @@
-import { ask } from './promises'
+import { askPhone } from './promises'
 import { CODE } from './vocabulary'
 
 enum TYPE {
@@ -14,7 +14,7 @@ interface Reply {
 }
 
 async function send<Answer extends Reply>(data: object): Promise<Answer> {
-  const reply = await ask<Answer>('storage', data)
+  const reply = await askPhone<Answer>('storage', data)
   return reply?.code === CODE.SUCCESS ? reply : Promise.reject(reply)
 }
 

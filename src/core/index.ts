@@ -28,7 +28,7 @@ export { backTo, closePage, closePages, openCovered, openPage, popUp, switchPage
 export { isCovered, isOpen, isWatched, viewOf } from './openPages'
 export { PAGE_CONFIG, type PageEntry, type PageKey, type PageParams, type PageTable } from './PageConfig'
 export { PROTO } from './paths'
-export { ask, inTime, logged, pause, picturesInTime } from './promises'
+export { askPhone, inTime, logged, pause, picturesInTime } from './promises'
 export { Quibo } from './Quibo'
 export { readRecord, writeRecord } from './records'
 export { refreshAssets } from './refreshAssets'

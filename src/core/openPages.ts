@@ -7,8 +7,8 @@ export const isOpen = (page: ParamCloseUI): boolean => !!mantle.getPage(page)
 export const isCovered = (page: ParamCloseUI, isBuilt = false): boolean => mantle.isCovered(page, isBuilt)
 
 /** Whoever is at another page, or on the way there, wants to hear and see nothing from here. */
-export const isWatched = (view: { destroyed: boolean; mouseEnabled: boolean }, page: ParamCloseUI): boolean =>
-  !view.destroyed && view.mouseEnabled && !isCovered(page)
+export const isWatched = (view: { destroyed: boolean; leaving: boolean }, page: ParamCloseUI): boolean =>
+  !view.destroyed && !view.leaving && !isCovered(page)
 
 /** What an open page offers, as the caller knows it; nothing before it is built. */
 export const viewOf = <View extends object>(page: ParamCloseUI): Partial<View> | undefined =>

@@ -26,5 +26,5 @@ export const picturesInTime = (loads: readonly Promise<void>[], ms = PICTURES_MS
   inTime(ms, Promise.allSettled(loads))
 
 /** Asks the shell and waits for its reply. */
-export const ask = <Reply>(action: string, data: object): Promise<Reply> =>
+export const askPhone = <Reply>(action: string, data: object): Promise<Reply> =>
   new Promise((resolve) => Brio.callNative(action, data, resolve as (reply: unknown) => void))

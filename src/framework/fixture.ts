@@ -13,7 +13,7 @@ import {
 /** A page that draws nothing and remembers what it was told. */
 export class Page extends EventDispatcher {
   visible = true
-  mouseEnabled = true
+  leaving = false
   told: unknown[] = []
   resp!: ParamRespOpenUI
 

@@ -13,8 +13,8 @@ const last = { tag: '', time: Number.NEGATIVE_INFINITY }
 interface Change {
   tag: string
   era: number
-  /** The pages that make way. They take no touches meanwhile. */
-  leaving: readonly { mouseEnabled?: boolean }[]
+  /** The pages that make way. */
+  leaving: readonly PageView[]
 }
 /** Only the latest one counts. */
 let latest: Change | undefined
@@ -91,13 +91,13 @@ export async function switchUI(closeParam: ParamCloseUI, openParam: ParamReqOpen
   const views = records.flatMap((record) => record?.mPageNode ?? [])
   const change = { tag, era, leaving: [...(latest?.leaving ?? []), ...views] }
   latest = change
-  for (const view of views) view.mouseEnabled = false
+  for (const view of views) view.leaving = true
   try {
     await run(change, closeParam, openParam)
   } finally {
     if (latest === change) {
       latest = undefined
-      for (const view of change.leaving) view.mouseEnabled = true
+      for (const view of change.leaving) view.leaving = false
     }
   }
 }

@@ -314,7 +314,7 @@ test('switching closes one page and opens the other under the cover', async () =
   const old = await open('A')
   const next = request('B', LAYER_2, { playTrans: true })
   const switched = mantle.switchUI(request('A'), next)
-  expect([old.mouseEnabled, names(LAYER_2)]).toEqual([false, ['A']])
+  expect([old.leaving, names(LAYER_2)]).toEqual([true, ['A']])
   covered()
   await switched
   expect([names(LAYER_2), told]).toEqual([['B'], ['enter']])
@@ -346,7 +346,7 @@ test('a page that is switched to twice stays, and one whose files do not come le
 
   engine.broken.add('c.atlas')
   await expect(mantle.switchUI(next, request('C', LAYER_2, { atlas: ['c.atlas'] }))).rejects.toThrow()
-  expect([names(LAYER_2), mantle.getPage<Page>(next)!.mPageNode!.mouseEnabled]).toEqual([['B'], true])
+  expect([names(LAYER_2), mantle.getPage<Page>(next)!.mPageNode!.leaving]).toEqual([['B'], false])
 })
 
 test('what opens over a page that is being left lies over the next one, and can be closed', async () => {
@@ -378,13 +378,13 @@ test.each(['before the cover is there', 'while the files come'])(
     await clock.advance(130)
     engine.broken.add('c.atlas')
     const second = mantle.switchUI(request('A'), request('C', LAYER_2, { atlas: ['c.atlas'] }))
-    expect(old.mouseEnabled).toBe(false)
+    expect(old.leaving).toBe(true)
     release()
     await expect(first).rejects.toBeInstanceOf(Refusal)
-    expect([names(LAYER_2), old.mouseEnabled]).toEqual([['A'], false])
+    expect([names(LAYER_2), old.leaving]).toEqual([['A'], true])
     covered[1]!()
     await expect(second).rejects.toThrow()
-    expect([names(LAYER_2), old.mouseEnabled]).toEqual([['A'], true])
+    expect([names(LAYER_2), old.leaving]).toEqual([['A'], false])
 
     await clock.advance(1000)
     const third = mantle.switchUI(request('A'), next)
@@ -425,7 +425,7 @@ test('when a change of pages is given up, all take touches again, also those tha
   await clock.advance(50)
   engine.broken.add('D')
   await expect(mantle.switchUI(request('B', LAYER_3), request('D'))).rejects.toThrow('no D')
-  expect([first.mouseEnabled, second.mouseEnabled]).toEqual([true, true])
+  expect([first.leaving, second.leaving]).toEqual([false, false])
   hanging.catch(() => {})
 })
 

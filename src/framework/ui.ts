@@ -112,6 +112,7 @@ export interface IUIPage {
 /** A page on the stage, as the framework handles it. */
 export interface PageView extends Partial<IUIPage> {
   visible: boolean
-  mouseEnabled?: boolean
+  /** On its way out: it takes no touches. */
+  leaving?: boolean
   event(type: string, data?: unknown): unknown
 }

@@ -1,6 +1,6 @@
 import { mantle, type ParamReqProto } from '../../framework'
 import type { BaseVO } from './BaseVO'
-import { thisUser } from './LoginData'
+import { userId } from './LoginData'
 
 /** Asks the server for a model's record, which counts for this login alone. `what` begins the log lines. */
 export async function refresh<R extends object>(
@@ -9,9 +9,9 @@ export async function refresh<R extends object>(
   request: ParamReqProto,
 ): Promise<Partial<R>> {
   console.debug(what)
-  const user = thisUser()
+  const child = userId()
   const reply = await mantle.reqProto<Partial<R> | null>({ ...request, loading: false }).catch(() => null)
-  if (user.destroyed) return Promise.reject()
+  if (userId() !== child) return Promise.reject()
   if (reply?.respData) {
     console.debug(`${what}成功`)
     return model.updateProps(reply.respData)

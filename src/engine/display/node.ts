@@ -86,6 +86,8 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
 
   /** Off: the node and all in it are no target, and the touch falls through to what lies below, but not through a page. */
   mouseEnabled = true
+  /** A page on its way out, as whoever changes the pages says: nothing in it is a target. */
+  leaving = false
   /** On: only the children are hit, never the node's own empty area. */
   mouseThrough = false
   /** Takes touches although nobody listens. */
@@ -712,7 +714,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
   }
 
   get deaf(): boolean {
-    return !this.mouseEnabled || this.#disabled || !this.#isSeen
+    return !this.mouseEnabled || this.leaving || this.#disabled || !this.#isSeen
   }
 
   /**

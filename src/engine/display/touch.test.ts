@@ -376,6 +376,7 @@ test.each<[why: string, change: (button: Node) => void]>([
   ['not on the stage', (it) => it.removeSelf()],
   ['hidden', (it) => Object.assign(it, { visible: false })],
   ['deaf, like all of', () => Object.assign(stage, { mouseEnabled: false })],
+  ['deaf, like all of', () => Object.assign(stage, { leaving: true })],
   ['no size yet', (it) => it.scale(0)],
   ['no size', (it) => it.size(0, 100)],
   ['beside the stage', (it) => it.pos(-80, 100)],
@@ -389,7 +390,7 @@ test.each<[why: string, change: (button: Node) => void]>([
   expect(() => tap(it)).toThrow(`nobody can tap`)
   expect(() => tap(it)).toThrow(why)
   expect(heard).toEqual([])
-  stage.mouseEnabled = true
+  Object.assign(stage, { mouseEnabled: true, leaving: false })
 })
 
 test('a test taps nothing that has just come up under the finger', async () => {

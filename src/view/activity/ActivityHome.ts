@@ -354,7 +354,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
 
   /** Shrinks into the button of the main page that leads here. */
   private onClose(): void {
-    this.mouseEnabled = false
+    this.leaving = true
     clock.clearAll(this)
     const x = (storage.get('isSignFinish') === 'true' ? OUTER : INNER) * stretch.x
     tween.to(this.box_state, { x, y: 68, scaleX: 0, scaleY: 0 }, 500, ease.expoInOut, () => this.leave())

@@ -48,7 +48,7 @@ export class AlertView extends AlertViewUI implements IUIPage {
   private leave(button: string, method?: () => void): void {
     log(button)
     // the first button counts
-    this.mouseEnabled = false
+    this.leaving = true
     tween.to(this._img_box, { y: -this.height / 2 }, TIME, ease.linear, () => this.close(method))
   }
 

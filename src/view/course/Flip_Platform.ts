@@ -2,7 +2,7 @@ import '../../components/VxSkeleton'
 import { Brio } from '../../bridge'
 import {
   anywhere,
-  ask,
+  askPhone,
   closePage,
   DEFAULT_SKIN,
   EVENT_NAME,
@@ -64,7 +64,7 @@ const COVER_RATIO = 1.113
 const DRIVER = 'aly_oss'
 
 const soundRecording = (type: RECORDING) =>
-  ask<{ returnCode: number; savePath: string; duration: number }>('soundRecording', { type })
+  askPhone<{ returnCode: number; savePath: string; duration: number }>('soundRecording', { type })
 
 const silence = () => soundRecording(RECORDING.STOP).catch(console.error)
 
@@ -261,7 +261,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     const signature = await load(anywhere, asked, { failed: '请求获取签名数据出错', tell: toast })
     if (!signature) return undefined
     const upload = { action: 'normal', resPath: savePath, param: signature }
-    const { returnCode, param } = await ask<Uploaded>('upload', upload)
+    const { returnCode, param } = await askPhone<Uploaded>('upload', upload)
     // a slow upload may outlast the login, or a newer recording is handed in
     if (!counts()) return undefined
     if (returnCode !== 0) {

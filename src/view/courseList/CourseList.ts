@@ -310,7 +310,8 @@ export class CourseList extends CourseListUI implements IUIPage {
     if (Date.now() - this.cameAt > OUTDATED) {
       const lessons = await (this.coming ?? this.requestSubject(this.unit!))
       const now = lessons?.find(({ lessonId }) => lessonId === lesson.lessonId)
-      if (!now || !isWatched(this, this.own)) return
+      // of several taps that have waited the first one enters
+      if (!now || !this.mouseEnabled || !isWatched(this, this.own)) return
       if (isUnlocked(now)) {
         this.enter(card, now)
         return

@@ -1,4 +1,4 @@
-import { ask } from '../../core'
+import { askPhone } from '../../core'
 
 /** The shell's answer to a login. */
 export interface WechatResult {
@@ -18,6 +18,6 @@ export class WechatApi {
 
   /** Never settles where there is no WeChat. */
   login(): Promise<WechatResult | undefined> {
-    return ask(WechatApi.API_KEY, { type: 'login' })
+    return askPhone(WechatApi.API_KEY, { type: 'login' })
   }
 }

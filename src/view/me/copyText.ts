@@ -1,7 +1,7 @@
-import { ask, ViewUtil } from '../../core'
+import { askPhone, ViewUtil } from '../../core'
 
 /** Puts a text on the phone's clipboard, and tells whether it is there. */
 export async function copyText(value: string): Promise<void> {
-  const { code } = await ask<{ code: number }>('clipboard', { type: 1, value })
+  const { code } = await askPhone<{ code: number }>('clipboard', { type: 1, value })
   ViewUtil.tips({ content: `复制${code === 1 ? '成功' : '失败'}` })
 }

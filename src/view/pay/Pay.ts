@@ -1,5 +1,5 @@
 import { Brio } from '../../bridge'
-import { ask, CODE, E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, ViewUtil, viewOf } from '../../core'
+import { askPhone, CODE, E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, ViewUtil, viewOf } from '../../core'
 import { mantle } from '../../framework'
 import type { PageCallback } from '../common/pageCallback'
 import type { Spec } from '../common/shop/goods'
@@ -44,7 +44,7 @@ export class Pay {
 
   /** Rejects with the shell's reply, once the buyer has been told. */
   async pay(param: PayParam): Promise<PayReply> {
-    const reply = await ask<PayReply>('pay', param)
+    const reply = await askPhone<PayReply>('pay', param)
     if (reply?.code === CODE.SUCCESS) return reply
     if (reply?.msg) ViewUtil.tips({ content: reply.msg })
     return Promise.reject(reply)

@@ -29,7 +29,7 @@ export class PayHome extends PayHomeUI implements IUIPage {
   }
 
   override onBack(): void {
-    this.mouseEnabled = false
+    this.leaving = true
     this.slide(-this.boxTop.height, stage.height)
     clock.once(600, this, super.onBack)
   }

@@ -48,7 +48,7 @@ export interface WeeklyRankReward {
 }
 
 /** Asks the pet's server; a refusal is told by the framework and rejects. */
-export async function ask<Data>(proto: string, reqData: object = {}, asking?: Asking): Promise<Data> {
+export async function askPet<Data>(proto: string, reqData: object = {}, asking?: Asking): Promise<Data> {
   const domain = ConfigNet_SpiritBaby.getInstance().getDomain(IServerType.SERVER_NORVANE)
   const { protoData } = await mantle.reqProto<Data>({ proto, reqData: { ...reqData }, domain, ...asking })
   return protoData.data as Data
@@ -56,21 +56,21 @@ export async function ask<Data>(proto: string, reqData: object = {}, asking?: As
 
 const P = PROTO_SPIRITBABY
 
-export const enterSprite = () => ask<EnterReply>(P.ENTERSPRITE)
-export const getTaskPanel = () => ask<TaskPanel>(P.TAST_PANEL)
-export const getUserEquipment = () => ask<Equipment[]>(P.GETUSEREQUIPMENT)
+export const enterSprite = () => askPet<EnterReply>(P.ENTERSPRITE)
+export const getTaskPanel = () => askPet<TaskPanel>(P.TAST_PANEL)
+export const getUserEquipment = () => askPet<Equipment[]>(P.GETUSEREQUIPMENT)
 export const useEquipment = (use: { counts: number; equipmentId: number | string; spriteId: number }) =>
-  ask(P.USEEQUIPMENT, use)
-export const finishNewUserTask = () => ask(P.FINISHNEWUSERTASK, { taskId: 1 })
-export const activationSpriteSeed = (seed: object) => ask(P.activationSpriteSeed, seed)
-export const getFinishTime = () => ask<FinishTime>(P.GETFINISHTIME)
+  askPet(P.USEEQUIPMENT, use)
+export const finishNewUserTask = () => askPet(P.FINISHNEWUSERTASK, { taskId: 1 })
+export const activationSpriteSeed = (seed: object) => askPet(P.activationSpriteSeed, seed)
+export const getFinishTime = () => askPet<FinishTime>(P.GETFINISHTIME)
 
 export const getGameBehavior = (game: { gameId: number }, asking?: Asking) =>
-  ask<GameLevelItem[]>(P.GETGAMEBEHAVIOR, game, asking)
-export const saveGameBehavior = (result: GameResult) => ask(P.SAVEGAMEBEHAVIOR, result)
+  askPet<GameLevelItem[]>(P.GETGAMEBEHAVIOR, game, asking)
+export const saveGameBehavior = (result: GameResult) => askPet(P.SAVEGAMEBEHAVIOR, result)
 export const saveOrUpdateLastPoint = (level: { gameId: number; gameConfigId: number }) =>
-  ask(P.SAVEORUPDATELASTPOINT, level, { loading: false })
-export const gameHome = () => ask<ArenaHomeInfo>(P.GAMEHOME)
+  askPet(P.SAVEORUPDATELASTPOINT, level, { loading: false })
+export const gameHome = () => askPet<ArenaHomeInfo>(P.GAMEHOME)
 export const getGameRank = () =>
-  ask<{ currentUser: ArenaRankEntry | null; userList: ArenaRankEntry[] }>(P.GETGAMERANK, { gameId: 0, limit: 100 })
-export const sendGameRewardByWeek = () => ask<WeeklyRankReward>(P.SENDGAMEREWARDBYWEEK, { gameId: 0 })
+  askPet<{ currentUser: ArenaRankEntry | null; userList: ArenaRankEntry[] }>(P.GETGAMERANK, { gameId: 0, limit: 100 })
+export const sendGameRewardByWeek = () => askPet<WeeklyRankReward>(P.SENDGAMEREWARDBYWEEK, { gameId: 0 })

@@ -12,7 +12,7 @@ import {
   request,
   send,
   TRY_AGAIN,
-  thisUser,
+  userId,
   ViewUtil,
 } from '../../../core'
 import type { ParamReqOpenUI } from '../../../framework'
@@ -93,12 +93,12 @@ export class BookStart {
 
   private async pay(): Promise<boolean> {
     const { book } = this
-    const payer = thisUser()
+    const payer = userId()
     // paid once, also when the page has closed or the download fails
     const paid = send(PROTO.PICTURE_BOOK_UNLOCK_GLOD, { id: book.id }).then(() => {
       book.ifCoinUnlock = true
       const golds = coins() - book.unlockIntegral
-      if (!payer.destroyed) logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_ASSETS, { golds }))
+      if (userId() === payer) logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_ASSETS, { golds }))
       return true
     })
     return !!(await load(this.page, paid, { failed: '解锁失败' }))

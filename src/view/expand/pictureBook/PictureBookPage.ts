@@ -1,6 +1,6 @@
 import { Brio } from '../../../bridge'
 import {
-  ask,
+  askPhone,
   CUtils,
   closePage,
   EVENT_NAME,
@@ -48,7 +48,7 @@ const PATIENCE = 5000
 /** On phones with a file system of their own the shell knows where packages lie. */
 async function folderOf({ pictureBookResourceCode: code }: BookRecord): Promise<string> {
   if (!CUtils.getIsIos()) return `pictureBook/pictureBook_${code}/`
-  const reply = await inTime(PATIENCE, ask<{ value: string }>('hello', { classify: 3 }))
+  const reply = await inTime(PATIENCE, askPhone<{ value: string }>('hello', { classify: 3 }))
   return `${reply?.value}/pictureBook_${code}/`
 }
 

@@ -203,7 +203,7 @@ test('a new picture becomes the avatar, once for two taps', async () => {
   expect(asked).toHaveBeenCalledWith(PROTO.GET_SIGN, expect.objectContaining({ name: 'a.b.png', ext: '.png' }))
   expect(asked.mock.calls.filter(([path]) => path === PROTO.ME_HOME_AVATAR)).toHaveLength(1)
   expect(page._img_user.skin).toBe('common/image/img_star.png')
-  expect(popup.destroyed || !popup.mouseEnabled).toBe(true)
+  expect(popup.destroyed || popup.deaf).toBe(true)
 })
 
 test('a phone that never answers the upload holds up nobody', async () => {

@@ -1,6 +1,6 @@
 import { Brio } from '../../../bridge'
 import {
-  ask,
+  askPhone,
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
@@ -55,7 +55,7 @@ export class MeHomeModifyFace extends MeHomeModifyFaceUI {
 
   private async changeFace(): Promise<void> {
     const crop = { isCrop: 1, cropWidth: SIZE, cropHeight: SIZE }
-    const { code, path } = await ask<{ code: number; path: string }>('image', { type: ALBUM, ...crop })
+    const { code, path } = await askPhone<{ code: number; path: string }>('image', { type: ALBUM, ...crop })
     if (code !== 1) {
       fail('选择相册图片失败', '从相册选择头像图片失败')
       return
@@ -80,7 +80,7 @@ export class MeHomeModifyFace extends MeHomeModifyFaceUI {
     if (!signature) return log('头像获取签名失败')
     // requests bring a cover of their own
     ViewUtil.showLoading()
-    const uploaded = await inAMinute(ask<Uploaded>('upload', { action: 'normal', resPath, param: signature }))
+    const uploaded = await inAMinute(askPhone<Uploaded>('upload', { action: 'normal', resPath, param: signature }))
     ViewUtil.hideLoading()
     if (uploaded?.returnCode !== 0) return fail(UPLOAD_FAILED, '原生上传头像图片失败')
     const { id, status } = uploaded.param

@@ -13,7 +13,7 @@ export class Popup extends View implements IUIPage {
   }
 
   protected close(): void {
-    this.mouseEnabled = false
+    this.leaving = true
     closePage(this)
   }
 }

@@ -1,5 +1,5 @@
 import {
-  ask,
+  askPhone,
   E_TYPE_DATA,
   GlobalDataCenter,
   load,
@@ -65,7 +65,7 @@ export class MyInfoCertificate extends Register_end {
 
   private async onBindWechat(): Promise<void> {
     if (Switch.SWITCH_PROHIBIT_SHARE) return
-    const { type, code, accessCode, appTypeCode } = await ask<Authorisation>('wechat', { type: 'bind' })
+    const { type, code, accessCode, appTypeCode } = await askPhone<Authorisation>('wechat', { type: 'bind' })
     // another child may be logged in by now
     if (type !== 'bind' || this.destroyed) return
     if (code === 0) await this.requestWechatBind({ accessCode, appTypeCode })

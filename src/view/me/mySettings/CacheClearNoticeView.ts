@@ -47,7 +47,7 @@ export class CacheClearNoticeView extends CacheClearNoticeViewUI implements IUIP
   }
 
   private leave(): void {
-    this.mouseEnabled = false
+    this.leaving = true
     tween.to(this._img_box, { centerY: -stage.height }, TIME, ease.linear, () => this.close())
   }
 

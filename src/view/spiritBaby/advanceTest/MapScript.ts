@@ -105,12 +105,12 @@ export class MapScript extends Script {
     bus.on(SPIRIT_MOVE_COMPLETE, this, this.spMoveComplete)
     bus.on(PLAY_SHOW_SEED, this, this.playSeedMove)
     this.videosAsked = this.reqVedioUrl()
-    this.ask()
+    this.loadMap()
   }
 
   // ---- levels
 
-  private async ask(): Promise<void> {
+  private async loadMap(): Promise<void> {
     // the app may have ended before the last result was handed in
     if (await handBackCourseResult(this.pageParam)) this.hasPlayGame = true
     await this.reqMapData()
@@ -118,7 +118,7 @@ export class MapScript extends Script {
 
   async reqMapData(): Promise<void> {
     const map = await this.maps.latest(load(this, this.fetchMap()))
-    if (map === null || offerAgain(this.owner, this.ask, map, this)) return
+    if (map === null || offerAgain(this.owner, this.loadMap, map, this)) return
     if (this.isShown) this.updateMap(map)
     else this.updateView(map)
     this.isShown = true

@@ -1,6 +1,6 @@
 import type { Asking, ChapterResource } from '../../../core'
 import { PROTO_SPIRITBABY as P } from '../ConfigNet_SpiritBaby'
-import { ask } from '../requests'
+import { askPet } from '../requests'
 
 export enum STATUS {
   LOCK,
@@ -44,15 +44,15 @@ interface LevelEnd {
   status: number
 }
 
-export const getCurrentMap = () => ask<{ mapCode: string }>(P.GET_SPIRIT_GROW_UP_CURRENT_MAP)
-export const getMap = () => ask<GrowMap>(P.GET_SPIRIT_GROW_UP_MAP_DATA)
-export const openNextMap = () => ask<boolean>(P.SPIRIT_GROW_UP_NEXT_MAP)
-export const unlockLevels = () => ask(`${P.SPIRIT_GROW_UP_UNLOCK}/true`)
+export const getCurrentMap = () => askPet<{ mapCode: string }>(P.GET_SPIRIT_GROW_UP_CURRENT_MAP)
+export const getMap = () => askPet<GrowMap>(P.GET_SPIRIT_GROW_UP_MAP_DATA)
+export const openNextMap = () => askPet<boolean>(P.SPIRIT_GROW_UP_NEXT_MAP)
+export const unlockLevels = () => askPet(`${P.SPIRIT_GROW_UP_UNLOCK}/true`)
 export const getVideos = (asking?: Asking) =>
-  ask<{ nurseryUrl?: string; primaryUrl?: string }>(P.GET_SPIRIT_GROW_UP_VIDEO, {}, asking)
+  askPet<{ nurseryUrl?: string; primaryUrl?: string }>(P.GET_SPIRIT_GROW_UP_VIDEO, {}, asking)
 export const startLevel = (level: { id: number }) =>
-  ask<{ chapterInfo: { resourceCode: string; courseVersion: string } }>(P.SPIRIT_GROW_UP_START_GAME, level)
-export const endLevel = (end: LevelEnd) => ask(P.SPIRIT_GROW_UP_PLAY_END, end)
-export const getReward = (box: { id: number }) => ask(P.SPIRIT_GROW_UP_GET_REWARD, box)
+  askPet<{ chapterInfo: { resourceCode: string; courseVersion: string } }>(P.SPIRIT_GROW_UP_START_GAME, level)
+export const endLevel = (end: LevelEnd) => askPet(P.SPIRIT_GROW_UP_PLAY_END, end)
+export const getReward = (box: { id: number }) => askPet(P.SPIRIT_GROW_UP_GET_REWARD, box)
 export const getChapters = (chapter: { resourceCode: string; courseVersion: string }) =>
-  ask<ChapterResource[] | null>(P.SI_WEI_FENG_BAO, chapter)
+  askPet<ChapterResource[] | null>(P.SI_WEI_FENG_BAO, chapter)

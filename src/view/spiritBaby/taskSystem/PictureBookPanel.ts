@@ -4,7 +4,7 @@ import type { BookCategory, ReadingRecord } from '../../common/pictureBooks'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { closePet } from '../closePet'
 import { ExpandHomeConfig, PictureBookHomeConfig } from '../PageConfig'
-import { ask } from '../requests'
+import { askPet } from '../requests'
 import { PictureBookPanelUI } from './layouts/PictureBookPanelUI'
 
 /** Tasks earn coins, and coins buy picture books. Nothing opens it yet. */
@@ -17,9 +17,9 @@ export class PictureBookPanel extends PictureBookPanelUI implements IUIPage {
 
   private async openBooks(): Promise<void> {
     closePet()
-    const recordData = await ask<ReadingRecord>(PROTO_SPIRITBABY.PICUREBOOK_READ_RECORD_SPRITE).catch(() => ({}))
+    const recordData = await askPet<ReadingRecord>(PROTO_SPIRITBABY.PICUREBOOK_READ_RECORD_SPRITE).catch(() => ({}))
     if (!recordData) return
-    const asked = ask<BookCategory[]>(PROTO_SPIRITBABY.PICTURE_BOOK_CATEGORY_LIST_SPRITE)
+    const asked = askPet<BookCategory[]>(PROTO_SPIRITBABY.PICTURE_BOOK_CATEGORY_LIST_SPRITE)
     const categoryListData = await load(this, asked, { failed: TRY_AGAIN })
     if (!categoryListData) return
     const data = { recordData, categoryListData }

@@ -5,7 +5,7 @@ import { E_UI_TYPE, type IUIPage, mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { TAKL_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE } from '../constants'
 import { PageConfig } from '../PageConfig'
-import { ask } from '../requests'
+import { askPet } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
 import { SpiritTaskPanelUI } from './layouts/SpiritTaskPanelUI'
 import type { TaskPanelCard, TaskRow } from './TaskPanelCard'
@@ -32,7 +32,7 @@ export class SpiritTaskPanel extends SpiritTaskPanelUI implements IUIPage {
   }
 
   async requestData(): Promise<void> {
-    const reply = ask<{ taskInfoList?: TaskRow[]; finishMsg?: string }>(PROTO_SPIRITBABY.TAST_PANEL, {
+    const reply = askPet<{ taskInfoList?: TaskRow[]; finishMsg?: string }>(PROTO_SPIRITBABY.TAST_PANEL, {
       isTest: true,
       taskId: 0,
     })

@@ -72,8 +72,7 @@ export class PetScene extends View implements IUIPage {
 
   /** What the pet needs from now on isn't here. */
   protected async moveOut(): Promise<void> {
-    // the child is on its way out already
-    if (!this.mouseEnabled) return
+    if (this.leaving) return
     this.busy = true
     if (!(await (this.level < GROWN ? this.toGarden() : this.toWorld()))) offerAgain(this, this.moveOut)
   }
@@ -102,7 +101,7 @@ export class PetScene extends View implements IUIPage {
     // a finished pet takes its leave instead
     if (!finishMsg || Global.spriteInfo.ifFinish) return
     // it is left to the next tasks, perhaps in the next scene
-    if (!this.mouseEnabled || isOpen(PageConfig.SPIRITTALK)) return
+    if (this.deaf || isOpen(PageConfig.SPIRITTALK)) return
     Global.batchDone = undefined
     praises++
     if (dailyRounds === 1) this._menu.onplayTime()

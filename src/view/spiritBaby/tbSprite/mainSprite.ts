@@ -83,8 +83,7 @@ export class mainSprite extends mainSpriteUI {
     this.busy = true
     await played(this.ske_jingling, 'manji_likai')
     try {
-      // the child is on its way out already
-      if (!this.mouseEnabled) return
+      if (this.leaving) return
       // the next seed may have been won, or planted, on another device
       const { spriteInfo, userAssets } = await demand(this, getTaskPanel(), { failed: TRY_AGAIN })
       if (spriteInfo.ifFinish && !userAssets.spriteSeedCount) await AdvanceTestManager.start(PageConfig.MAINSPRITE)
