@@ -37,6 +37,8 @@ const CLAIMABLE = 1
 const LOCKED = 0
 
 const SECOND = 1000
+/** Between two questions for the new day, at most. */
+const LONGEST_PATIENCE = 300 * SECOND
 
 /** Days that are seen at once. */
 const ROWS = 3
@@ -142,7 +144,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     if (this.destroyed) return
     if (!today) {
       // a phone that has just woken up may have no connection yet
-      this.patience *= 2
+      this.patience = Math.min(2 * this.patience, LONGEST_PATIENCE)
       this.dayEnd = Date.now() + this.patience
       return
     }

@@ -254,6 +254,18 @@ test('a phone that wakes up without a connection shows today once it has one', a
   await comes(() => page.selDay, 3)
 })
 
+test('after a night without a connection today comes within five minutes', async () => {
+  const page = await openOvernight(new Error('expected here'))
+  for (let minute = 0; minute < 240; minute++) {
+    later(60)
+    await clock.advance(1000)
+  }
+  serverSays({ [PROTO.ENTER_ACTIVITY]: today() })
+  later(301)
+  await clock.advance(2000)
+  expect(page.selDay).toBe(3)
+})
+
 test('where the night was its last, it hands out what is left, once nothing lies over it', async () => {
   const ended = { activityDays: 5, days: 5, activityEndTime: '2026-05-02 23:59:59', now: today().now }
   const page = await openOvernight(campaign(ended, {}, finished))

@@ -73,6 +73,8 @@ export abstract class SmsForm extends View {
 
   /** By the time of day, which goes on while the app is away. */
   changeLabel(): void {
+    // somebody may have set the clock back
+    this.startTimeNum = Math.min(this.startTimeNum, Date.now())
     const left = this.time_str - Math.floor((Date.now() - this.startTimeNum) / 1000)
     if (left > 0) {
       this.showCountDown(left)

@@ -67,7 +67,12 @@ test('another code may be had after a minute, also when the app was away meanwhi
   vi.setSystemTime(began + 42_000)
   await clock.advance(1000)
   expect(state()).toEqual([true, '18s'])
-  vi.setSystemTime(began + 60_000)
+  // somebody sets the device's clock back by hours
+  const reset = began - 10_000_000
+  vi.setSystemTime(reset)
+  await clock.advance(1000)
+  expect(state()).toEqual([true, '60s'])
+  vi.setSystemTime(reset + 60_000)
   await clock.advance(1000)
   expect(state()).toEqual([false, false])
 })
