@@ -35,7 +35,9 @@ export class Slider extends Node {
   }
   set value(wanted: number) {
     const { _min: min, _max: max, _tick: tick } = this
-    const whole = tick > 0 ? min + Math.round((Number(wanted) - min) / tick) * tick : Number(wanted)
+    // the end can be reached from any step
+    const steps = tick > 0 && wanted < max
+    const whole = steps ? min + Math.round((Number(wanted) - min) / tick) * tick : Number(wanted)
     const value = Math.max(min, Math.min(max, whole || 0))
     if (value === this._value) return
     this._value = value

@@ -38,7 +38,8 @@ const report = (more?: Partial<Report>): Report => ({
     { lessonIndex: 1, trueP: '90.5', averageTrueP: '50.0' },
     { lessonIndex: 2, trueP: 50, averageTrueP: 50 },
     { lessonIndex: 3, trueP: 0, averageTrueP: 50 },
-    { lessonIndex: 4, trueP: -1, averageTrueP: 50 },
+    { lessonIndex: 4, trueP: null, averageTrueP: 50 },
+    { lessonIndex: 5, trueP: -1, averageTrueP: 50 },
   ],
   ...more,
 })
@@ -83,11 +84,12 @@ test('a whole report', async () => {
     ['90.5%', '50%', '35.png', '20.png'],
     ['50%', '50%', '37.png', '21.png'],
     ['0%', '50%', '36.png', '20.png'],
+    ['未完成', '50%', '', '21.png'],
     ['未完成', '50%', '', '34.png'],
   ])
   // two rows of answers: 185, their frame 235, their section 475
   expect(sections()).toEqual([0, 290, 795, 1250, 1586])
-  expect(page._panel.height).toBe(1586 + 4 * 68 + 64 + 150 + 144)
+  expect(page._panel.height).toBe(1586 + 5 * 68 + 64 + 150 + 144)
   expect(readRecord('evaluationReport')).toEqual(report())
 })
 
@@ -103,7 +105,7 @@ test.each([[{ learningTip: '[]' }], [{ learningTip: '多数一数' }], [{}], [nu
     Switch.SWITCH_PROHIBIT_SHARE = true
     await open({ data: report({ evaluationData, historyData: null }) })
     expect(sections()).toEqual([0, 290, false, 795, 1131])
-    expect([page.box_6.visible, page._panel.height]).toEqual([false, 1131 + 4 * 68 + 64 + 150 + 30])
+    expect([page.box_6.visible, page._panel.height]).toEqual([false, 1131 + 5 * 68 + 64 + 150 + 30])
     expect(page.list_box1.cells.map(({ history }) => history.text)).toEqual(Array(4).fill('历史成绩：'))
   },
 )

@@ -165,7 +165,7 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
   private onTableRender(cell: CellOf<'list_table'>, index: number): void {
     const lessons = this.list_table.array as LessonRow[]
     const { lessonIndex, trueP, averageTrueP } = lessons[index]!
-    const [own, average] = [Number(trueP), Number(averageTrueP)]
+    const [own, average] = [Number.parseFloat(String(trueP)), Number(averageTrueP)]
     const finished = own >= 0
     cell.lab_lessonIndex.text = `第${lessonIndex}讲`
     cell.lab_averageTrueP.text = `${average}%`

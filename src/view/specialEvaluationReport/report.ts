@@ -24,8 +24,8 @@ export interface Answer extends QuestionDetail {
 
 export interface LessonRow {
   lessonIndex: number
-  /** Below zero: not finished. */
-  trueP: number | string
+  /** Below zero, or missing: not finished. */
+  trueP: number | string | null
   averageTrueP: number | string
 }
 

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { CUtils, EVENT_NAME, isOpen, PAGE_CONFIG, PROTO } from '../../../core'
+import { CUtils, EVENT_NAME, EventTrackingManager, isOpen, PAGE_CONFIG, PROTO } from '../../../core'
 import { built, engine, phoneSays, restart, serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, told, underCover } from '../../../core/pageFixture'
 import { clock } from '../../../engine'
@@ -69,8 +69,9 @@ test('after a restart the book lies open where it was, and at its start, quiet, 
   }
   await read([spread('a', '一'), spread('b', '二')])
   await forward()
+  const began = vi.spyOn(EventTrackingManager, 'startPictureBookPage')
   await restarted()
-  expect([text(), voice.at(-1)]).toEqual(['二', `${folder}二.mp3`])
+  expect([text(), voice.at(-1), began.mock.calls]).toEqual(['二', `${folder}二.mp3`, [[2]]])
   await forward()
   await opened('PictureBookFinish')
   // the celebration is there before the phone has told where the book lies

@@ -111,7 +111,7 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     if (!pages[this.pageIndex]) this.pageIndex = 0
     logged(this.submitDownLoadData())
     EventTrackingManager.startPictureBook(this.book)
-    EventTrackingManager.startPictureBookPage(1)
+    EventTrackingManager.startPictureBookPage(this.pageIndex + 1)
     await picturesInTime(this.keep(this.pageIndex))
     if (this.destroyed) return
     this.initPageUI()

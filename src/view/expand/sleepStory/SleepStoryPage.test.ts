@@ -113,6 +113,15 @@ test('one gesture jumps and drags; each milestone is told once', async () => {
   expect(milestones.length).toBeGreaterThan(3)
 })
 
+test('a story is told to its end, also when that is no whole number of seconds', async () => {
+  const told = vi.spyOn(EventTrackingManager, 'sleepStoryProgress').mockImplementation(() => {})
+  known = { value: 20.4 }
+  await tell(1)
+  await clock.advance(20_300)
+  endVoice()
+  expect(told.mock.calls.flat()).toEqual([10, 20, 30, 40, 50, 60, 70, 80, 90, 100])
+})
+
 test('a story that is over counts as read, and the next one follows', async () => {
   await tell(1)
   await clock.advance(5000)

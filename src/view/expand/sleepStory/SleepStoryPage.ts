@@ -263,6 +263,8 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     this.setPlaying(false)
     this.over = true
     this.stopClock()
+    // the clock may not have come so far
+    this._hslider.value = this._hslider.max
     this.rewind()
     logged(this.on_send_recordRead())
   }
