@@ -206,6 +206,15 @@ test('a new picture becomes the avatar, once for two taps', async () => {
   expect(popup.destroyed || popup.deaf).toBe(true)
 })
 
+test('an album that is put away without a word can be opened again', async () => {
+  await open(upload)
+  const popup = await pick({ image: () => new Promise(() => {}) })
+  await clock.advance(2000)
+  phoneSays({ image: { code: 1, path: '/photos/a.b.png' } })
+  tap(popup._bt_pick)
+  await told('修改头像成功')
+})
+
 test('a phone that never answers the upload holds up nobody', async () => {
   await open(upload)
   await pick({ upload: () => new Promise(() => {}) })

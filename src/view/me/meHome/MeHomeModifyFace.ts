@@ -4,6 +4,7 @@ import {
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
+  inTime,
   isRefused,
   load,
   logged,
@@ -28,6 +29,8 @@ interface Uploaded {
 }
 
 const ALBUM = 1
+/** How long a phone may take to open its album. Some tell nothing when it is put away. */
+const ALBUM_OPENS = 2000
 const SIZE = 400
 const UPLOAD_FAILED = '上传头像失败'
 
@@ -46,20 +49,22 @@ export class MeHomeModifyFace extends MeHomeModifyFaceUI {
   private async onPick(): Promise<void> {
     if (this.busy) return
     this.busy = true
+    const crop = { isCrop: 1, cropWidth: SIZE, cropHeight: SIZE }
+    const choice = askPhone<{ code: number; path: string }>('image', { type: ALBUM, ...crop })
+    await inTime(ALBUM_OPENS, choice)
+    this.busy = false
+    const { code, path } = await choice
+    if (this.busy) return
+    this.busy = true
     try {
-      await this.changeFace()
+      if (code === 1) await this.changeFace(path)
+      else fail('选择相册图片失败', '从相册选择头像图片失败')
     } finally {
       this.busy = false
     }
   }
 
-  private async changeFace(): Promise<void> {
-    const crop = { isCrop: 1, cropWidth: SIZE, cropHeight: SIZE }
-    const { code, path } = await askPhone<{ code: number; path: string }>('image', { type: ALBUM, ...crop })
-    if (code !== 1) {
-      fail('选择相册图片失败', '从相册选择头像图片失败')
-      return
-    }
+  private async changeFace(path: string): Promise<void> {
     const avatarUrl = await this.upload(path)
     if (!avatarUrl) return
     const avatarId = centre.getData(E_TYPE_DATA.TYPE_USER_DATA, 'userAvatarId')
