@@ -310,8 +310,12 @@ export class CUIManager extends PageResources implements IDispose {
 }
 
 /** Its buttons may call functions of the page that opened it, and a saved state holds none. */
-const livesByCaller = ({ notSaved, params }: ParamReqOpenUI): boolean =>
-  notSaved || Object.values(params ?? {}).some((value) => typeof value === 'function')
+function livesByCaller({ notSaved, params, page }: ParamReqOpenUI): boolean {
+  if (notSaved) return true
+  const functions = Object.entries(params ?? {}).flatMap(([name, value]) => (typeof value === 'function' ? name : []))
+  if (functions.length) getLogger().info(`页面参数含有函数(${functions}), 重启后不会还原:${page}`)
+  return functions.length > 0
+}
 
 function callHook(record: CUIPage, name: 'onPageFold' | 'onPageUnfold'): void {
   const { page } = record.getData()
