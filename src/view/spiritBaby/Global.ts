@@ -71,8 +71,8 @@ const initial = () => ({
   taskInfoList: [] as TaskInfo[],
   spriteLevel: {} as SpriteLevel,
   spriteTaskPanel: {} as object,
-  /** What has told of a batch that is done, until a scene praises it. */
-  batchDone: undefined as TaskPanel | undefined,
+  /** The batch of tasks that has yet to be praised, and what has told that it is done. */
+  batch: {} as { done?: TaskPanel },
   watch_gameInfo: {} as GameLevelItem,
   userEuipment: [] as Equipment[],
   /** There is nothing to win in the arena. */
@@ -118,12 +118,6 @@ export const Global = {
   set errand({ owner: child, ...errand }) {
     owner = child
     Object.assign(Global, errand)
-  },
-
-  /** The server may tell only once that a batch is done. With the next tasks that is past. */
-  hear(panel: TaskPanel): void {
-    if (panel.finishMsg) Global.batchDone = panel
-    else if (panel.taskInfoList?.some(({ isShow }) => isShow)) Global.batchDone = undefined
   },
 
   /** Stores what the server tells on entering. */

@@ -1,10 +1,10 @@
-import { load, switchPage, TRY_AGAIN, thisUser } from '../../core'
+import { switchPage, TRY_AGAIN } from '../../core'
 import { oneOf } from '../../core/random'
 import { E_UI_TYPE } from '../../framework'
 import { drawGame } from './arena/drawGame'
 import { Global, type TaskInfo } from './Global'
 import { PageConfig } from './PageConfig'
-import { getTaskPanel } from './requests'
+import { askForTasks } from './tasks'
 
 const ids = (text?: string) => (text ?? '').split(',')
 
@@ -26,8 +26,6 @@ export async function enterArena(item?: number): Promise<void> {
 }
 
 export async function goToArena(): Promise<void> {
-  const panel = await load(thisUser(), getTaskPanel(), { failed: TRY_AGAIN })
-  if (!panel) return
-  Global.hear(panel)
-  await enterArena(missingItem(panel.taskInfoList?.[0]))
+  const panel = await askForTasks(TRY_AGAIN)
+  if (panel) await enterArena(missingItem(panel.taskInfoList?.[0]))
 }

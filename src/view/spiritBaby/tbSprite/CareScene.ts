@@ -9,6 +9,7 @@ import { EVENT_QIPAO, TAKL_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE, UPDATEDAOJU } from
 import { Global, type TaskInfo } from '../Global'
 import { getUserEquipment, useEquipment } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
+import { dropPraise, forgetTasks } from '../tasks'
 import { GROWN, PetScene } from './PetScene'
 
 const dir = 'spiritBaby/tb_sprite/sound'
@@ -78,7 +79,7 @@ export class CareScene extends PetScene {
     this._MaxJINGYAN = maxExperience
     if (grows) {
       this.grown = true
-      Global.batchDone = undefined
+      dropPraise()
     } else this.tellBatchDone()
     // an item is used: the tasks at its end show the rest
     if (this.busy) return
@@ -99,7 +100,8 @@ export class CareScene extends PetScene {
     ske_level.play(`level${level}`, false)
     await played(ske_shengji, level === LAST ? 'manji_bianshen' : `shengji_0${level - 1}`)
     ske_level.visible = true
-    if (level === GROWN || level === LAST) return this.moveOut()
+    // who is on its way out may find no other page, and goes on here
+    if (!this.leaving && (level === GROWN || level === LAST)) return this.moveOut()
     this.busy = false
     ske_shengji.visible = false
     this.updateStatus()
@@ -162,7 +164,7 @@ export class CareScene extends PetScene {
 
   /** What the server refuses must not leave old counts on the screen. */
   async on_useEquipment(item: string): Promise<void> {
-    this.forgetTasks()
+    forgetTasks()
     this.counts.outdate()
     try {
       await useEquipment({ counts: 1, equipmentId: this.itemId(item), spriteId: Global.spriteInfo.spriteId })

@@ -36,6 +36,7 @@ test.each([
   ['it runs', '00:02:05', 1, '02:04', [true, false]],
   ['it ends, though the tablet slept meanwhile', '00:02:05', 125, '00:00', [false, true]],
   ['it was over', '00:00:00', 1, '00:00', [false, true]],
+  ['the clock is set back by hours', '00:02:05', -10_800, '02:05', [true, false]],
 ])('the way to the next tasks: %s', async (_, finishLeftoverTime, seconds, text, shown) => {
   vi.useFakeTimers({ toFake: ['Date'] })
   serverSays({ [PROTO_SPIRITBABY.GETFINISHTIME]: { isFinish: true, finishLeftoverTime } })

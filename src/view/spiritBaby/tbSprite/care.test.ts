@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen } from '../../../core'
-import { built, serverSays, views } from '../../../core/fixture'
+import { built, engine, serverSays, views } from '../../../core/fixture'
 import { comes, pageOf, show, tapSoon } from '../../../core/pageFixture'
 import { clock, type FontClip, type Image } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
@@ -171,6 +171,27 @@ test.each([
   expect(spoken.mock.calls.filter(([url]) => url?.endsWith('/renwu_1.mp3'))).toHaveLength(1)
 })
 
+test('a batch that was praised, and read, is past for all who had asked before, and for the next scene', async () => {
+  Object.assign(views, { SpiritTalk, mainSprite })
+  const tasks = late(TAST_PANEL)
+  page = await show(cleanMode, PageConfig.CLEAN)
+  for (let i = 0; i < 2; i++) tap(button('14'))
+  const tell = async (i: number, told: object) => {
+    tasks[i]!({ ...petAt(6), ...told })
+    await clock.advance(500)
+  }
+  await tell(0, praise)
+  // one comes below the praise, one when it has been read
+  await tell(1, praise)
+  await tapSoon(() => pageOf(SpiritTalk).btn_ok)
+  await tell(2, praise)
+  expect(isOpen(PageConfig.SPIRITTALK)).toBe(false)
+  tap(page.btnBreak)
+  await comes(() => tasks.length, 4)
+  await tell(3, {})
+  expect(isOpen(PageConfig.SPIRITTALK)).toBe(false)
+})
+
 test('a batch is praised by an answer from before an item was used', async () => {
   const tasks = late(TAST_PANEL)
   await useWhileAsking(tasks)
@@ -337,7 +358,7 @@ test.each([
   ['EATMODE', 8, 'manji_bianshen', 'mainSprite'],
 ] as const)('%s: the pet reaches level %i', async (key, level, move, next) => {
   await enter(key, [], level - 1)
-  serverSays({ [TAST_PANEL]: petAt(level) })
+  serverSays({ [TAST_PANEL]: { ...petAt(level), ...praise } })
   tap(page.items[0]!)
   await comes(() => page.ske_shengji.curAniName, move)
   if (next) {
@@ -346,10 +367,31 @@ test.each([
   }
   await comes(() => [page.ske_shengji.visible, page.ske_jingling.visible], [false, true])
   expect(page._menu.ske_level.visible).toBe(true)
+  // that was its praise
+  serverSays({ [TAST_PANEL]: petAt(level) })
+  tap(page.items[0]!)
+  await clock.advance(500)
+  expect(talk()).toBeUndefined()
   // and can be cared for again
   serverSays({ [TAST_PANEL]: petAt(level, [key === 'CLEAN' ? teeth : drink]) })
   tap(page.items[0]!)
   await comes(() => page.ske_jingling.curAniName, key === 'CLEAN' ? `${level}_zangya_idle` : `${level}_chi_hungry`)
+})
+
+test('who leaves while the pet grows, and finds no other page, goes on caring for it', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  await enter('CLEAN', [], 7)
+  serverSays({ [TAST_PANEL]: petAt(8, [bath]) })
+  tap(button('14'))
+  await comes(() => page.ske_shengji.curAniName, 'manji_bianshen')
+  let fail!: (error: Error) => void
+  vi.spyOn(engine, 'loadPictures').mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
+  tap(page.btnBreak)
+  await clock.advance(5000)
+  fail(new Error('expected here'))
+  await comes(() => page.leaving, false)
+  tap(button('14'))
+  expect(page.ske_jingling.curAniName).toBe('8_xizao')
 })
 
 test('after the last item of its life the pet takes its leave in its world, whatever the mascot says', async () => {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { E_TYPE_DATA, GlobalDataCenter, PROTO, request } from '../../../core'
-import { built, serverSays, views } from '../../../core/fixture'
+import { built, engine, serverSays, views } from '../../../core/fixture'
 import { comes, pageOf, show, tapSoon } from '../../../core/pageFixture'
 import { clock, type FontClip, type Node, SkeletonTemplate } from '../../../engine'
 import { tap, tapAt } from '../../../engine/display/testing'
@@ -168,7 +168,7 @@ test('the way to the arena ends with the login', async () => {
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: 2 })
   come({ ...petAt(3), finishMsg: '真棒' })
   await clock.advance(1000)
-  expect([built, Global.batchDone]).toEqual([['tbOne'], undefined])
+  expect([built, Global.batch]).toEqual([['tbOne'], {}])
 })
 
 test.each([
@@ -228,6 +228,23 @@ test('a pet whose new world can not be had goes there at a tap', async () => {
     await comes(() => [ways.mock.calls.length, page.children.some((it) => it instanceof Offer)], [times, true])
     await tapSoon(() => page)
   }
+  await comes(() => built.at(-1), 'mainSprite')
+})
+
+test('who leaves while the pet outgrows the garden, and finds no other page, leads it to its world', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  serverSays({ ...replies, [TAST_PANEL]: petAt(4) })
+  await enter()
+  await comes(() => page._ske_biaoqing.curAniName, 'daiji01_4')
+  serverSays({ [TAST_PANEL]: petAt(5, [apple]) })
+  tap(page.btn_shaoshui)
+  await comes(() => page.ske_shengji.curAniName, 'shengji_04')
+  let fail!: (error: Error) => void
+  vi.spyOn(engine, 'loadPictures').mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
+  tap(page.btnBreak)
+  await clock.advance(5000)
+  fail(new Error('expected here'))
+  await tapSoon(() => page)
   await comes(() => built.at(-1), 'mainSprite')
 })
 
