@@ -215,16 +215,18 @@ async function goTo(number: number): Promise<void> {
   await clock.advance(1000)
 }
 const close = () => mantle.closeUI(PAGE_CONFIG.COURSE_LIST)
+/** The phone ends the app without a word. */
+async function end(): Promise<void> {
+  const kept = { ...localStorage }
+  await close()
+  Object.assign(localStorage, kept)
+}
 /** Level, first lesson in view, and how far the row stands. */
 const place = () => [page._label_step.text, title(), Math.round(page._list.scrollBar.value)]
 
 test.each([
   ['the list was closed', close],
-  ['the phone has ended the app without a word', async () => {
-    const kept = { ...localStorage }
-    await close()
-    Object.assign(localStorage, kept)
-  }],
+  ['the phone has ended the app without a word', end],
   ['another unit was on its way', async () => {
     subjectSays(() => new Promise(() => {}))
     tapAt(...unit(2))
@@ -271,6 +273,16 @@ test('who comes back from an older lesson finds that one, but a lesson that has 
     await open()
     expect(place()).toEqual(found)
   }
+})
+
+test('the newest lesson is found also when the app was ended while the row slid there', async () => {
+  subjectSays(lessons('a', 12, 7))
+  await open()
+  await level(0)
+  await end()
+  await clock.advance(1000)
+  await open()
+  expect(title()).toBe('a-5')
 })
 
 const [first, ...others] = levels
@@ -442,6 +454,7 @@ test.each([
   ['two minutes, released or paid for meanwhile', 2, lessons('a', 1), 'Course', 2],
   ['a night, still locked', 540, lessons('a', 1, 0), 'Tips', 2],
   ['a night, without an answer', 540, refused, 'AlertView', 2],
+  ['the clock was set back by an hour, and it was released', -60, lessons('a', 1), 'Course', 2],
 ])('a tap on a lesson that was locked, after %s', async (_, minutes, reply, next, times) => {
   subjectSays(lessons('a', 1, 0))
   await open()

@@ -29,7 +29,7 @@ import { isUnlocked, LESSON_TYPE, type Lesson } from '../cards/lesson'
 import { LEVEL, NEWEST, SCROLL, UNIT } from '../common/lastPlace'
 import { offerAgain } from '../common/offerAgain'
 import { underWay } from '../common/underWay'
-import { attentionLesson, findUnit, firstLevel, type Level, type Unit } from './catalogue'
+import { attentionLesson, findUnit, firstLevel, type Level, rowStart, type Unit } from './catalogue'
 import { EvaManger } from './EvaManger'
 import { CourseListUI } from './layouts/CourseListUI'
 import { SubjectBar } from './SubjectBar'
@@ -48,8 +48,7 @@ export class CourseList extends CourseListUI implements IUIPage {
 
   private _respData: Level[] = []
   private _defaultIndex = 0
-  /** The unit that was asked for last, and the one whose lessons are on show. */
-  private unit?: Unit
+  /** The unit whose lessons are on show, while those of the chosen one may be on their way. */
   private shown?: Unit
   /** When the lessons on show came. */
   private cameAt = 0
@@ -167,7 +166,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     const level = this._respData[index]
     if (!level?.levelName) return
     this._label_step.text = level.levelName
-    this.subjects.show(level.subjectList ?? [], this.unit ?? findUnit(level, storage.get(UNIT)))
+    this.subjects.show(level.subjectList ?? [], findUnit(level, storage.get(UNIT)))
     if (!level.subjectList?.length) this.tell(NO_LESSONS)
   }
 
@@ -207,61 +206,59 @@ export class CourseList extends CourseListUI implements IUIPage {
   }
 
   private async fetchLessons(unit: Unit): Promise<Lesson[] | undefined> {
-    this.unit = unit
     const { subjectId, courseVersion } = unit
     const which = { subjectId, courseVersion, limit: 100 }
     const reply = requestList<Lesson>(PROTO.SUBJECT_LIST, which, { loading: false })
-    const tell = (desc: string) => this.unit === unit && this.tell(desc)
+    const tell = (desc: string) => this.subjects.chosen === unit && this.tell(desc)
     const answer = load(this, underWay(this.boxAgain, reply), { failed: '请求单元课程列表失败', tell })
     const lessons = await this.answers.latest(answer)
     // the child may have gone on to another unit meanwhile
-    if (lessons === null || this.destroyed || this.unit !== unit) return undefined
+    if (lessons === null || this.destroyed || this.subjects.chosen !== unit) return undefined
     offerAgain(this.boxAgain, this.onFresh, lessons ?? this.shown, this)
     if (lessons?.length) {
       this.cameAt = Date.now()
-      await this.createCards(unit, lessons)
+      this.createCards(unit, lessons)
       return lessons
     }
     if (lessons) tell(NO_LESSONS)
-    if (this.shown) {
-      this.unit = this.shown
-      this.subjects.goBack(this.shown)
-    }
+    if (this.shown) this.subjects.choose(this.shown)
     return undefined
   }
 
   private onFresh(): void {
     // what was locked may be open now
     this.cameAt = 0
-    if (this.unit) this.requestSubject(this.unit)
+    const { chosen } = this.subjects
+    if (chosen) this.requestSubject(chosen)
   }
 
-  private async createCards(unit: Unit, lessons: Lesson[]): Promise<void> {
+  private createCards(unit: Unit, lessons: Lesson[]): void {
     const { cardContainer: cards, _list: list } = this
     const { scrollBar } = list
-    const isOther = unit !== this.shown
-    const wasLeft = !isOther || String(unit.subjectId) === storage.get(UNIT)
+    // lessons that come again find their row as it stands
+    this.keepPlace()
     const newest = attentionLesson(lessons)
-    // one that the child has left again doesn't draw the row back to itself
-    const isNew = !wasLeft || String(newest) !== storage.get(NEWEST)
+    const left = { unit: storage.get(UNIT), newest: storage.get(NEWEST), scroll: storage.get(SCROLL) }
+    const { scroll, goal } = rowStart(unit, newest, left)
+    const isOther = unit !== this.shown
     this.shown = unit
-    storage.set(NEWEST, String(newest))
     if (newest !== undefined) lessons[newest]!.breath = true
-    if (isOther || isNew) list.ignoreOldTaps()
-    // else the row stays where it is, or slides on
+    if (isOther || goal !== undefined) list.ignoreOldTaps()
     if (isOther) cards.clearCards()
     for (const lesson of lessons) cards.addCard(E_CARD_TYPE.COURSE, lesson)
     cards.addCard(E_CARD_TYPE.EMPTY, { uniqueID: '11' })
-    const filled = cards.flushCards({})
+    logged(cards.flushCards({}))
+    // else the row stays where it is, or slides on
     if (isOther) {
       tween.clear(scrollBar)
-      scrollBar.value = wasLeft ? Number(storage.get(SCROLL)) : 0
+      scrollBar.value = scroll
     }
+    if (goal !== undefined) {
+      list.scrollTo(goal - 1)
+      tween.to(scrollBar, { value: scrollBar.value + scrollBar.max / lessons.length / 2 }, 500, ease.cubicOut)
+    }
+    storage.set(NEWEST, String(newest))
     this.keepPlace()
-    await filled
-    if (newest === undefined || !isNew || this.destroyed) return
-    list.scrollTo(newest - 1)
-    tween.to(scrollBar, { value: scrollBar.value + scrollBar.max / lessons.length / 2 }, 500, ease.cubicOut)
   }
 
   private onScroll(): void {
@@ -271,7 +268,7 @@ export class CourseList extends CourseListUI implements IUIPage {
 
   /** As soon as the row rests: phones end the app without a word. What is on its way has no place yet. */
   private keepPlace(): void {
-    if (!this.shown || this.shown !== this.unit) return
+    if (!this.shown || this.shown !== this.subjects.chosen) return
     storage.set(UNIT, String(this.shown.subjectId))
     storage.set(SCROLL, String(this._list.scrollBar.value))
   }
@@ -307,8 +304,9 @@ export class CourseList extends CourseListUI implements IUIPage {
 
   /** A lesson may have been played or paid for since these came, or the page has stood open since yesterday. */
   private async onLocked(card: CardCourse, lesson: Lesson): Promise<void> {
-    if (Date.now() - this.cameAt > OUTDATED) {
-      const lessons = await (this.coming ?? this.requestSubject(this.unit!))
+    // the clock may have been set back
+    if (Math.abs(Date.now() - this.cameAt) > OUTDATED) {
+      const lessons = await (this.coming ?? this.requestSubject(this.subjects.chosen!))
       const now = lessons?.find(({ lessonId }) => lessonId === lesson.lessonId)
       // of several taps that have waited the first one enters
       if (!now || !this.mouseEnabled || !isWatched(this, this.own)) return

@@ -10,15 +10,15 @@ const ROOM = 500
 
 /** The units of a level as numbers. A tap chooses one, or a finger that slides there from the chosen one. */
 export class SubjectBar {
+  /** One of another level, without a number here, when the lessons of this level couldn't be had. */
+  chosen?: Unit
   private units: readonly Unit[] = []
-  /** The chosen unit, and the one under the sliding finger. */
-  private chosen = -1
-  private marked = -1
-  private sliding = false
+  /** The number to which a finger has slid from the chosen one. */
+  private slidTo?: number
 
   constructor(
     private readonly page: CourseListUI,
-    private readonly choose: (unit: Unit) => void,
+    private readonly ask: (unit: Unit) => void,
   ) {
     const { _box_subject: bar } = page
     for (const number of bar.children) {
@@ -30,7 +30,7 @@ export class SubjectBar {
     bar.on('leave', this, this.onSubjectMouseUp)
   }
 
-  /** Begins with the unit that was left, or with the first one where that has no number. */
+  /** Asks for the chosen unit, at first for the one that was left; for the first one where that has no number. */
   show(units: readonly Unit[], left?: Unit): void {
     const { _box_subject_all: all, _box_subject: bar, _img_subject_bg: back } = this.page
     all.visible = units.length > 0
@@ -42,28 +42,27 @@ export class SubjectBar {
     bar.width = Math.max(2, this.units.length) * NUMBER
     back.width = bar.width + ENDS
     all.scale(Math.min(1, ROOM / back.width))
-    this.chosen = -1
-    this.onSubjectNumClick(Math.max(0, this.units.indexOf(left!)))
+    const unit = this.units.find((it) => it === (this.chosen ?? left)) ?? this.units[0]!
+    this.choose(unit)
+    this.ask(unit)
   }
 
-  /** To the unit whose lessons are on show; one of another level has no number here. */
-  goBack(unit: Unit): void {
-    this.sliding = false
-    this.chosen = this.units.indexOf(unit)
-    this.mark(this.chosen)
+  /** Without asking for its lessons. */
+  choose(unit: Unit): void {
+    this.chosen = unit
+    this.slidTo = undefined
+    this.mark(this.units.indexOf(unit))
   }
 
   private onSubjectNumClick(index: number): void {
-    this.sliding = false
-    this.mark(index)
-    if (index === this.chosen) return
-    this.chosen = index
-    this.choose(this.units[index]!)
+    const unit = this.units[index]!
+    const isOther = unit !== this.chosen
+    this.choose(unit)
+    if (isOther) this.ask(unit)
   }
 
   private mark(index: number): void {
     const { _box_subject_up: bright, _img_subject_select: marker } = this.page
-    this.marked = index
     bright.children.forEach((number, i) => {
       number.visible = i === index
     })
@@ -72,17 +71,20 @@ export class SubjectBar {
   }
 
   private onSubjectMouseDown({ currentTarget }: Touch): void {
-    this.sliding = this.page._box_subject.getChildIndex(currentTarget) === this.chosen
+    const index = this.page._box_subject.getChildIndex(currentTarget)
+    this.slidTo = this.units[index] === this.chosen ? index : undefined
   }
 
   private onBoxSubjectMousemove(): void {
-    if (!this.sliding) return
+    if (this.slidTo === undefined) return
     const under = this.page._box_subject.children.findIndex((it) => it.visible && it.contains(pointer.x, pointer.y))
-    if (under >= 0 && under !== this.marked) this.mark(under)
+    if (under < 0) return
+    this.slidTo = under
+    this.mark(under)
   }
 
   /** Lifted, or out of the bar: the number marked last counts. */
   private onSubjectMouseUp(): void {
-    if (this.sliding) this.onSubjectNumClick(this.marked)
+    if (this.slidTo !== undefined) this.onSubjectNumClick(this.slidTo)
   }
 }

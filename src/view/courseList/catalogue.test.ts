@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { attentionLesson, firstLevel } from './catalogue'
+import { attentionLesson, firstLevel, rowStart } from './catalogue'
 
 const subjectList = [{ subjectId: 1, courseVersion: 'V1' }]
 const [full, proposed] = [{ subjectList }, { subjectList, isDefault: true }]
@@ -25,4 +25,15 @@ test.each([
 ])('with %i of 8 lessons released', (released, newest) => {
   const lessons = Array.from({ length: 8 }, (_, i) => ({ lessonId: i, lessonType: 0, unLock: i < released ? 1 : 2 }))
   expect(attentionLesson(lessons)).toBe(newest)
+})
+
+test.each([
+  ['the unit that was left', 1, 6, { scroll: 900, goal: undefined }],
+  ['that unit, when a lesson has opened meanwhile', 1, 7, { scroll: 900, goal: 7 }],
+  ['that unit, when all lessons have', 1, undefined, { scroll: 900, goal: undefined }],
+  ['another unit', 2, 6, { scroll: 0, goal: 6 }],
+  ['another unit without a newest lesson', 2, undefined, { scroll: 0, goal: undefined }],
+])('the row of %s', (_, subjectId, newest, expected) => {
+  const left = { unit: '1', newest: '6', scroll: '900' }
+  expect(rowStart({ subjectId, courseVersion: 'V1' }, newest, left)).toEqual(expected)
 })

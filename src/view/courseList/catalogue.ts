@@ -37,3 +37,12 @@ export function attentionLesson(lessons: readonly Lesson[]): number | undefined 
   const newest = lessons.findIndex(({ unLock }) => unLock === 2) - 1
   return newest >= IN_VIEW ? newest : undefined
 }
+
+/** How the row of lessons was left, as the device keeps it. */
+type LeftRow = Record<'unit' | 'newest' | 'scroll', string | null>
+
+/** Where a unit's row begins, and the lesson that draws it to itself: the newest, unless the row was left with that one. */
+export function rowStart(unit: Unit, newest: number | undefined, left: LeftRow): { scroll: number; goal?: number } {
+  if (String(unit.subjectId) !== left.unit) return { scroll: 0, goal: newest }
+  return { scroll: Number(left.scroll), goal: String(newest) === left.newest ? undefined : newest }
+}
