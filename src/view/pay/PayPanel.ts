@@ -13,7 +13,7 @@ import {
   pause,
   reasonOr,
   TRY_AGAIN,
-  thisUser,
+  userId,
   ViewUtil,
   viewOf,
 } from '../../core'
@@ -30,7 +30,7 @@ import { PayPanelUI } from './layouts/PayPanelUI'
 import { moneyComes } from './moneyComes'
 import { createOrder, isPaid, type Order, type Provider, preparePayment } from './orders'
 import { buyer, PAY_TYPE, Pay, reportPaid } from './Pay'
-import { forgetPurchase, notePayment, type Payment, paidBefore } from './paidBefore'
+import { forgetPurchase, isAwaited, notePayment, type Payment, paidBefore } from './paidBefore'
 
 declare module '../../core/PageConfig' {
   interface PageParams {
@@ -41,6 +41,22 @@ declare module '../../core/PageConfig' {
 
 /** How long after a return to the app the phone may take to tell how the payment went. */
 const SILENCE = 3000
+
+/**
+ * One payment by WeChat or Alipay:
+ *
+ * - ordering: the server makes ready what the phone needs.
+ * - given: the phone has it, and has yet to tell how it went.
+ * - silent: the buyer is back, but the phone tells nothing. The server is asked quietly, and another attempt may begin.
+ * - done: the phone says that the buyer is done, who waits until the server has the money.
+ * - over.
+ *
+ * The phone may still answer for an earlier attempt. Money that has come is told of all the same, but where
+ * none has, only the panel's last attempt closes it.
+ */
+interface Attempt {
+  state: 'ordering' | 'given' | 'silent' | 'done' | 'over'
+}
 
 const names = {
   [PAY_TYPE.WECHAT]: 'WeChatPay',
@@ -62,10 +78,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   private params!: PageParams['PAY_PANEL']
   private data!: PayData
   private caller: PageCallback = {}
-  /** The attempt under way. */
-  private trying?: () => Promise<void>
-  /** Given to the phone, which has yet to tell how it went. */
-  private untold?: Payment
+  private last: Attempt = { state: 'over' }
   private readonly turning = new Timeline()
     .to(this.loadingIcon, { rotation: 360 }, 1000)
     .to(this.loadingIcon, { rotation: 0 }, 1)
@@ -77,7 +90,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     this.data = payData
     this.caller = caller
     for (const button of [this.btnCloseDiscount, this.btnCloseSimple]) button.on('click', this, this.onBack)
-    const by = (type: Provider) => () => this.attempt(() => this.payBy(type))
+    const by = (type: Provider) => () => this.attempt(type)
     this.offer([this.btnAliPayDiscount, this.btnAliPaySimple], !this.byApple, by(PAY_TYPE.ALIPAY))
     this.offer([this.btnWeChatDiscount, this.btnWeChatSimple], !this.byApple, by(PAY_TYPE.WECHAT))
     this.offer([this.btnApplePayDiscount, this.btnApplePaySimple], this.byApple, () => this.payByApple())
@@ -86,7 +99,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 300),
     )
     this.ignoreOldTaps()
-    this.untold = paying
+    if (paying) this.last.state = 'silent'
     this.askQuietly()
     Brio.eventBus.on(EVENT_NAME.FRONT_GROUND, this, this.askQuietly, [SILENCE])
     this.awaitApple()
@@ -127,19 +140,20 @@ export class PayPanel extends PayPanelUI implements IUIPage {
 
   // ---- paying
 
-  /** A second tap must not buy twice. */
-  private async attempt(pay: () => Promise<void>): Promise<void> {
-    if (this.trying) return
-    this.trying = pay
-    this.untold = PayPanel.asking = undefined
+  private async attempt(type: Provider): Promise<void> {
+    // a second tap must not buy twice
+    if (this.last.state !== 'silent' && this.last.state !== 'over') return
+    const attempt: Attempt = { state: 'ordering' }
+    this.last = attempt
+    PayPanel.asking = undefined
     try {
-      await pay()
+      await this.payBy(type, attempt)
     } finally {
-      if (this.trying === pay) this.trying = undefined
+      attempt.state = 'over'
     }
   }
 
-  private async payBy(type: Provider): Promise<void> {
+  private async payBy(type: Provider, attempt: Attempt): Promise<void> {
     const before = await load(this, paidBefore(this.data), { failed: TRY_AGAIN })
     if (!before) return
     if (before[0]) {
@@ -158,32 +172,31 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     const paying = { order, type }
     Object.assign(this.params, { callPage: undefined, callback: undefined, paying })
     await notePayment(this.data, paying)
-    this.untold = paying
+    attempt.state = 'given'
     const { goodsThingData, appleProductId } = this.data
     const payment = { type, orderInfo: prepared.respData, ...buyer(goodsThingData), appleProductId }
     const done = await Pay.instance()
       .pay(payment)
       .catch(() => null)
-    // a late answer may find the buyer at the next payment
-    const isLast = this.untold === paying
-    if (isLast) this.untold = undefined
-    if (done) await this.awaitMoney(paying)
-    else if (isLast) this.close()
+    if (done) await this.awaitMoney(paying, attempt)
+    else if (attempt === this.last) this.close()
   }
 
   /** Phones tell nothing of a buyer who comes back by the app switcher, paid or not. */
   private async askQuietly(patience = 0): Promise<void> {
-    const { untold } = this
-    if (!untold) return
-    const user = thisUser()
-    PayPanel.asking = user
-    const isOfUse = () => PayPanel.asking === user && this.untold === untold && !user.destroyed
+    const { last } = this
+    const { paying } = this.params
+    const isUntold = () => last.state === 'given' || last.state === 'silent'
+    if (!paying || !isUntold()) return
+    const asking = { user: userId() }
+    PayPanel.asking = asking
+    const isOfUse = () => PayPanel.asking === asking && userId() === asking.user && isUntold()
     await pause(patience)
     if (!isOfUse()) return
-    this.trying = undefined
-    const ask = () => isPaid(untold.order.orderNum, { loading: false })
+    last.state = 'silent'
+    const ask = () => isPaid(paying.order.orderNum, { loading: false })
     // the framework tells of each that fails, over whatever page stands by then
-    if (await moneyComes(ask, isOfUse).catch(() => false)) await this.arrived(untold)
+    if (await moneyComes(ask, isOfUse).catch(() => false)) await this.arrived(paying)
   }
 
   private createOrder(): Promise<Order | undefined> {
@@ -198,24 +211,29 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   }
 
   /** The shell only says that the buyer is done. What counts is what the server has. */
-  private async awaitMoney(paying: Payment): Promise<void> {
+  private async awaitMoney(paying: Payment, attempt: Attempt): Promise<void> {
     const { order } = paying
+    attempt.state = 'done'
     // the shell may close all pages before it answers, or now: the order is seen through all the same
     if (!this.destroyed) this.showLoading()
-    try {
-      if (!(await moneyComes(() => isPaid(order.orderNum)))) {
-        this.endWaiting()
-        this.showFailAlert()
-        return
-      }
-    } catch {
-      this.endWaiting()
-      // whoever may have paid already must know whom to ask, whatever else has been told
-      complain()
-      this.close()
+    const ask = () => isPaid(order.orderNum)
+    const hasCome = await moneyComes(ask, () => isAwaited(order)).catch(() => undefined)
+    if (hasCome) {
+      await this.arrived(paying)
       return
     }
-    await this.arrived(paying)
+    // the parent may have heard of it meanwhile, here or from another panel
+    if (!isAwaited(order)) return
+    const isLast = attempt === this.last
+    // a later one may be waiting for its own money
+    if (isLast || this.last.state !== 'done') this.endWaiting()
+    if (hasCome === false) {
+      this.showFailAlert()
+      return
+    }
+    // whoever may have paid already must know whom to ask, whatever else has been told
+    complain()
+    if (isLast) this.close()
   }
 
   /** While the phone was silent, another panel may have found the money, and told of it. */

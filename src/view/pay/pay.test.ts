@@ -12,7 +12,7 @@ import {
   ViewUtil,
 } from '../../core'
 import { built, phoneSays, restart, serverSays, views } from '../../core/fixture'
-import { comes, opened, pageOf, prepare, show, tapSoon, told, underCover } from '../../core/pageFixture'
+import { comes, opened, pageOf, prepare, show, tapSoon, tips, told, underCover } from '../../core/pageFixture'
 import { type Class, clock, type View } from '../../engine'
 import { middle, tap, tapAt, write } from '../../engine/display/testing'
 import { E_UI_TYPE, mantle } from '../../framework'
@@ -323,6 +323,65 @@ test.each([
   answerLate({ code })
   await clock.advance(10_000)
   expect([heard.mock.calls.length, isOpen(PAGE_CONFIG.PAY_PANEL)]).toEqual([told, stays])
+})
+
+test.each([
+  ['is with the phone', false],
+  ['waits for its money', true],
+])(
+  'a phone that says "done" late, when the server can not be asked, leaves a next payment alone that %s',
+  async (_, waits) => {
+    const orders = ['A1', 'A2']
+    let hasCome = false
+    shop(99, {
+      [PROTO.ORDER_CREATE_ORDER]: () => ({ orderNum: orders.shift() }),
+      [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A2`]: () => hasCome,
+    })
+    views.Toast = views.Tips!
+    const answerFirst = latePhone()
+    const { page, heard } = await openPanel(data())
+    tap(page.btnWeChatSimple)
+    await clock.advance(50)
+    await switchBack(3100)
+    const answerSecond = latePhone()
+    tap(page.btnAliPaySimple)
+    await clock.advance(50)
+    if (waits) answerSecond({ code: 1 })
+    await clock.advance(50)
+    serverSays(says(offline))
+    answerFirst({ code: 1 })
+    await told(complaint)
+    expect([isOpen(PAGE_CONFIG.PAY_PANEL), page.loadingBox.visible]).toEqual([true, waits])
+    hasCome = true
+    answerSecond({ code: 1 })
+    await clock.advance(2100)
+    closed()
+    expect(heard).toHaveBeenCalledOnce()
+  },
+)
+
+test.each([
+  ['the same panel', false],
+  ['another panel', true],
+])('money that %s has told of is not asked about again when the phone says "done"', async (_, leaves) => {
+  shop(1)
+  views.Toast = views.Tips!
+  const answerLate = latePhone()
+  const { page: first, heard } = await openPanel(data())
+  tap(first.btnWeChatSimple)
+  await clock.advance(50)
+  if (leaves) {
+    await leave()
+    const { page } = await openPanel(data())
+    tap(page.btnAliPaySimple)
+    await clock.advance(50)
+  } else await switchBack(3100)
+  expect(heard).toHaveBeenCalledOnce()
+  const asked = serverSays(says(offline))
+  asked.mockClear()
+  answerLate({ code: 1 })
+  await clock.advance(1000)
+  expect([questions(asked), tips.mock.calls]).toEqual([0, []])
 })
 
 test.each([
