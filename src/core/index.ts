@@ -54,6 +54,7 @@ export { Storage } from './Storage'
 export { Switch } from './Switch'
 export { DAY, readTime } from './serverTime'
 export { charactersOf, shorten } from './shorten'
+export { TimeLeft } from './TimeLeft'
 export { VideoManager, type VideoRequest } from './VideoManager'
 export {
   type AlertParam,

@@ -16,6 +16,7 @@ import {
   type RewardItem,
   stretch,
   switchPage,
+  TimeLeft,
   ViewUtil,
 } from '../../core'
 import { clock, ease, loader, stage, storage, type Touch, tween } from '../../engine'
@@ -67,8 +68,8 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
   hasSend = LOCKED
   superData: { ids: (number | string)[]; taskRewardList: RewardItem[] } = { ids: [], taskRewardList: [] }
   PAGE_FROM?: ParamReqOpenUI
-  /** Until then today is shown. */
-  private dayEnd = Infinity
+  /** Until another day is to be shown. */
+  private today = new TimeLeft(Infinity)
   private patience = 5 * SECOND
   private readonly shake = new Shake()
   private afterTalk?: () => void
@@ -127,7 +128,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     this.ACTIVITY_DATA = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_ACTIVITY_DATA) ?? {}
     const { days = 0, taskList = [], dayEnd } = this.ACTIVITY_DATA
     this.BTN_DISABLED = days > taskList.length
-    this.dayEnd = dayEnd || Infinity
+    this.today = new TimeLeft((dayEnd || Infinity) - Date.now())
   }
 
   /** A restart of the app leaves no campaign behind. */
@@ -138,14 +139,14 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
 
   /** The app may have stood open overnight. */
   private async turnDay(): Promise<void> {
-    if (Date.now() <= this.dayEnd || !isWatched(this, PAGE_CONFIG.ACTIVITY_HOME)) return
-    this.dayEnd = Infinity
+    if (this.today.count() > 0 || !isWatched(this, PAGE_CONFIG.ACTIVITY_HOME)) return
+    this.today = new TimeLeft(Infinity)
     const today = await Activity.enterActivity(false, { loading: false })
     if (this.destroyed) return
     if (!today) {
       // a phone that has just woken up may have no connection yet
       this.patience = Math.min(2 * this.patience, LONGEST_PATIENCE)
-      this.dayEnd = Date.now() + this.patience
+      this.today = new TimeLeft(this.patience)
       return
     }
     this.readCampaign()

@@ -260,6 +260,9 @@ test('after a night without a connection today comes within five minutes', async
     later(60)
     await clock.advance(1000)
   }
+  // its family has set the clock back meanwhile
+  later(-10_000)
+  await clock.advance(1000)
   serverSays({ [PROTO.ENTER_ACTIVITY]: today() })
   later(301)
   await clock.advance(2000)

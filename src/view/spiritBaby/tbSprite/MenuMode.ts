@@ -1,5 +1,5 @@
 import { Brio } from '../../../bridge'
-import { load, openPage, refreshAssets, ViewUtil } from '../../../core'
+import { load, openPage, refreshAssets, TimeLeft, ViewUtil } from '../../../core'
 import { classes, clock, stage } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { AdvanceTestManager } from '../advanceTest/AdvanceTestManager'
@@ -25,9 +25,8 @@ const twoDigits = (number: number) => String(number).padStart(2, '0')
 export class MenuMode extends MenuModeUI {
   parentPageParam?: ParamRespOpenUI
   private need = 0
-  /** Milliseconds until the next tasks come, as last counted. */
-  private wait = 0
-  private countedAt = 0
+  /** Until the next tasks come. */
+  private wait = new TimeLeft(0)
 
   constructor() {
     super()
@@ -113,18 +112,13 @@ export class MenuMode extends MenuModeUI {
       return
     }
     const [hours = 0, minutes = 0, seconds = 0] = rest.finishLeftoverTime.split(':').map(Number)
-    this.wait = ((hours * 60 + minutes) * 60 + seconds) * 1000
-    this.countedAt = Date.now()
+    this.wait = new TimeLeft(((hours * 60 + minutes) * 60 + seconds) * 1000)
     this.img_time.visible = true
     clock.loop(1000, this, this.tick)
   }
 
-  /** By the time of day, which goes on while the tablet sleeps. Whoever sets it back makes the wait no longer. */
   private tick(): void {
-    const now = Date.now()
-    this.wait -= Math.max(0, now - this.countedAt)
-    this.countedAt = now
-    const left = Math.max(0, Math.round(this.wait / 1000))
+    const left = Math.round(this.wait.count() / 1000)
     this.label_time.text = `${twoDigits(Math.floor(left / 60))}:${twoDigits(left % 60)}`
     if (!left) this.tasksAreBack()
   }
