@@ -215,6 +215,20 @@ test('an album that is put away without a word can be opened again', async () =>
   await told('修改头像成功')
 })
 
+test('a slow phone, asked twice for its album: the first picture that is chosen counts, and the rest is silence', async () => {
+  await open(upload)
+  const albums: ((choice: object) => void)[] = []
+  const popup = await pick({ image: () => new Promise((choose) => albums.push(choose)) })
+  await clock.advance(2000)
+  tap(popup._bt_pick)
+  await clock.advance(1500)
+  albums[0]!({ code: 1, path: '/photos/a.b.png' })
+  await told('修改头像成功')
+  albums[1]!({ code: 0 })
+  await clock.advance(2000)
+  expect(tips.mock.calls).toEqual([['修改头像成功']])
+})
+
 test('a phone that never answers the upload holds up nobody', async () => {
   await open(upload)
   await pick({ upload: () => new Promise(() => {}) })

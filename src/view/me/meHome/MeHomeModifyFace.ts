@@ -4,7 +4,6 @@ import {
   E_TYPE_DATA,
   EVENT_NAME,
   GlobalDataCenter,
-  inTime,
   isRefused,
   load,
   logged,
@@ -14,6 +13,7 @@ import {
   send,
   ViewUtil,
 } from '../../../core'
+import { clock } from '../../../engine'
 import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { inAMinute } from '../inAMinute'
 import { MeHomeModifyFaceUI } from './layouts/MeHomeModifyFaceUI'
@@ -40,6 +40,8 @@ const centre = GlobalDataCenter.instance
 export class MeHomeModifyFace extends MeHomeModifyFaceUI {
   /** A second picture would use up the year's other chance. */
   private busy = false
+  /** When the album was asked for, until the phone answers. */
+  private albumAt = Number.NEGATIVE_INFINITY
 
   override setPageData(resp: ParamRespOpenUI): void {
     super.setPageData(resp)
@@ -47,14 +49,13 @@ export class MeHomeModifyFace extends MeHomeModifyFaceUI {
   }
 
   private async onPick(): Promise<void> {
-    if (this.busy) return
-    this.busy = true
+    if (this.busy || clock.local - this.albumAt < ALBUM_OPENS) return
+    this.albumAt = clock.local
     const crop = { isCrop: 1, cropWidth: SIZE, cropHeight: SIZE }
-    const choice = askPhone<{ code: number; path: string }>('image', { type: ALBUM, ...crop })
-    await inTime(ALBUM_OPENS, choice)
-    this.busy = false
-    const { code, path } = await choice
-    if (this.busy) return
+    const { code, path } = await askPhone<{ code: number; path: string }>('image', { type: ALBUM, ...crop })
+    this.albumAt = Number.NEGATIVE_INFINITY
+    // a slow phone may have opened two
+    if (this.busy || this.destroyed) return
     this.busy = true
     try {
       if (code === 1) await this.changeFace(path)
