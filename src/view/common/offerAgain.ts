@@ -1,4 +1,4 @@
-import { Button, button, call, connection, fill, type Node } from '../../engine'
+import { Button, button, call, connection, ease, fill, type Node, tween } from '../../engine'
 import { blueButton, press } from './layouts/look'
 
 const look = button({ label: '再试一次', ...blueButton, centerX: 0, centerY: 0 }, press)
@@ -17,6 +17,9 @@ export class Offer extends Button {
   constructor() {
     super()
     fill(this, look)
+    // nothing flashes on a page that is on its way out
+    this.alpha = 0
+    tween.to<Node>(this, { alpha: 1 }, 200, ease.linear, undefined, 300)
     this.on('click', this, this.retry)
   }
 

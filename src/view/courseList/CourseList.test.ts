@@ -141,6 +141,22 @@ test('whoever is on the way to the shop by then goes there', async () => {
   expect(built).toEqual(['CourseList', 'MallHome'])
 })
 
+test('whoever has tapped a lesson hears of no unit that could not be had', async () => {
+  await open()
+  await level(0)
+  tapAt(700, 400)
+  await clock.advance(700)
+  let fail = () => {}
+  subjectSays(() => new Promise((resolve) => (fail = () => resolve(refused))))
+  tapAt(...unit(2))
+  await clock.advance(600)
+  tapAt(300, 350)
+  await clock.advance(48)
+  fail()
+  await clock.advance(1000)
+  expect([built.at(-1), isOpen(PAGE_CONFIG.ALERT)]).toEqual(['Course', false])
+})
+
 test('a tap or a slide from the chosen number chooses a unit, once', async () => {
   await open()
   await level(0)

@@ -235,7 +235,7 @@ export class CourseList extends CourseListUI implements IUIPage {
   private createCards(unit: Unit, lessons: Lesson[]): void {
     const { cardContainer: cards, _list: list } = this
     const { scrollBar } = list
-    // lessons that come again find their row as it stands
+    // who has picked another level in vain is back where the row stands
     this.keepPlace()
     const newest = attentionLesson(lessons)
     const left = { unit: storage.get(UNIT), newest: storage.get(NEWEST), scroll: storage.get(SCROLL) }
@@ -292,11 +292,11 @@ export class CourseList extends CourseListUI implements IUIPage {
 
   private enter(card: CardCourse, lesson: Lesson): void {
     playClick()
-    this.mouseEnabled = false
+    this.leaving = true
     const box = card._box_container
     tween.to(box, { scaleX: 1.2, scaleY: 1.2 }, 50, ease.linear, () =>
       tween.to(box, { scaleX: 1, scaleY: 1 }, 50, ease.linear, () => {
-        this.mouseEnabled = true
+        this.leaving = false
         this.openLesson(lesson)
       }),
     )
@@ -309,7 +309,7 @@ export class CourseList extends CourseListUI implements IUIPage {
       const lessons = await (this.coming ?? this.requestSubject(this.subjects.chosen!))
       const now = lessons?.find(({ lessonId }) => lessonId === lesson.lessonId)
       // of several taps that have waited the first one enters
-      if (!now || !this.mouseEnabled || !isWatched(this, this.own)) return
+      if (!now || !isWatched(this, this.own)) return
       if (isUnlocked(now)) {
         this.enter(card, now)
         return

@@ -28,7 +28,7 @@ export async function latestTasks(): Promise<TaskPanel | undefined | null> {
   const taskInfoList = panel.taskInfoList ?? []
   Object.assign(Global, { spriteTaskPanel: panel, spriteInfo, spriteLevel, spriteShowInfo, taskInfoList, userAssets })
   // the next tasks are there: the praise comes too late
-  if (!finishMsg && taskInfoList.some(({ isShow }) => isShow)) dropPraise()
+  if (!finishMsg && taskInfoList.some(({ isShow }) => isShow)) Global.batch.done = undefined
   return panel
 }
 
@@ -38,14 +38,14 @@ export function forgetTasks(): void {
   Global.taskInfoList = []
 }
 
+/** What older answers still tell of the batch is praised by nobody. */
+export function endBatch(): void {
+  Global.batch = {}
+}
+
 /** What has told that the batch is done, for who praises it now. */
 export function takePraise(): TaskPanel | undefined {
   const { done } = Global.batch
-  if (done) Global.batch = {}
+  if (done) endBatch()
   return done
-}
-
-/** What has been told until now is praised by nobody; a later answer may still tell of the batch. */
-export function dropPraise(): void {
-  Global.batch.done = undefined
 }

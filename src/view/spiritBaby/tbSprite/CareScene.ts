@@ -9,7 +9,7 @@ import { EVENT_QIPAO, TAKL_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE, UPDATEDAOJU } from
 import { Global, type TaskInfo } from '../Global'
 import { getUserEquipment, useEquipment } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
-import { dropPraise, forgetTasks } from '../tasks'
+import { endBatch, forgetTasks } from '../tasks'
 import { GROWN, PetScene } from './PetScene'
 
 const dir = 'spiritBaby/tb_sprite/sound'
@@ -20,12 +20,6 @@ export function getDangQianRenWu(tasks: readonly TaskInfo[], item: string): numb
   const task = tasks.find(({ isShow }) => isShow)
   if (!task) return -2
   return task.equipments.split(',').includes(item) ? -1 : task.taskId
-}
-
-/** The voice starts again from its beginning. */
-export function speak(url: string): void {
-  mantle.stopSound(url)
-  mantle.playSound(url, 1)
 }
 
 /** The pet is cared for with items: each use is a chain of animations, then the server counts it. */
@@ -79,7 +73,8 @@ export class CareScene extends PetScene {
     this._MaxJINGYAN = maxExperience
     if (grows) {
       this.grown = true
-      dropPraise()
+      // which is its praise
+      endBatch()
     } else this.tellBatchDone()
     // an item is used: the tasks at its end show the rest
     if (this.busy) return
@@ -142,6 +137,13 @@ export class CareScene extends PetScene {
     } else {
       await this.use(button)
     }
+  }
+
+  /** The voice starts again from its beginning. Who is on the way out hears no more of it. */
+  protected speak(url: string): void {
+    if (this.leaving) return
+    mantle.stopSound(url)
+    mantle.playSound(url, 1)
   }
 
   private talk(voice: string, param: Parameters<SpiritViewUtil['showTalkAlert']>[0]): void {

@@ -4,7 +4,6 @@ import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { BreathingAui } from '../BreathingAui'
 import { TASKID_TYPE } from '../constants'
 import { Global } from '../Global'
-import { speak } from './CareScene'
 import { EatModeUI } from './layouts/EatModeUI'
 
 const sounds = 'spiritBaby/tb_sprite/tbOne/sound'
@@ -102,7 +101,7 @@ export class EatMode extends EatModeUI {
       this.ske_jingling.play(`${this.level}_idle`, true)
       return
     }
-    speak(`${sounds}/sound_e.mp3`)
+    this.speak(`${sounds}/sound_e.mp3`)
     this.ske_jingling.play(`${this.level}_chi_hungry`, true)
   }
 
@@ -112,7 +111,7 @@ export class EatMode extends EatModeUI {
   }
 
   onSpriteRectClick(): void {
-    speak(`${sounds}/sound_e${String(this.ske_jingling.curAniName).includes('_idle') ? '_now' : ''}.mp3`)
+    this.speak(`${sounds}/sound_e${String(this.ske_jingling.curAniName).includes('_idle') ? '_now' : ''}.mp3`)
   }
 
   override onBack(): void {

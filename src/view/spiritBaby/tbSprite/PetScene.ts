@@ -45,6 +45,8 @@ export class PetScene extends View implements IUIPage {
     if (this.destroyed) return null
     // also an old answer may tell that a batch is done
     if (panel === null) this.tellBatchDone()
+    // who is on its way out sees nothing new, and asks anew only if there is no other page
+    else if (this.leaving) return undefined
     if (!panel || this.isHome) return panel
     // the next seed was planted on another device
     this.moveOut()
@@ -80,9 +82,8 @@ export class PetScene extends View implements IUIPage {
   protected tellBatchDone(): void {
     // a finished pet takes its leave instead
     if (Global.spriteInfo.ifFinish) return
-    const isPlanting = !this.mouseEnabled
     // it is left to the next tasks, perhaps in the next scene
-    if (this.leaving || isPlanting || isOpen(PageConfig.SPIRITTALK)) return
+    if (this.leaving || isOpen(PageConfig.SPIRITTALK)) return
     const { finishMsg, dailyRounds } = takePraise() ?? {}
     if (!finishMsg) return
     if (dailyRounds === 1) this._menu.onplayTime()

@@ -192,6 +192,19 @@ test('a batch that was praised, and read, is past for all who had asked before, 
   expect(isOpen(PageConfig.SPIRITTALK)).toBe(false)
 })
 
+test('growing is the praise of a batch, also when an impatient child has asked twice', async () => {
+  await enter('CLEAN', [bath])
+  const tasks = late(TAST_PANEL)
+  tap(button('14'))
+  await comes(() => tasks.length, 1)
+  tap(button('14'))
+  for (const tell of tasks) {
+    tell({ ...petAt(7), ...praise })
+    await clock.advance(100)
+  }
+  expect([tasks.length, page.ske_shengji.curAniName, talk()]).toEqual([2, 'shengji_06', undefined])
+})
+
 test('a batch is praised by an answer from before an item was used', async () => {
   const tasks = late(TAST_PANEL)
   await useWhileAsking(tasks)

@@ -4,7 +4,6 @@ import { mantle, type ParamRespOpenUI } from '../../../framework'
 import { BreathingAui } from '../BreathingAui'
 import { EQUIPMENT_TYPE, TASKID_TYPE } from '../constants'
 import { Global } from '../Global'
-import { speak } from './CareScene'
 import { cleanModeUI } from './layouts/cleanModeUI'
 
 const sounds = 'spiritBaby/tb_sprite/tbOne/sound'
@@ -59,7 +58,7 @@ export class cleanMode extends cleanModeUI {
       pet.play(`${level}_idle2`, true)
       return
     }
-    speak(`${sounds}/${complaint}.mp3`)
+    this.speak(`${sounds}/${complaint}.mp3`)
     pet.play(`${level}_${complaint === 'sound_shuaya' ? 'zangya' : 'zang'}_idle`, true)
   }
 
@@ -79,8 +78,8 @@ export class cleanMode extends cleanModeUI {
   onSpriteRectClick(): void {
     const { complaint } = this
     const move = String(this.ske_jingling.curAniName)
-    if (move.includes('_idle2')) speak(GIGGLE)
-    else if (complaint) speak(`${sounds}/${complaint}${move.includes('_idle') ? '' : '_now'}.mp3`)
+    if (move.includes('_idle2')) this.speak(GIGGLE)
+    else if (complaint) this.speak(`${sounds}/${complaint}${move.includes('_idle') ? '' : '_now'}.mp3`)
   }
 
   override onBack(): void {

@@ -74,6 +74,29 @@ test.each([
   expect(pi_mmo.visible).toBe(true)
 })
 
+test.each([
+  ['has finished', petAt(8, [], { ifFinish: true }), 'SpiritTalk'],
+  ['has a successor in the garden', petAt(1, [{ taskId: 2, equipments: '1' }]), 'tbOne'],
+])(
+  'whoever is on the way out sees nothing new of a pet that %s, and asks anew when there is no other page',
+  async (_, panel, next) => {
+    vi.spyOn(console, 'error').mockReturnValue()
+    let [come, fail] = [(_: object) => {}, (_: Error) => {}]
+    serverSays({ [TAST_PANEL]: () => new Promise<object>((resolve) => (come = resolve)) })
+    page = await show(mainSprite, PageConfig.MAINSPRITE)
+    vi.spyOn(engine, 'loadPictures').mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
+    tap(page.btnBreak)
+    come(panel)
+    await clock.advance(250)
+    const offered = page.children.some((it) => it instanceof Offer && it.alpha > 0)
+    expect([isOpen(PageConfig.SPIRITTALK), offered]).toEqual([false, false])
+    fail(new Error('expected here'))
+    serverSays({ [TAST_PANEL]: panel })
+    await tapSoon(() => page)
+    await comes(() => built.at(-1), next)
+  },
+)
+
 test('a finished pet takes its leave while the child moves the world, and the way to a new seed opens', async () => {
   await enter({ ...petAt(8, [], { ifFinish: true }), finishMsg: '真棒', dailyRounds: 2 })
   await comes(() => pageOf(SpiritTalk)._lable.text, '精灵要飞去思维星球净化星球了')

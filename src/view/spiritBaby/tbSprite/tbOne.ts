@@ -11,7 +11,6 @@ import { type EnterReply, Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { activationSpriteSeed, enterSprite, finishNewUserTask } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
-import { speak } from './CareScene'
 import { tbOneUI } from './layouts/tbOneUI'
 import { GROWN } from './PetScene'
 
@@ -194,6 +193,8 @@ export class tbOne extends tbOneUI {
   }
 
   protected override tellBatchDone(): void {
+    // a seed is being planted
+    if (!this.mouseEnabled) return
     if (!this.onetime) {
       super.tellBatchDone()
       return
@@ -240,7 +241,7 @@ export class tbOne extends tbOneUI {
   /** It doesn't talk into what the mascot says. */
   private sayNeed(): void {
     this.isSilent = isOpen(PageConfig.SPIRITTALK)
-    if (this.need && !this.isSilent) speak(`${dir}/tbOne/sound/${this.need[0]}.mp3`)
+    if (this.need && !this.isSilent) this.speak(`${dir}/tbOne/sound/${this.need[0]}.mp3`)
   }
 
   private onPiMmoShow(): void {
@@ -256,7 +257,7 @@ export class tbOne extends tbOneUI {
     const { need } = this
     if (this.ske_use.visible && need) {
       const sad = String(this.ske_use.curAniName).includes('idle_sad')
-      speak(`${dir}/tbOne/sound/${need[0]}${sad ? '' : '_now'}.mp3`)
+      this.speak(`${dir}/tbOne/sound/${need[0]}${sad ? '' : '_now'}.mp3`)
       if (sad) this.ske_use.play(`idle_sad${this.level}`, true)
     }
     if (this._ske_biaoqing.visible) this.play(area)
