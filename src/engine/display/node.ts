@@ -123,7 +123,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
   #rules: Rules | null = null
   #sorted = false
   #touchTypes = 0
-  #changed: { time: number; begun: number } | null = null
+  #changedAt = Number.NEGATIVE_INFINITY
   #scripts: Script[] | null = null
 
   constructor() {
@@ -722,13 +722,11 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
    * of a finger that taps on since before once it has paused.
    */
   ignoreOldTaps(): void {
-    this.#changed = { time: clock.local, begun: pointer.begun }
+    this.#changedAt = clock.local
   }
 
   get #isSeen(): boolean {
-    if (!this.#changed) return true
-    const { time, begun } = this.#changed
-    return clock.local - time >= GLANCE && pointer.hasSeen(begun)
+    return clock.local - this.#changedAt >= GLANCE && pointer.hasSeen(this.#changedAt)
   }
 
   protected override listenersChanged(type: string): void {

@@ -1,23 +1,15 @@
-import type { Container, FederatedPointerEvent, PointData } from 'pixi.js'
+import type { Container, FederatedPointerEvent } from 'pixi.js'
 import { clock } from '../common/clock'
 import { EventBus } from '../common/events'
 import type { Node } from './node'
+import { goesOn, isNear, REST, taps } from './taps'
 
 /** Links a PixiJS container to the node that it draws. */
 export const owner = Symbol('the node that a container draws')
 export type Drawn = Container & { [owner]?: Node }
 
-/** Milliseconds between the two taps of a double tap, at most. */
-export const DOUBLE_TAP = 500
-
 /** Milliseconds before which nobody has seen what has just come, and touched it. */
 export const GLANCE = 300
-
-/** Points within which a finger has stayed where it was. */
-export const NEAR = 60
-
-/** Milliseconds after which a finger that does nothing only rests on the glass. */
-const REST = 1000
 
 /** What a node tells of a finger, by the event of PixiJS behind it. */
 export const touchEvents = {
@@ -61,18 +53,6 @@ export class Touch {
   }
 }
 
-/** Taps that follow one another at one place. They all mean what the first one has seen. */
-interface Series {
-  /** Later ones have higher numbers. */
-  number: number
-  /** Where and when it was tapped last. */
-  x: number
-  y: number
-  time: number
-  /** The page that it has hit, and those that it has seen over it. */
-  pages?: Drawn[]
-}
-
 /** The one finger that counts, in stage points. Tells "press", "move" and "release" wherever they happen. */
 class Pointer extends EventBus {
   /** The browser's number of the finger. */
@@ -84,34 +64,18 @@ class Pointer extends EventBus {
   scrolled = false
   /** The piece that follows the finger. */
   holds: Node | null = null
-  /** The last press, and the series that it belongs to. */
-  private pressed = { x: 0, y: 0, time: Number.NEGATIVE_INFINITY }
-  series: Series = { ...this.pressed, number: 0 }
-  /** Two hands tap on at two places: all series that may still go on, the last tapped first. */
-  open: readonly Series[] = []
-  /** How many series have begun. Whoever shows something new keeps it for `hasSeen`. */
-  begun = 0
+  pressed = taps.latest
 
   /** A mouse hovers beside the fingers. */
   counts({ pointerId, pointerType }: Pick<PointerEvent, 'pointerId' | 'pointerType'>): boolean {
     return pointerId === this.id || pointerType === 'mouse'
   }
 
-  /** Of any finger, before its press: one that doesn't count now may go on when it does. */
-  tap({ x, y }: PointData): void {
-    const tapped = { x, y, time: clock.local }
-    const open = this.open.filter(goesOn)
-    const series = open.find((it) => isNear(it, tapped)) ?? { number: ++this.begun, ...tapped }
-    Object.assign(series, tapped)
-    this.open = [series, ...open.filter((it) => it !== series)]
-  }
-
   press(): void {
     this.down = true
     this.scrolled = false
     this.holds = null
-    this.pressed = { x: this.x, y: this.y, time: clock.local }
-    this.series = this.open[0]!
+    this.pressed = taps.latest
     this.event('press')
   }
 
@@ -121,14 +85,13 @@ class Pointer extends EventBus {
 
   release(): void {
     this.down = false
-    // small children press long; and who draws doesn't tap on
-    this.series.time = isNear(this.pressed, this) ? clock.local : Number.NEGATIVE_INFINITY
+    if (!isNear(this.pressed, this)) taps.forget(this.pressed)
     this.event('release')
   }
 
-  /** Whether the finger means what had come when so many series had begun: not while it taps on since before. */
-  hasSeen(begun: number): boolean {
-    return this.series.number > begun || (!this.down && !goesOn(this.series))
+  /** Whether the finger means what came at that time: not while it taps on since before. */
+  hasSeen(came: number): boolean {
+    return this.pressed.since > came || (!this.down && !goesOn(this.pressed))
   }
 
   /** A thumb or a palm, as small children hold tablets. */
@@ -136,8 +99,5 @@ class Pointer extends EventBus {
     return !this.holds?.onStage && clock.local - this.pressed.time >= REST && isNear(this.pressed, this)
   }
 }
-
-const isNear = (a: PointData, b: PointData): boolean => Math.hypot(a.x - b.x, a.y - b.y) < NEAR
-const goesOn = ({ time }: Series): boolean => clock.local - time < DOUBLE_TAP
 
 export const pointer = new Pointer()

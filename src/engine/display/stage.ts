@@ -4,6 +4,7 @@ import { Node } from './node'
 import { card, screenScale } from './pictures'
 import { type Drawn, owner, pointer } from './pointer'
 import { keepSharp } from './sharpness'
+import { taps } from './taps'
 import { TouchBoundary } from './touch'
 
 /** The whole picture: shown as large as the window allows, always in landscape. Tells "resize" and "key". */
@@ -108,8 +109,8 @@ class Stage extends Node {
     const follow = (act: 'press' | 'move' | 'release') => (event: PointerEvent) => {
       if (act === 'press') {
         if (event.target !== this.canvas) return
-        pointer.tap(this.placeOf(event))
-      }
+        taps.add(this.placeOf(event), event.pointerId)
+      } else if (act === 'release') taps.lift(event.pointerId)
       if (!pointer.counts(event)) return
       this.finger = event
       Object.assign(pointer, this.placeOf(event))

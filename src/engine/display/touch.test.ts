@@ -5,7 +5,7 @@ import { Button } from './button'
 import { Node } from './node'
 import { pointer } from './pointer'
 import { stage } from './stage'
-import { type Finger, finger, startStage, tap, tapAt, touch } from './testing'
+import { type Finger, finger, startStage, tap, touch } from './testing'
 
 beforeAll(startStage)
 let heard: string[]
@@ -242,21 +242,47 @@ test('what has changed is not meant by a finger that taps on there, but by one t
   expect(heard).toEqual(['here', 'there', 'there'])
 })
 
-test('a finger that taps on while another one lies on the glass has seen nothing new by then', async () => {
-  const pageWith = (name: string, x: number) =>
-    stage.addChild(Object.assign(new Node(), { isPage: true }).size(1334, 750)).addChild(button(x, name))
-  pageWith('first ', 100).on('click', null, () => pageWith('second ', 100))
-  tapAt(150, 150)
-  finger('down', 650, 550)
-  for (let taps = 0; taps < 4; taps++) {
-    await clock.advance(200)
-    finger('down', 150, 150, false)
-    finger('up', 150, 150, false)
+/** After so many milliseconds the first finger on the glass, or a second one, does something at x. */
+type Step = [ms: number, what: 'down' | 'up', x: number, second?: boolean]
+const taps = (...at: [ms: number, x: number, second?: boolean][]) =>
+  at.flatMap(([ms, x, second]): Step[] => [
+    [ms, 'down', x, second],
+    [0, 'up', x, second],
+  ])
+
+test.each<[string, opened: number, Step[]]>([
+  [
+    'one taps on while the other lies on the glass',
+    2,
+    [
+      ...taps([0, 200]),
+      [0, 'down', 900],
+      ...taps([200, 200, true], [200, 200, true], [200, 200, true]),
+      [0, 'up', 900],
+      ...taps([200, 200]),
+    ],
+  ],
+  [
+    'one presses long while the other taps',
+    1,
+    [[0, 'down', 200], ...taps([600, 900, true]), [50, 'up', 200], ...taps([200, 200], [100, 900])],
+  ],
+  [
+    'side by side, and each slides by some points',
+    2,
+    taps([0, 300], [100, 385], [100, 315], [100, 390], [100, 300], [100, 380], [100, 330], [100, 390], [100, 315]),
+  ],
+])('two fingers tap on, and open no page that they have not seen: %s', async (_, opened, steps) => {
+  const open = () => {
+    const page = stage.addChild(Object.assign(new Node(), { isPage: true }).size(1334, 750))
+    page.on('click', null, () => heard.push('click')).on('click', null, open)
   }
-  finger('up', 650, 550)
-  await clock.advance(200)
-  tapAt(150, 150)
-  expect(heard.filter((it) => it.endsWith('click'))).toEqual(['first click'])
+  open()
+  for (const [ms, what, x, second] of steps) {
+    if (ms) await clock.advance(ms)
+    finger(what, x, 250, !second)
+  }
+  expect(heard).toHaveLength(opened)
 })
 
 test.each<[string, hold: number, gap: number, toX: number, expected: string[]]>([

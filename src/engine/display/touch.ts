@@ -1,5 +1,6 @@
 import { type Container, EventBoundary, type FederatedEvent, FederatedPointerEvent, Point } from 'pixi.js'
 import { type Drawn, owner, pointer } from './pointer'
+import { taps } from './taps'
 
 /**
  * Our touch rules under PixiJS's events: press, release, tap, bubbling and stopping stay PixiJS's; who is hit is decided here.
@@ -17,7 +18,7 @@ export class TouchBoundary extends EventBoundary {
   override mapEvent(event: FederatedEvent): void {
     // nothing is drawn yet
     if (!this.rootTarget) return
-    if (event.type === 'pointerdown') pointer.open[0]!.pages ??= shownPages(this.rootTarget)
+    if (event.type === 'pointerdown') taps.latest.pages ??= shownPages(this.rootTarget)
     if (event instanceof FederatedPointerEvent && !pointer.counts(event)) return
     if (event.type === 'pointerdown') this.astray = this.goesAstray(event as FederatedPointerEvent)
     if (!this.astray) super.mapEvent(event)
@@ -29,10 +30,10 @@ export class TouchBoundary extends EventBoundary {
     let page: Drawn | null = this.hitTest(global.x, global.y)
     while (page && !page[owner]?.isPage) page = page.parent
     if (!page) return false
-    const { series } = pointer
-    const place = series.pages!.indexOf(page)
+    const { pressed } = pointer
+    const place = pressed.pages!.indexOf(page)
     // a page that hears nothing yet may be hit by a later tap alone
-    if (place >= 0) series.pages = series.pages!.slice(place)
+    if (place >= 0) pressed.pages = pressed.pages!.slice(place)
     return place < 0
   }
 }

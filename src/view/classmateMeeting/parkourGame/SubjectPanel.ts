@@ -22,8 +22,8 @@ export class SubjectPanel extends SubjectPanelUI {
   canAnswer = false
   private sumsLeft = SUMS
   private answer = -1
-  /** How many series of taps had begun when the last sum was answered. */
-  private answeredAfter = 0
+  /** When the last sum was answered. */
+  private answeredAt = 0
   private _power = 0
   private started = false
   private readonly ring = new Drawing()
@@ -69,13 +69,13 @@ export class SubjectPanel extends SubjectPanelUI {
     if (!this.started || !this.canAnswer || this.sumsLeft <= 0 || Number.isNaN(number)) return
     const right = number === this.answer
     // a long phone shows the next sum at once, to a finger that may still tap on
-    if (!right && !pointer.hasSeen(this.answeredAfter)) return
+    if (!right && !pointer.hasSeen(this.answeredAt)) return
     if (right) {
       this.sumsLeft--
       this.power += PER_ANSWER
       this.answer = -1
       this.canAnswer = false
-      this.answeredAfter = pointer.begun
+      this.answeredAt = clock.local
     }
     this.event(ANSWER, [number, right])
   }

@@ -1,6 +1,6 @@
 import { Brio } from '../../../../bridge'
 import { openPage, type PageEntry } from '../../../../core'
-import { FontClip, pointer } from '../../../../engine'
+import { clock, FontClip, pointer } from '../../../../engine'
 import { E_RESOLUTION_TYPE, E_UI_TYPE, mantle } from '../../../../framework'
 import { DragObj } from '../../../mini_game/DragObj'
 import { EVENT_FAILD, EVENT_SUCCESS } from '../../../mini_game/DragViewBox'
@@ -45,9 +45,9 @@ export class sudo_default {
     const { viewDrag, btnOver, btnReset, btnChe } = mWnd
     viewDrag.on(EVENT_SUCCESS, this, this.changeCurFun)
     viewDrag.on(EVENT_FAILD, this, this.changeFaiFun)
-    const { begun } = pointer
+    const came = clock.local
     // who taps on since the last board doesn't judge this one
-    btnOver.on('click', this, () => pointer.hasSeen(begun) && this.judgeAnwser())
+    btnOver.on('click', this, () => pointer.hasSeen(came) && this.judgeAnwser())
     btnReset.on('click', this, this.openResetTip)
     btnChe.on('click', this, this.resetOne)
     Brio.eventBus.on(EVENT_RESET_TIPE_YES_SUDOKU, this, this.resetMelfFum)

@@ -24,8 +24,8 @@ export abstract class WatchGame extends View implements IUIPage {
   declare readonly guideFinger?: Node
 
   currentLevel = 1
-  /** How many series of taps had begun when the topic came. */
-  private askedAfter = 0
+  /** When the topic came. */
+  private askedAt = 0
   private readonly tally = new Score(topicMax)
   /** What the figures play after a right and a wrong verdict. */
   protected reactions: readonly [right: string, wrong: string] = ['tiao', 'yaotou']
@@ -40,7 +40,7 @@ export abstract class WatchGame extends View implements IUIPage {
     Global.watch_gameInfo = params as GameLevelItem
     this.changResolution()
     // who taps on since the last topic doesn't judge this one
-    this.btnJudge?.on('click', this, () => pointer.hasSeen(this.askedAfter) && this.btnJudegClick())
+    this.btnJudge?.on('click', this, () => pointer.hasSeen(this.askedAt) && this.btnJudegClick())
     Brio.eventBus.on(EVENT_WATCH_GAME_NEXT, this, this.nextLevel)
     logged(this.begin(resp))
   }
@@ -135,7 +135,7 @@ export abstract class WatchGame extends View implements IUIPage {
   }
 
   protected letAnswer(on: boolean): void {
-    this.askedAfter = pointer.begun
+    this.askedAt = clock.local
     if (this.btnJudge) this.btnJudge.visible = on
   }
 

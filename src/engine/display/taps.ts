@@ -1,0 +1,59 @@
+import type { PointData } from 'pixi.js'
+import { clock } from '../common/clock'
+import type { Drawn } from './pointer'
+
+/** Milliseconds between the two taps of a double tap, at most. */
+export const DOUBLE_TAP = 500
+
+/** Points within which a finger has stayed where it was. */
+const NEAR = 60
+
+/** Milliseconds after which a finger that does nothing only rests on the glass. */
+export const REST = 1000
+
+interface Tap extends PointData {
+  finger: number
+  time: number
+  /** When the first one came of those that it follows. */
+  since: number
+  /** Until then the next one follows it. */
+  until: number
+  /** The page that was hit, and those that it has seen over it. */
+  pages?: readonly Drawn[]
+}
+
+export const isNear = (a: PointData, b: PointData): boolean => Math.hypot(a.x - b.x, a.y - b.y) < NEAR
+export const goesOn = ({ until }: Tap): boolean => clock.local < until
+
+/**
+ * What the fingers have seen. Who taps on at one place means what was there at first: a tap has seen only what all have
+ * seen that it follows there. Two hands tap on at two places, and some of their taps come while another finger counts.
+ */
+class Taps {
+  private recent: readonly Tap[] = []
+  latest: Tap = { x: 0, y: 0, finger: -1, time: Number.NEGATIVE_INFINITY, since: 0, until: 0 }
+
+  add({ x, y }: PointData, finger: number): void {
+    const time = clock.local
+    this.recent = this.recent.filter(goesOn)
+    const before = this.recent.filter((tap) => isNear(tap, { x, y }))
+    const since = Math.min(time, ...before.map((tap) => tap.since))
+    const seen = before.flatMap(({ pages }) => (pages ? [pages] : []))
+    const pages = seen.length ? seen.reduce((all, some) => all.filter((page) => some.includes(page))) : undefined
+    // small children press long, but not every end is told
+    this.latest = { x, y, finger, time, since, until: time + REST + DOUBLE_TAP, pages }
+    this.recent = [...this.recent, this.latest]
+  }
+
+  lift(finger: number): void {
+    const tap = this.recent.findLast((it) => it.finger === finger)
+    if (tap) tap.until = clock.local + DOUBLE_TAP
+  }
+
+  /** Who draws doesn't tap on. */
+  forget(place: PointData): void {
+    this.recent = this.recent.filter((tap) => !isNear(tap, place))
+  }
+}
+
+export const taps = new Taps()
