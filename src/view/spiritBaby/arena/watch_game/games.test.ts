@@ -167,7 +167,7 @@ test('an answer leads on though the figure that is to react never comes', async 
 test('a found difference is ringed in both pictures on every topic, and stars tell that all are found', async () => {
   const game = await show(game_19, PageConfig.GAME_19, levels[18])
   const marks = [game.pic1Box, game.pic2Box].map((page) => page.getChildAt<VxSkeleton>(1))
-  await vi.waitFor(() => expect(marks.every((mark) => mark.getSke())).toBe(true))
+  await comes(() => marks.every((mark) => mark.getSke()), true)
   for (const mark of game.pic1Box.children.slice(1)) tap(mark)
   tap(game.btnJudge)
   expect(marks.map((mark) => mark.getChildAt(0).visible)).toEqual([true, true])
