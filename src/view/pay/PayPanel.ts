@@ -34,7 +34,7 @@ import { forgetPurchase, isAwaited, notePayment, type Payment, paidBefore } from
 
 declare module '../../core/PageConfig' {
   interface PageParams {
-    /** `paying` is the last order that may have been paid, for when the app has been started again. */
+    /** `paying` is the last order that the phone was given, also for when the app has been started again. */
     PAY_PANEL: PageCallback & { payData: PayData; paying?: Payment }
   }
 }
@@ -99,6 +99,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 300),
     )
     this.ignoreOldTaps()
+    // after a restart the phone answers no more for that one
     if (paying) this.last.state = 'silent'
     this.askQuietly()
     Brio.eventBus.on(EVENT_NAME.FRONT_GROUND, this, this.askQuietly, [SILENCE])
@@ -149,7 +150,8 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     try {
       await this.payBy(type, attempt)
     } finally {
-      attempt.state = 'over'
+      // what never reached the phone leaves the order before it to be asked about
+      attempt.state = attempt.state === 'ordering' && this.params.paying ? 'silent' : 'over'
     }
   }
 
@@ -222,18 +224,19 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       await this.arrived(paying)
       return
     }
+    attempt.state = 'over'
     // the parent may have heard of it meanwhile, here or from another panel
     if (!isAwaited(order)) return
-    const isLast = attempt === this.last
+    dropQuestion(PAGE_CONFIG.PAY_PANEL)
     // a later one may be waiting for its own money
-    if (isLast || this.last.state !== 'done') this.endWaiting()
+    if (this.last.state !== 'done') this.endWaiting()
     if (hasCome === false) {
       this.showFailAlert()
       return
     }
     // whoever may have paid already must know whom to ask, whatever else has been told
     complain()
-    if (isLast) this.close()
+    if (attempt === this.last) this.close()
   }
 
   /** While the phone was silent, another panel may have found the money, and told of it. */

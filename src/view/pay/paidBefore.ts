@@ -16,9 +16,9 @@ interface Note extends Payment {
 /** Orders that the phone has been given to pay: its answer may get lost, come late or be wrong, or the app may end first. */
 export const NOTES = 'paymentNotes'
 
-/** Orders of this run of the app that the phone has been given, until the parent hears of the money. */
-const awaited = new Set<string>()
-export const isAwaited = ({ orderNum }: Order): boolean => awaited.has(orderNum)
+/** Who waits for which order of this run of the app: from when the phone is given it until the parent hears of the money. */
+const awaited = new Map<string, ReturnType<typeof userId>>()
+export const isAwaited = ({ orderNum }: Order): boolean => awaited.get(orderNum) === userId()
 
 const purchaseOf = ({ goodsThingData, quantity, addressId }: PayData): string =>
   [userId(), goodsThingData.id, quantity, addressId].join()
@@ -30,12 +30,12 @@ async function readNotes(): Promise<Note[]> {
 }
 
 export async function notePayment(data: PayData, payment: Payment): Promise<void> {
-  awaited.add(payment.order.orderNum)
+  awaited.set(payment.order.orderNum, userId())
   const note: Note = { ...payment, purchase: purchaseOf(data), time: Date.now() }
   await Brio.setLocalData(NOTES, [...(await readNotes()), note])
 }
 
-/** The order's whole purchase is done. Tells whether that is news. */
+/** The order's whole purchase is done, but another order for it may have been paid, too. Tells whether that is news. */
 export async function forgetPurchase({ orderNum }: Order): Promise<boolean> {
   awaited.delete(orderNum)
   const notes = await readNotes()

@@ -384,6 +384,62 @@ test.each([
   expect([questions(asked), tips.mock.calls]).toEqual([0, []])
 })
 
+test('of two payments the first never comes, while the buyer is asked whether to give up: nobody complains when the second has come', async () => {
+  const orders = ['A1', 'A2']
+  shop(99, {
+    [PROTO.ORDER_CREATE_ORDER]: () => ({ orderNum: orders.shift() }),
+    [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A2`]: vi.fn().mockReturnValue(true).mockReturnValueOnce(false),
+  })
+  views.Toast = views.Tips!
+  const answerFirst = latePhone()
+  const { page, heard } = await openPanel(data())
+  tap(page.btnWeChatSimple)
+  await clock.advance(50)
+  await switchBack(3100)
+  const answerSecond = latePhone()
+  tap(page.btnAliPaySimple)
+  await clock.advance(50)
+  await tapSoon(() => page.btnCloseSimple)
+  answerFirst({ code: 1 })
+  await clock.advance(9500)
+  answerSecond({ code: 1 })
+  await clock.advance(3000)
+  closed()
+  expect([heard.mock.calls.length, tips.mock.calls]).toEqual([1, []])
+})
+
+test.each([refused(500, '订单不存在'), true])(
+  'another family hears nothing when the phone says "done" late: %s',
+  async (answer) => {
+    shop(1, says(answer))
+    views.Toast = views.Tips!
+    const answerLate = latePhone()
+    const { page } = await openPanel(data())
+    tap(page.btnWeChatSimple)
+    await clock.advance(50)
+    await leave()
+    await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: 43 })
+    const { heard } = await openPanel(data())
+    answerLate({ code: 1 })
+    await clock.advance(1000)
+    expect([tips.mock.calls, heard.mock.calls.length, isOpen(PAGE_CONFIG.PAY_PANEL)]).toEqual([[], 0, true])
+  },
+)
+
+test('a tap in vain leaves the first payment to be asked about', async () => {
+  shop(1, says(offline))
+  phoneSays({ pay: never })
+  const { page, heard } = await openPanel(data())
+  tap(page.btnWeChatSimple)
+  await clock.advance(50)
+  await switchBack(3100)
+  tap(page.btnAliPaySimple)
+  await clock.advance(50)
+  serverSays(says(true))
+  await switchBack(3100)
+  expect(heard).toHaveBeenCalledOnce()
+})
+
 test.each([
   ['who has left hears', 42, 3, 1],
   ['of another family hears nothing', 43, 0, 0],
