@@ -325,27 +325,33 @@ test.each([
   expect([heard.mock.calls.length, isOpen(PAGE_CONFIG.PAY_PANEL)]).toEqual([told, stays])
 })
 
+/** The phone is silent about the first of two payments, whose money doesn't come, when the second one begins. */
+async function payTwice(isSecondPaid: () => boolean) {
+  const orders = ['A1', 'A2']
+  shop(99, {
+    [PROTO.ORDER_CREATE_ORDER]: () => ({ orderNum: orders.shift() }),
+    [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A2`]: isSecondPaid,
+  })
+  views.Toast = views.Tips!
+  const answerFirst = latePhone()
+  const panel = await openPanel(data())
+  tap(panel.page.btnWeChatSimple)
+  await clock.advance(50)
+  await switchBack(3100)
+  const answerSecond = latePhone()
+  tap(panel.page.btnAliPaySimple)
+  await clock.advance(50)
+  return { ...panel, answerFirst, answerSecond }
+}
+
 test.each([
   ['is with the phone', false],
   ['waits for its money', true],
 ])(
   'a phone that says "done" late, when the server can not be asked, leaves a next payment alone that %s',
   async (_, waits) => {
-    const orders = ['A1', 'A2']
     let hasCome = false
-    shop(99, {
-      [PROTO.ORDER_CREATE_ORDER]: () => ({ orderNum: orders.shift() }),
-      [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A2`]: () => hasCome,
-    })
-    views.Toast = views.Tips!
-    const answerFirst = latePhone()
-    const { page, heard } = await openPanel(data())
-    tap(page.btnWeChatSimple)
-    await clock.advance(50)
-    await switchBack(3100)
-    const answerSecond = latePhone()
-    tap(page.btnAliPaySimple)
-    await clock.advance(50)
+    const { page, heard, answerFirst, answerSecond } = await payTwice(() => hasCome)
     if (waits) answerSecond({ code: 1 })
     await clock.advance(50)
     serverSays(says(offline))
@@ -385,20 +391,8 @@ test.each([
 })
 
 test('of two payments the first never comes, while the buyer is asked whether to give up: nobody complains when the second has come', async () => {
-  const orders = ['A1', 'A2']
-  shop(99, {
-    [PROTO.ORDER_CREATE_ORDER]: () => ({ orderNum: orders.shift() }),
-    [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A2`]: vi.fn().mockReturnValue(true).mockReturnValueOnce(false),
-  })
-  views.Toast = views.Tips!
-  const answerFirst = latePhone()
-  const { page, heard } = await openPanel(data())
-  tap(page.btnWeChatSimple)
-  await clock.advance(50)
-  await switchBack(3100)
-  const answerSecond = latePhone()
-  tap(page.btnAliPaySimple)
-  await clock.advance(50)
+  const isPaid = vi.fn().mockReturnValue(true).mockReturnValueOnce(false)
+  const { page, heard, answerFirst, answerSecond } = await payTwice(isPaid)
   await tapSoon(() => page.btnCloseSimple)
   answerFirst({ code: 1 })
   await clock.advance(9500)
