@@ -107,13 +107,13 @@ class Stage extends Node {
     ;(events as { rootBoundary: unknown }).rootBoundary = this.boundary
     const choose = (event: PointerEvent) => this.choose(event)
     const follow = (act: 'press' | 'move' | 'release') => (event: PointerEvent) => {
-      if (act === 'press') {
-        if (event.target !== this.canvas) return
-        taps.add(this.placeOf(event), event.pointerId)
-      } else if (act === 'release') taps.lift(event.pointerId)
+      if (act === 'press' && event.target !== this.canvas) return
+      const place = this.placeOf(event)
+      if (act === 'press') taps.add(place, event.pointerId)
+      if (act === 'release') taps.lift(event.pointerId)
       if (!pointer.counts(event)) return
       this.finger = event
-      Object.assign(pointer, this.placeOf(event))
+      Object.assign(pointer, place)
       pointer[act]()
     }
     // before PixiJS hears of it, so that listeners find the finger where it is; after it for the release

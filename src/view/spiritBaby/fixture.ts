@@ -1,6 +1,9 @@
+import { vi } from 'vitest'
+import { engine } from '../../core/fixture'
 import { prepare } from '../../core/pageFixture'
 import { quibo } from '../../core/quiboApi'
 import { type Image, type Label, loader, type Node } from '../../engine'
+import { tap } from '../../engine/display/testing'
 import { Global, type TaskInfo } from './Global'
 import { SpiritBaby } from './SpiritBaby'
 
@@ -10,6 +13,18 @@ export async function startPet(): Promise<void> {
   await loader.load(SpiritBaby.instance.pageConfigResUrl)
   await quibo.init(SpiritBaby.instance)
   Global.belongTo(crypto.randomUUID())
+}
+
+/** Taps "back". The next page takes its time, until it is let come or fails. */
+export function leaveSlowly({ btnBreak }: { btnBreak: Node }): { load: () => void; fail: () => void } {
+  let [load, fail] = [() => {}, () => {}]
+  const pictures = new Promise<void>((resolve, reject) => {
+    load = resolve
+    fail = () => reject(new Error('expected here'))
+  })
+  vi.spyOn(engine, 'loadPictures').mockReturnValueOnce(pictures)
+  tap(btnBreak)
+  return { load, fail }
 }
 
 /** A pet as the server tells of it, with its tasks. */

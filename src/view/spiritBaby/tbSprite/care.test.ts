@@ -1,14 +1,14 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen } from '../../../core'
-import { built, engine, serverSays, views } from '../../../core/fixture'
+import { built, serverSays, views } from '../../../core/fixture'
 import { comes, pageOf, show, tapSoon } from '../../../core/pageFixture'
 import { clock, type FontClip, type Image } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { TASK_BTN_TYPE, UPDATEDAOJU } from '../constants'
-import { petAt, startPet } from '../fixture'
+import { leaveSlowly, petAt, startPet } from '../fixture'
 import { Global } from '../Global'
 import { openPet } from '../openPet'
 import { ExpandHomeConfig, PageConfig } from '../PageConfig'
@@ -397,11 +397,9 @@ test('who leaves while the pet grows, and finds no other page, goes on caring fo
   serverSays({ [TAST_PANEL]: petAt(8, [bath]) })
   tap(button('14'))
   await comes(() => page.ske_shengji.curAniName, 'manji_bianshen')
-  let fail!: (error: Error) => void
-  vi.spyOn(engine, 'loadPictures').mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
-  tap(page.btnBreak)
+  const { fail } = leaveSlowly(page)
   await clock.advance(5000)
-  fail(new Error('expected here'))
+  fail()
   await comes(() => page.leaving, false)
   tap(button('14'))
   expect(page.ske_jingling.curAniName).toBe('8_xizao')

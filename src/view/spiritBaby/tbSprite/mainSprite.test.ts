@@ -8,7 +8,7 @@ import { mantle } from '../../../framework'
 import { Offer } from '../../common/offerAgain'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
 import { missingItem } from '../errand'
-import { petAt, startPet } from '../fixture'
+import { leaveSlowly, petAt, startPet } from '../fixture'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import { SpiritTalk } from '../taskSystem/SpiritTalk'
@@ -81,16 +81,15 @@ test.each([
   'whoever is on the way out sees nothing new of a pet that %s, and asks anew when there is no other page',
   async (_, panel, next) => {
     vi.spyOn(console, 'error').mockReturnValue()
-    let [come, fail] = [(_: object) => {}, (_: Error) => {}]
+    let come = (_: object) => {}
     serverSays({ [TAST_PANEL]: () => new Promise<object>((resolve) => (come = resolve)) })
     page = await show(mainSprite, PageConfig.MAINSPRITE)
-    vi.spyOn(engine, 'loadPictures').mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
-    tap(page.btnBreak)
+    const { fail } = leaveSlowly(page)
     come(panel)
     await clock.advance(250)
     const offered = page.children.some((it) => it instanceof Offer && it.alpha > 0)
     expect([isOpen(PageConfig.SPIRITTALK), offered]).toEqual([false, false])
-    fail(new Error('expected here'))
+    fail()
     serverSays({ [TAST_PANEL]: panel })
     await tapSoon(() => page)
     await comes(() => built.at(-1), next)
@@ -135,11 +134,9 @@ test('a seedling that was planted on another device is found in the garden, and 
   expect(built).toEqual(['mainSprite', 'tbOne'])
 })
 
-/** Taps "back", and the next page takes its time. */
-async function leaveSlowly(meanwhile?: () => void): Promise<void> {
-  let load!: () => void
-  vi.spyOn(engine, 'loadPictures').mockReturnValueOnce(new Promise((resolve) => (load = resolve)))
-  tap(page.btnBreak)
+/** To the hub, which takes its time. */
+async function goToHub(meanwhile?: () => void): Promise<void> {
+  const { load } = leaveSlowly(page)
   meanwhile?.()
   await clock.advance(5000)
   load()
@@ -150,14 +147,14 @@ test('who leaves the world before the tasks have come is led nowhere else', asyn
   let come!: (panel: object) => void
   serverSays({ [TAST_PANEL]: () => new Promise((answer) => (come = answer)) })
   page = await show(mainSprite, PageConfig.MAINSPRITE)
-  await leaveSlowly(() => come(petAt(1, [water])))
+  await goToHub(() => come(petAt(1, [water])))
 })
 
 test('who leaves the world while the finished pet flies off is led nowhere else', async () => {
   await enter(flown)
   await tapSoon(() => pageOf(SpiritTalk).btn_ok)
   await comes(() => isOpen(PageConfig.SPIRITTALK), false)
-  await leaveSlowly()
+  await goToHub()
 })
 
 /** The talk, or the first map, can't be had until the returned function is called. */

@@ -1,13 +1,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { E_TYPE_DATA, GlobalDataCenter, PROTO, request } from '../../../core'
-import { built, engine, serverSays, views } from '../../../core/fixture'
+import { built, serverSays, views } from '../../../core/fixture'
 import { comes, pageOf, show, tapSoon } from '../../../core/pageFixture'
 import { clock, type FontClip, type Node, SkeletonTemplate } from '../../../engine'
 import { tap, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { Offer } from '../../common/offerAgain'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
-import { petAt, startPet } from '../fixture'
+import { leaveSlowly, petAt, startPet } from '../fixture'
 import { Global } from '../Global'
 import { PageConfig } from '../PageConfig'
 import type { TalkParam } from '../SpiritViewUtil'
@@ -239,11 +239,9 @@ test('who leaves while the pet outgrows the garden, and finds no other page, lea
   serverSays({ [TAST_PANEL]: petAt(5, [apple]) })
   tap(page.btn_shaoshui)
   await comes(() => page.ske_shengji.curAniName, 'shengji_04')
-  let fail!: (error: Error) => void
-  vi.spyOn(engine, 'loadPictures').mockReturnValueOnce(new Promise((_, reject) => (fail = reject)))
-  tap(page.btnBreak)
+  const { fail } = leaveSlowly(page)
   await clock.advance(5000)
-  fail(new Error('expected here'))
+  fail()
   await tapSoon(() => page)
   await comes(() => built.at(-1), 'mainSprite')
 })
