@@ -124,6 +124,37 @@ test('a lesson that still looks locked opens when the new list tells so', async 
   expect([built, chosen().length]).toEqual([['CourseList', 'Course'], 2])
 })
 
+const leave = async (page: string, key: 'COURSE_DETAIL' | 'ME') => {
+  await opened(page)
+  await mantle.closeUI(PAGE_CONFIG[key])
+}
+test.each([
+  ['another one is tapped that looks locked, too: that one alone opens', 2, () => tapAt(900, 350), ['Course'], 'a-1'],
+  ['another one is opened and left', 1, () => {
+    tapAt(900, 350)
+    return leave('Course', 'COURSE_DETAIL')
+  }, ['Course'], false],
+  ['the child has been at another page', 1, () => {
+    tap(page._bt_user)
+    return leave('Me', 'ME')
+  }, ['Me'], false],
+])('while a tap on a locked lesson waits for the new list, %s', async (_, unLock, meanwhile, pages, lesson) => {
+  const [first, other] = lessons('a', 2, 0)
+  subjectSays([first, { ...other, unLock }])
+  await open()
+  let come = (_: Lesson[]) => {}
+  subjectSays(() => new Promise<Lesson[]>((resolve) => (come = resolve)))
+  refresh()
+  tapAt(300, 350)
+  await clock.advance(1000)
+  await meanwhile()
+  await clock.advance(1000)
+  come(lessons('a', 2))
+  await clock.advance(1000)
+  const stands = isOpen(PAGE_CONFIG.COURSE_DETAIL) && (pageOf(EmptyPage).told as Lesson[])[0]!.eduChapterName
+  expect([built.slice(1), stands]).toEqual([pages, lesson])
+}) // biome-ignore format: a table
+
 test('whoever is on the way to the shop by then goes there', async () => {
   subjectSays(lessons('a', 1, 0))
   await open()

@@ -55,6 +55,8 @@ export class CourseList extends CourseListUI implements IUIPage {
   private readonly answers = new Answers()
   /** The lessons that are on their way. */
   private coming?: Promise<Lesson[] | undefined>
+  /** The lesson that was tapped last, until something else is. */
+  private tapped?: Lesson
   private cardContainer!: CCardContainer
   private readonly subjects = new SubjectBar(this, (unit) => this.requestSubject(unit))
 
@@ -286,6 +288,7 @@ export class CourseList extends CourseListUI implements IUIPage {
   private onCardClick(card: CardCourse): void {
     this.closeBranch()
     const { cardInfo: lesson } = card.getData()
+    this.tapped = lesson
     if (isUnlocked(lesson)) this.enter(card, lesson)
     else logged(this.onLocked(card, lesson))
   }
@@ -308,8 +311,8 @@ export class CourseList extends CourseListUI implements IUIPage {
     if (Math.abs(Date.now() - this.cameAt) > OUTDATED) {
       const lessons = await (this.coming ?? this.requestSubject(this.subjects.chosen!))
       const now = lessons?.find(({ lessonId }) => lessonId === lesson.lessonId)
-      // of several taps that have waited the first one enters
-      if (!now || !isWatched(this, this.own)) return
+      // of several taps on it that have waited the first one enters
+      if (!now || lesson !== this.tapped || !isWatched(this, this.own)) return
       if (isUnlocked(now)) {
         this.enter(card, now)
         return
@@ -328,6 +331,7 @@ export class CourseList extends CourseListUI implements IUIPage {
 
   protected override closeBranch(): void {
     super.closeBranch()
+    this.tapped = undefined
     mantle.stopAllSound()
   }
 
