@@ -42,23 +42,48 @@ test.each([
   expect(Math.abs(calls - expected)).toBeLessThanOrEqual(1)
 })
 
+/** A clock that has begun so many milliseconds before the first frame, and what the display calls at each frame. */
+function onDisplay(before = 0): { own: Clock; show: FrameRequestCallback } {
+  let draw: FrameRequestCallback
+  vi.spyOn(performance, 'now').mockReturnValue(-before)
+  vi.spyOn(window, 'requestAnimationFrame').mockImplementation((next) => {
+    draw = next
+    return 0
+  })
+  const own = new Clock()
+  own.start()
+  return { own, show: (time) => draw(time) }
+}
+
 test.each([30, 60, 90, 120, 144])(
   'on a screen of %d Hz a second is a second, and a pause of the screen no time',
   (hertz) => {
-    let draw: FrameRequestCallback
-    vi.spyOn(performance, 'now').mockReturnValue(0)
-    vi.spyOn(window, 'requestAnimationFrame').mockImplementation((next) => {
-      draw = next
-      return 0
-    })
-    const own = new Clock()
-    own.start()
-    for (let frame = 1; frame <= hertz; frame++) draw!((frame * 1000) / hertz)
+    const { own, show } = onDisplay()
+    for (let frame = 1; frame <= hertz; frame++) show((frame * 1000) / hertz)
     expect(own.frame).toBe(60)
-    draw!(60_000)
+    show(60_000)
     expect(own.frame).toBeLessThan(80)
   },
 )
+
+test.each([
+  [59.94, 1],
+  [60, 1],
+  [119.88, 2],
+  [120, 2],
+])('a screen of %d Hz moves every picture as far as the one before, and draws none twice', (hertz, frames) => {
+  for (let before = 0; before < 17; before += 0.5) {
+    const { own, show } = onDisplay(before)
+    const drawn: [at: number, frame: number][] = []
+    let at = 0
+    own.onDraw(() => drawn.push([at, own.frame]))
+    // the time comes in whole milliseconds
+    for (; at < hertz * 20; at++) show(Math.round((at * 1000) / hertz))
+    const steady = drawn.filter(([at]) => at > hertz)
+    const steps = steady.slice(1).map(([at, frame], i) => `${at - steady[i]![0]} ${frame - steady[i]![1]}`)
+    expect([...new Set(steps)]).toEqual([`${frames} 1`])
+  }
+})
 
 test('pausing stops timers and tweens together, but not what waits for the next drawing', async () => {
   const target = { x: 0 }

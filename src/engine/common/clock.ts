@@ -4,6 +4,11 @@ import { call, type Method } from './handler'
 export const STEP = 1000 / 60
 /** After a pause of the display (background, a long load) time goes on where it stopped. */
 const MOST_STEPS = 15
+/**
+ * What a frame leaves over fades: else a display whose frames come a trifle early or late shows now none, now two steps a frame,
+ * as soon as half a step is left. A display of 59.94 frames a second so sets the pace itself.
+ */
+const KEPT = 0.98
 /** Timers count in whole parts of a frame, so that no rounding adds up: sixty steps are a second. */
 const PARTS = 1000
 
@@ -53,9 +58,10 @@ export class Clock {
       last = time
       if (this.held) return
       const steps = Math.round(this.rest / STEP)
-      this.rest = steps > MOST_STEPS ? 0 : this.rest - steps * STEP
+      this.rest = steps > MOST_STEPS ? 0 : (this.rest - steps * STEP) * KEPT
       for (let i = 0; i < Math.min(steps, MOST_STEPS); i++) this.step()
-      this.draw()
+      // a fast display goes on showing the last picture, unless somebody waits for the next one
+      if (steps || this.late.size) this.draw()
     }
     requestAnimationFrame(next)
   }

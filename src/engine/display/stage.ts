@@ -158,6 +158,8 @@ class Stage extends Node {
     const [w, h] = [shownWidth * this.fit, shownHeight * this.fit]
     const resolution = Math.min(devicePixelRatio, 2)
     renderer.resize(w, h, resolution)
+    // which wipes the picture
+    clock.callLater(this, this.keepInView)
     Object.assign(canvas.style, {
       width: `${w}px`,
       height: `${h}px`,
