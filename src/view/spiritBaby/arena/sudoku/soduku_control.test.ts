@@ -196,6 +196,24 @@ test('a level is three boards, each judged once', async () => {
   expect(sent).toHaveBeenCalledWith(P.SAVEGAMEBEHAVIOR, result)
 })
 
+test('a tap on the upper half of "confirm" judges a full board only, one below it judges any', async () => {
+  await play('023231312')
+  const first = board()
+  const tapAtHeight = (part: number) => {
+    const { btnOver } = board()
+    const { x, y } = btnOver.toStage(btnOver.width / 2, btnOver.height * part)
+    tapAt(x, y)
+  }
+  tapAtHeight(0.4)
+  expect(page.currentTimeArray).toEqual([])
+  await place(1, 0)
+  tapAtHeight(0.2)
+  expect(page.currentRightNum).toBe(1)
+  await comes(() => board() !== first && board().holds(stage.nodeOver(board().btnOver)), true)
+  tapAtHeight(1.4)
+  expect(page.currentLift).toBe(2)
+})
+
 test('a finger that taps on judges no board that has come since, but after a rest it does', async () => {
   await play('023231312')
   const first = board()

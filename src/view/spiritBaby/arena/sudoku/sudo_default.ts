@@ -50,6 +50,7 @@ export class sudo_default {
     btnOver.on('click', this, () => pointer.hasSeen(came) && this.judgeAnwser())
     btnReset.on('click', this, this.openResetTip)
     btnChe.on('click', this, this.resetOne)
+    btnOver.hitArea = { contains: (x, y) => this.confirmsAt(x, y) }
     Brio.eventBus.on(EVENT_RESET_TIPE_YES_SUDOKU, this, this.resetMelfFum)
   }
 
@@ -110,6 +111,13 @@ export class sudo_default {
 
   protected get tiles(): DragObj[] {
     return this.mWnd.boxDrag.children as DragObj[]
+  }
+
+  /** "Take back" and "clear" lie close above the button: who misses them doesn't mean to confirm an unfinished board. */
+  private confirmsAt(x: number, y: number): boolean {
+    const { width, height } = this.mWnd.btnOver
+    const top = this.cells.every(digitOf) ? 0.15 : 0.45
+    return x >= 0 && x < width && y >= top * height && y < 1.5 * height
   }
 
   private areWhole(groups: DropObj[][]): boolean {
