@@ -16,7 +16,7 @@ export class Resend extends ResendUI implements IUIPage {
 
   setPageData(resp: ParamRespOpenUI, { inVain, answer }: Question): void {
     this.answer = answer
-    if (inVain) this.txtDesc.text = '这次也没有送到，等一会儿再试试吧！'
+    if (inVain) this.txtDesc.text = '这次也没有存好，等一会儿再试试吧！'
     this.btnLeave.on('click', this, this.end, [false])
     this.btnSend.on('click', this, this.end, [true])
     this.imgBox.ignoreOldTaps()

@@ -30,7 +30,7 @@ test.each([
   // the second tap of a double tap
   expect(() => tap(pageOf(Resend).btnSend)).toThrow('deaf')
   await sendAgain()
-  await comes(() => pageOf(Resend).txtDesc.text, expect.stringContaining('没有送到'))
+  await comes(() => pageOf(Resend).txtDesc.text, expect.stringContaining('没有存好'))
   await sendAgain()
   expect(await sent).toBe('saved')
   expect(send).toHaveBeenCalledTimes(3)

@@ -21,7 +21,7 @@ export abstract class PayBindPhoneUI extends pageLayout(
     image({ var: '_bg', ...dim, alpha: 0.8 }),
     image({ skin: `${dir}/img_bind.png`, centerX: 0, centerY: 0 }, [
       label({
-        text: '亲爱的用户您好，为保证你的账户财产安全，请立即绑定手机号！',
+        text: '亲爱的用户您好，为保证您的账户财产安全，请立即绑定手机号！',
         fontSize: 25,
         color: soft,
         align: 'center',

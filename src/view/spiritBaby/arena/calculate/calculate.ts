@@ -82,7 +82,7 @@ export class calculate extends calculateUI implements IUIPage {
     else if (opened) clock.loop(1000, this, this.onUpdate)
     else if (tries === 1) backToMap(NOT_READY)
     else {
-      ViewUtil.tips({ content: '题目没有打开，请稍等' })
+      ViewUtil.tips({ content: '题目还没有准备好，请稍等' })
       clock.once(RETRY_MS, this, this.openMode, [tries - 1])
     }
   }
