@@ -64,7 +64,7 @@ export const items: Item[] = [
     name: '数学绘本套装',
     icon: 'books',
     colour: 'leaf',
-    about: ['十二个故事，十二种思维', '适合3到6岁亲子共读'],
+    about: ['十二个故事，练习八大思维', '适合3到6岁亲子共读'],
     makes: [{ attribute: '全十二册', price: 168, was: 228, limit: 2 }],
   },
   {

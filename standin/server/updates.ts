@@ -12,7 +12,7 @@ answerAll('/business/v1/app_version/checkAppVersionUpdate', () => ({
   isAudit: 0,
   downloadUrl: `${cdn}/maths-thinking-${APP}.apk`,
   updateInfo:
-    '新增九大思维能力，小伙伴陪你一起学；课程列表更流畅，随时接着上次继续学；睡前故事支持定时关闭；修复了一些已知问题',
+    '新增八大思维能力，小伙伴陪你一起学；课程列表更流畅，随时接着上次继续学；睡前故事新增节日专题；修复了一些已知问题',
   forceUpdate: false,
 }))
 

@@ -48,10 +48,10 @@ const heart = (full: boolean): kit.Picture =>
     : kit.picture(48, 48, kit.emoji('white-heart', 0, 0, 48) + kit.emoji('white-heart', 6, 6, 36))
 
 const helpPages: readonly (readonly [title: string, icon: string, text: string])[] = [
-  ['欢迎来到竞技场', 'trophy', '宝宝需要的用品\n在这里赢回来！'],
+  ['欢迎来到竞技场', 'trophy', '精灵需要的用品\n在这里赢回来！'],
   ['选一个游戏', 'game-die', '亮起来的游戏卡\n就是今天的挑战'],
   ['看谁又快又准', 'stopwatch', '三颗爱心，四道题\n答得越快分数越高'],
-  ['赢得用品', 'wrapped-gift', '得到分数就能拿到\n宝宝想要的用品'],
+  ['赢得用品', 'wrapped-gift', '得到分数就能拿到\n精灵想要的用品'],
   ['每周排名', 'sports-medal', '周末按名次发奖励\n下周一重新开始'],
 ]
 const helpHeights = [845, 878, 791, 786, 820]
@@ -115,7 +115,7 @@ export const arena: Recipes = {
     'pk_pic_logo.png': kit.picture(
       460,
       104,
-      kit.at(kit.ribbon('宝宝竞技场', 400, 'orange', 96), 30, 4) +
+      kit.at(kit.ribbon('精灵竞技场', 400, 'orange', 96), 30, 4) +
         kit.emoji('trophy', 0, 10, 74) +
         kit.emoji('trophy', 386, 10, 74),
     ),

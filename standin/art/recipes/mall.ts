@@ -122,7 +122,7 @@ const abilities = [
 const steps = [
   ['clapper-board', '看故事', '跟着小伙伴发现问题'],
   ['video-game', '玩游戏', '动手动脑，自己找答案'],
-  ['trophy', '赢奖励', '集星星，养宠物，越学越想学'],
+  ['trophy', '赢奖励', '集星星，养精灵，越学越想学'],
 ] as const
 
 const line = (icon: string, title: string, text: string, y: number) =>
@@ -184,7 +184,7 @@ const letters: readonly Letter[] = [
   ['一一妈妈', 'teal', '睡前听故事\n已经成了我们家\n每天的约定'],
   ['果果爸爸', 'sun', '买菜的时候\n她会自己算\n一共要几个苹果'],
   ['阳阳妈妈', 'sky', '错题本很实用\n周末一起复习\n进步看得见'],
-  ['朵朵外婆', 'leaf', '宠物长大了\n她高兴得跳起来\n第二天又早早来学'],
+  ['朵朵外婆', 'leaf', '精灵长大了\n她高兴得跳起来\n第二天又早早来学'],
 ]
 
 const note = (who: string, colour: kit.Colour, text: string) =>
