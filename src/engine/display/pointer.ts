@@ -2,7 +2,7 @@ import type { Container, FederatedPointerEvent } from 'pixi.js'
 import { clock } from '../common/clock'
 import { EventBus } from '../common/events'
 import type { Node } from './node'
-import { goesOn, isNear, REST, taps } from './taps'
+import { goesOn, hasStayed, REST, taps } from './taps'
 
 /** Links a PixiJS container to the node that it draws. */
 export const owner = Symbol('the node that a container draws')
@@ -85,7 +85,7 @@ class Pointer extends EventBus {
 
   release(): void {
     this.down = false
-    if (!isNear(this.pressed, this)) taps.forget(this.pressed)
+    if (!hasStayed(this.pressed, this)) taps.forget(this.pressed)
     this.event('release')
   }
 
@@ -96,7 +96,7 @@ class Pointer extends EventBus {
 
   /** A thumb or a palm, as small children hold tablets. */
   get rests(): boolean {
-    return !this.holds?.onStage && clock.local - this.pressed.time >= REST && isNear(this.pressed, this)
+    return !this.holds?.onStage && clock.local - this.pressed.time >= REST && hasStayed(this.pressed, this)
   }
 }
 

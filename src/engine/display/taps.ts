@@ -6,7 +6,10 @@ import type { Drawn } from './pointer'
 export const DOUBLE_TAP = 500
 
 /** Points within which a finger has stayed where it was. */
-const NEAR = 60
+const STILL = 60
+
+/** Points within which taps go on at one place: a child's fall 2 to 3 mm beside what it means, each on another side. */
+const SCATTER = 150
 
 /** Milliseconds after which a finger that does nothing only rests on the glass. */
 export const REST = 1000
@@ -22,7 +25,8 @@ interface Tap extends PointData {
   pages?: readonly Drawn[]
 }
 
-export const isNear = (a: PointData, b: PointData): boolean => Math.hypot(a.x - b.x, a.y - b.y) < NEAR
+const distance = (a: PointData, b: PointData): number => Math.hypot(a.x - b.x, a.y - b.y)
+export const hasStayed = (from: PointData, to: PointData): boolean => distance(from, to) < STILL
 export const goesOn = ({ until }: Tap): boolean => clock.local < until
 
 /**
@@ -36,7 +40,7 @@ class Taps {
   add({ x, y }: PointData, finger: number): void {
     const time = clock.local
     this.recent = this.recent.filter(goesOn)
-    const before = this.recent.filter((tap) => isNear(tap, { x, y }))
+    const before = this.recent.filter((tap) => distance(tap, { x, y }) < SCATTER)
     const since = Math.min(time, ...before.map((tap) => tap.since))
     const seen = before.flatMap(({ pages }) => (pages ? [pages] : []))
     const pages = seen.length ? seen.reduce((all, some) => all.filter((page) => some.includes(page))) : undefined
@@ -51,8 +55,8 @@ class Taps {
   }
 
   /** Who draws doesn't tap on. */
-  forget(place: PointData): void {
-    this.recent = this.recent.filter((tap) => !isNear(tap, place))
+  forget(drawn: Tap): void {
+    this.recent = this.recent.filter((tap) => tap !== drawn)
   }
 }
 

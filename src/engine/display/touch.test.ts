@@ -208,7 +208,7 @@ test('the second tap of a double tap that closes a dialog hits nothing below, al
   dialog!.on('click', null, () => {
     dialog!.visible = false
   })
-  for (const x of [150, 215, 205]) {
+  for (const x of [150, 315, 205]) {
     await touch('touchStart', [x, 150])
     await touch('touchEnd')
   }
@@ -270,7 +270,7 @@ test.each<[string, opened: number, Step[]]>([
   [
     'side by side, and each slides by some points',
     2,
-    taps([0, 300], [100, 385], [100, 315], [100, 390], [100, 300], [100, 380], [100, 330], [100, 390], [100, 315]),
+    taps([0, 300], [100, 485], [100, 315], [100, 490], [100, 300], [100, 480], [100, 330], [100, 490], [100, 315]),
   ],
 ])('two fingers tap on, and open no page that they have not seen: %s', async (_, opened, steps) => {
   const open = () => {
@@ -287,6 +287,7 @@ test.each<[string, opened: number, Step[]]>([
 
 test.each<[string, hold: number, gap: number, toX: number, expected: string[]]>([
   ['presses long and taps on hears nothing of it', 300, 250, 200, ['first']],
+  ['taps on and slides by a hair hears nothing of it', 100, 50, 270, ['first']],
   ['draws at once is heard from the second time on', 150, 200, 400, ['first', 'second', 'second']],
 ])('a page comes up: who %s', async (_, hold, gap, toX, expected) => {
   const pageWith = (name: string, next?: () => void) => {

@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest'
-import { clock, type List, loader, type Node, stage } from '..'
+import { clock, DOUBLE_TAP, type List, loader, type Node, stage } from '..'
 import { drag, draw, finger, middle, startStage, tapAt } from '../display/testing'
 import { Gallery } from './Gallery'
 
@@ -16,7 +16,8 @@ beforeEach(async () => {
   gallery?.destroy()
   gallery = stage.addChild(new Gallery())
   gallery.size(1334, 750)
-  await clock.advance(20)
+  // a test's finger doesn't tap on from the one before
+  await clock.advance(DOUBLE_TAP)
 })
 
 test('buttons, radios and check boxes answer a tap', () => {

@@ -3,7 +3,7 @@ import { Brio } from '../../bridge'
 import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, MySign, PAGE_CONFIG, PROTO } from '../../core'
 import { built, EmptyPage, engine, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, underCover } from '../../core/pageFixture'
-import { clock, storage } from '../../engine'
+import { clock, DOUBLE_TAP, storage } from '../../engine'
 import { drag, draw, finger, tap, tapAt, tapOn } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import type { CardCourse } from '../cards/CardCourse'
@@ -66,6 +66,7 @@ const level = async (index: number) => {
 async function agree(): Promise<void> {
   await tapSoon(() => pageOf(AlertView)._bt_left)
   await comes(() => isOpen(PAGE_CONFIG.ALERT), false)
+  await clock.advance(DOUBLE_TAP)
 }
 const cardAt = (slot: number) => page._list.getCell(slot)?.getChildAt(0) as CardCourse | undefined
 const title = () => cardAt(page._list.startIndex)?._title.text

@@ -1,4 +1,4 @@
-import { clock, Drawing, type Label, pointer, type Touch } from '../../../engine'
+import { clock, Drawing, type Label, type Node, pointer, type Touch } from '../../../engine'
 import { SubjectPanelUI } from './layouts/SubjectPanelUI'
 import { type SubjectLevel, type Sum, sumOf } from './topics'
 import { SUMS } from './track'
@@ -22,7 +22,8 @@ export class SubjectPanel extends SubjectPanelUI {
   canAnswer = false
   private sumsLeft = SUMS
   private answer = -1
-  /** When the last sum was answered. */
+  /** What answered the last sum, and when. */
+  private answeredBy: Node | null = null
   private answeredAt = 0
   private _power = 0
   private started = false
@@ -69,12 +70,13 @@ export class SubjectPanel extends SubjectPanelUI {
     if (!this.started || !this.canAnswer || this.sumsLeft <= 0 || Number.isNaN(number)) return
     const right = number === this.answer
     // a long phone shows the next sum at once, to a finger that may still tap on
-    if (!right && !pointer.hasSeen(this.answeredAt)) return
+    if (!right && target === this.answeredBy && !pointer.hasSeen(this.answeredAt)) return
     if (right) {
       this.sumsLeft--
       this.power += PER_ANSWER
       this.answer = -1
       this.canAnswer = false
+      this.answeredBy = target
       this.answeredAt = clock.local
     }
     this.event(ANSWER, [number, right])

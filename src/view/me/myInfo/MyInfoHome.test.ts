@@ -4,7 +4,7 @@ import { Brio } from '../../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, PAGE_CONFIG, PROTO } from '../../../core'
 import { phoneSays, type Replies, serverSays, views } from '../../../core/fixture'
 import { comes, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
-import { clock, type List } from '../../../engine'
+import { clock, DOUBLE_TAP, type List } from '../../../engine'
 import { drag, tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { Me } from '../meHome/Me'
@@ -35,6 +35,7 @@ const open = async (user: object = {}, replies: Replies = { [PROTO.UPDATE_USERIN
   me = await show(Me, PAGE_CONFIG.ME)
   await tapSoon(() => me._bt_info)
   await comes(() => pageOf(MyInfoHome).visible, true)
+  await clock.advance(DOUBLE_TAP)
   page = pageOf(MyInfoHome)
   return asked
 }

@@ -3,7 +3,7 @@ import { Brio } from '../../../bridge'
 import { E_TYPE_DATA, GlobalDataCenter, isOpen, NoticeManager, PAGE_CONFIG, PROTO, TIME } from '../../../core'
 import { phoneSays, type Replies, serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
-import { clock, type Image, type Label, loader, type Node } from '../../../engine'
+import { clock, DOUBLE_TAP, type Image, type Label, loader, type Node } from '../../../engine'
 import { tap } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { AlertView } from '../../common/AlertView'
@@ -47,6 +47,7 @@ const open = async (replies: Replies = {}) => {
   const me = await show(Me, PAGE_CONFIG.ME)
   await tapSoon(() => me._bt_settings)
   await comes(() => pageOf(MySettingsHome)._box_main.scaleX, 1)
+  await clock.advance(DOUBLE_TAP)
   const home = pageOf(MySettingsHome)
   const [wifi, eye, cache] = home._box_views.children as [Node, Node, Node]
   return { asked, home, wifi, eye, cache }

@@ -171,7 +171,7 @@ test('deleting asks first, and tells what came of it', async () => {
   const { home, form, card } = await addresses()
   tap(card(1)._bt_modify)
   await vi.waitFor(() => expect(home._box_addressDetail.visible).toBe(true))
-  tap(form._bt_delect_address)
+  await tapSoon(() => form._bt_delect_address)
   await tapSoon(() => pageOf(AlertView)._bt_left)
   expect(pageOf(AlertView)._label_desc.text).toBe('确定要删除该地址吗？')
   await told('删除地址成功')
@@ -183,7 +183,7 @@ test('deleting asks first, and tells what came of it', async () => {
   await told('删除地址失败')
   tap(home._bt_closeAddressDetail)
   tap(home._bt_addAdress)
-  tap(form._bt_delect_address)
+  await tapSoon(() => form._bt_delect_address)
   expect(home._box_addressDetail.visible).toBe(false)
 })
 
