@@ -52,6 +52,8 @@ class Stage extends COrraEngine {
     if (typeof view === 'function') {
       const atlases = ['res/atlas/common/image.atlas', ...atlas]
       await Promise.all(atlases.map((path) => loader.load(path, { kind: 'atlas' })))
+      // the test that asked for it has ended: giving it up would close the page of that name in this one
+      if (engine !== this) return new Promise<never>(() => {})
     }
     built.push(page)
     if (typeof view === 'function') return super.loadPage(request, above)
