@@ -38,14 +38,15 @@ export function forgetTasks(): void {
   Global.taskInfoList = []
 }
 
-/** What older answers still tell of the batch is praised by nobody. */
-export function endBatch(): void {
-  Global.batch = {}
-}
-
-/** What has told that the batch is done, for who praises it now. */
+/** What has told that the batch is done, for who praises it now. What older answers still tell of it is read by nobody. */
 export function takePraise(): TaskPanel | undefined {
   const { done } = Global.batch
-  if (done) endBatch()
+  if (done) Global.batch = {}
   return done
+}
+
+/** What else praises the batch takes the place of the praise that came with it, and of no other. */
+export function dropPraise(panel: TaskPanel): void {
+  const { batch } = Global
+  if (batch.done === panel) batch.done = undefined
 }

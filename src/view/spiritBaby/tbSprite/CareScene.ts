@@ -9,7 +9,7 @@ import { EVENT_QIPAO, TAKL_TYPE, TASK_BTN_TYPE, TASK_UI_TYPE, UPDATEDAOJU } from
 import { Global, type TaskInfo } from '../Global'
 import { getUserEquipment, useEquipment } from '../requests'
 import { SpiritViewUtil } from '../SpiritViewUtil'
-import { endBatch, forgetTasks } from '../tasks'
+import { dropPraise, forgetTasks } from '../tasks'
 import { GROWN, PetScene } from './PetScene'
 
 const dir = 'spiritBaby/tb_sprite/sound'
@@ -28,7 +28,7 @@ export class CareScene extends PetScene {
 
   /** The level's upper bound as last told; another one means that the pet has grown. */
   private _MaxJINGYAN = 0
-  /** It has grown, and hasn't shown it yet. */
+  /** It has grown, and hasn't shown it to the end. */
   private grown = false
   private readonly counts = new Answers()
 
@@ -73,8 +73,7 @@ export class CareScene extends PetScene {
     this._MaxJINGYAN = maxExperience
     if (grows) {
       this.grown = true
-      // which is its praise
-      endBatch()
+      dropPraise(panel)
     } else this.tellBatchDone()
     // an item is used: the tasks at its end show the rest
     if (this.busy) return
@@ -89,7 +88,6 @@ export class CareScene extends PetScene {
     const { level, ske_shengji } = this
     const { ske_level } = this._menu
     this.busy = true
-    this.grown = false
     ske_shengji.visible = true
     this.makeWay()
     ske_level.play(`level${level}`, false)
@@ -98,8 +96,15 @@ export class CareScene extends PetScene {
     // who is on its way out may find no other page, and goes on here
     if (!this.leaving && (level === GROWN || level === LAST)) return this.moveOut()
     this.busy = false
+    this.grown = false
     ske_shengji.visible = false
+    this.tellBatchDone()
     this.updateStatus()
+  }
+
+  /** What comes while it grows is told afterwards, perhaps in the next scene. */
+  protected override tellBatchDone(): void {
+    if (!this.grown) super.tellBatchDone()
   }
 
   async on_getUserEquipment(): Promise<void> {

@@ -192,18 +192,30 @@ test('a batch that was praised, and read, is past for all who had asked before, 
   expect(isOpen(PageConfig.SPIRITTALK)).toBe(false)
 })
 
-test('growing is the praise of a batch, also when an impatient child has asked twice', async () => {
-  await enter('CLEAN', [bath])
-  const tasks = late(TAST_PANEL)
-  tap(button('14'))
-  await comes(() => tasks.length, 1)
-  tap(button('14'))
-  for (const tell of tasks) {
-    tell({ ...petAt(7), ...praise })
-    await clock.advance(100)
-  }
-  expect([tasks.length, page.ske_shengji.curAniName, talk()]).toEqual([2, 'shengji_06', undefined])
-})
+test.each([
+  ['only the later answer brings it', 7, {}],
+  ['both answers bring it', 7, praise],
+  ['the pet moves into its world', 8, {}],
+])(
+  'growing takes the place of its own praise alone, when an impatient child has asked twice and %s',
+  async (_, level, own) => {
+    Object.assign(views, { mainSprite })
+    serverSays({ [GETFINISHTIME]: { isFinish: true, finishLeftoverTime: '00:09:00' } })
+    await enter('CLEAN', [bath], level - 1)
+    const tasks = late(TAST_PANEL)
+    tap(button('14'))
+    await comes(() => tasks.length, 1)
+    tap(button('14'))
+    serverSays({ [TAST_PANEL]: petAt(level) })
+    for (const told of [own, praise]) {
+      tasks.shift()!({ ...petAt(level), ...told })
+      await clock.advance(100)
+      expect([page.ske_shengji.visible, talk()]).toEqual([true, undefined])
+    }
+    const home = () => (level === 8 ? pageOf(mainSprite) : page)
+    await comes(() => [talk()?.title, home()._menu.img_time.visible], ['真棒', true])
+  },
+)
 
 test('a batch is praised by an answer from before an item was used', async () => {
   const tasks = late(TAST_PANEL)
