@@ -77,10 +77,25 @@ test('a line may be drawn, removed and drawn elsewhere; a full item takes no mor
   ] as const)
     tapAt(x, y)
   expect([shown(), game.lastItemName]).toEqual([['item0_item3'], 'item4'])
+  await clock.advance(500)
   tapAt(600, 150)
   expect([shown(), items[0]!.partners, game.lastItemName]).toEqual([[], [], 'abcdefg'])
   pick(5, 0)
   expect(shown()).toEqual(['item0_item5'])
+})
+
+test('a free item hears around itself, too, and who taps there twice keeps the line', async () => {
+  game.reach = 100
+  const [from, to] = [middle(left[0]!), middle(right[0]!)]
+  tapAt(from[0] + 90, from[1])
+  for (const _ of [1, 2]) {
+    tapAt(to[0] - 90, to[1])
+    await clock.advance(400)
+  }
+  expect(shown()).toEqual(['item0_item3'])
+  await clock.advance(600)
+  tapAt(to[0] - 90, to[1])
+  expect(shown()).toEqual([])
 })
 
 test('items of one group are not joined: the second one waits instead', () => {

@@ -34,6 +34,8 @@ export class matching_game extends Node {
   lineSkin = 'spiritBaby/arena/calculate_game/public/image/progress.png'
   /** 0: the groups stand side by side, 1: one above the other. */
   direction: number | string = 0
+  /** So far around its middle an item hears, too, while no line ends there. */
+  reach = 0
   private thickness = 15
   /** All possible lines with their lengths, hidden until drawn. */
   private readonly lines = new Map<Image, number>()
@@ -115,6 +117,8 @@ export class matching_game extends Node {
     const length = this.lines.get(line)!
     line.width = 0
     line.visible = true
+    // the second tap of a double tap takes no line away
+    line.ignoreOldTaps()
     tween.to(line, { width: length }, Math.floor(length / SPEED))
     first.partners.push(second.name)
     second.partners.push(first.name)

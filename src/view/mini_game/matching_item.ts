@@ -70,6 +70,12 @@ export class matching_item extends Node {
     this.isSelected = this.selected
   }
 
+  override containsLocal(at: { x: number; y: number }): boolean {
+    if (super.containsLocal(at)) return true
+    const { width, height, game } = this
+    return !this.hasLine && Math.hypot(at.x - width / 2, at.y - height / 2) < game.reach
+  }
+
   mayJoin({ camp }: matching_item): boolean {
     return this.camp !== camp && this.connectableCamps.includes(String(camp))
   }

@@ -291,7 +291,8 @@ test('beads go on and off; a moving one is waited for', async () => {
   const page = await ask<AbacusMode>('gameMode6_2')
   for (const { digit, button, column } of rods(page)) {
     for (let i = 0; i <= digit; i++) {
-      tap(button)
+      // many a tap falls beside the picture
+      tapAt(...middle(button, i % 2 ? 70 : -70, 40))
       expect(page.mouseEnabled).toBe(false)
       await clock.advance(400)
       expect(page.mouseEnabled).toBe(true)

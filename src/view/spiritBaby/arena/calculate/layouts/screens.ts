@@ -79,6 +79,8 @@ const matching = (look: Look, line: string, direction: 0 | 1, ends: readonly Ele
         runtime: 'matching_game',
         lineSkin: skin(line),
         direction,
+        // half of the way to the next dot; one above the other, long lines pass closer
+        reach: direction ? 60 : 80,
         x: 363,
         y: 561,
         width: 1314,
@@ -286,7 +288,9 @@ export const abacus = (look: Look, left: number, xs: Partial<Record<keyof typeof
           image({ skin: skin(`jsdr_icon_${rods[rod]}`), ...centred, x: 50, y: 21, visible: false, alpha: 0 }),
         ),
       ),
-      image({ var: `btn${rod}`, skin: skin(`jsdr_btn_${rod.toLowerCase()}`), ...centred, x, y: 1067 }),
+      image({ var: `btn${rod}`, skin: skin(`jsdr_btn_${rod.toLowerCase()}`), ...centred, x, y: 1067 }, [
+        shape({ renderType: 'hit', x: -50, width: 270, height: 160 }),
+      ]),
     ]),
   ])
 
