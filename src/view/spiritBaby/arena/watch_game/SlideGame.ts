@@ -1,5 +1,5 @@
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
-import { box, type Image, image, type Node, tween } from '../../../../engine'
+import { box, type Image, image, type Node, shape, tween } from '../../../../engine'
 import { mantle } from '../../../../framework'
 import { ANIMATION, boxOf, centred, folder, judgeButton, scene } from './layouts/parts'
 import { topicVoice } from './sounds'
@@ -18,7 +18,10 @@ export const slideScene = (game: number, rowY: number, givenY: number, rulerY: n
   const dir = folder(game)
   const slot = (x: number) => image({ ...centred, x, y: rowY })
   const arrow = <const V extends string>(name: V, x: number, scaleX: 1 | -1) =>
-    image({ var: name, skin: `${dir}/gc12_jt.png`, ...centred, x, y: givenY - 501, scaleX })
+    image({ var: name, skin: `${dir}/gc12_jt.png`, ...centred, x, y: givenY - 501, scaleX }, [
+      // the empty ground around it hears, too, up to the picture in the frame
+      shape({ renderType: 'hit', x: -92, y: -92, width: 244, height: 280 }),
+    ])
   const star = <const V extends string>(name: V, y: number) =>
     box({
       var: name,

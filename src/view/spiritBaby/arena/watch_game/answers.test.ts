@@ -149,11 +149,13 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
     ({ answerBox, answerPic, moveBox, btnLeft, btnRight }: SlideGame) => {
       const row = answerBox.children.slice(0, 4) as Image[]
       const place = row.findIndex((it) => nameOf(it) === nameOf(answerPic))
-      const clicks = (button: Node, times: number) => taps(...Array<Node>(times).fill(button))
+      // on the ground below the arrow
+      const clicks = (button: Node, times: number) => Array<Touch>(times).fill(() => tapAt(...middle(button, 0, 70)))
+      const onPicture = () => tapAt(...middle(answerPic, -70))
       const arrives = () => comes(() => moveBox.x, row[place]!.x)
       return {
         // at both ends of the row it goes no further
-        right: [...clicks(btnLeft, 1), ...clicks(btnRight, place), arrives],
+        right: [...clicks(btnLeft, 1), ...clicks(btnRight, place), arrives, onPicture],
         nearly: [[...clicks(btnRight, 4), ...clicks(btnLeft, 4 - place)]],
       }
     },
