@@ -276,6 +276,22 @@ test('however fast wrong answers are tapped, they stay in their place', async ()
   expect(blank.x).toBe(x)
 })
 
+test('a number hears above and below itself, but not where its neighbour may be meant', async () => {
+  const page = await race(0)
+  const answered = vi.fn()
+  page.subject.on(ANSWER, null, answered)
+  for (const [dx, dy, answers] of [
+    [45, -60, 0],
+    [10, -60, 1],
+    [45, 60, 1],
+    [10, 60, 2],
+  ] as const) {
+    await clock.advance(600)
+    tapAt(...middle(await solution(page), dx, dy))
+    expect(answered).toHaveBeenCalledTimes(answers)
+  }
+})
+
 test('on a long phone who taps on at the right number is not wrong about the next sum, which is there at once', async () => {
   stage.size(1625, 750)
   const page = await race(0)

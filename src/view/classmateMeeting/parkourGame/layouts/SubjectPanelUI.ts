@@ -1,5 +1,5 @@
 import '../../../../components/VxSkeleton'
-import { box, image, label, pageLayout, script, view } from '../../../../engine'
+import { box, image, label, pageLayout, script, shape, view } from '../../../../engine'
 import { animations, pictures } from '../../people'
 
 const number = (i: number) =>
@@ -15,6 +15,8 @@ const number = (i: number) =>
       valign: 'middle',
       mouseEnabled: false,
     }),
+    // reaches far above and below its middle, but not its edges: beside them the neighbour may be meant
+    shape({ renderType: 'hit', points: '0,15,49,-80,98,15,98,85,49,180,0,85' }),
     script('components/Quibo_ScaleButton'),
   ])
 
