@@ -4,7 +4,7 @@ import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKe
 import { built, engine, loadPictures, restart, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../core/pageFixture'
 import { type Class, clock, type Node, type View } from '../../engine'
-import { drag, tap, write } from '../../engine/display/testing'
+import { drag, middle, tap, tapAt, write } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { AlertView } from '../common/AlertView'
 import { passGate } from '../common/fixture'
@@ -354,9 +354,11 @@ test('another address is chosen, and forgotten once it is deleted', async () => 
   tap(second.box)
   await clock.advance(50)
   expect(second.iconSelect.skin).toContain('icon_selected')
-  tap(second.btnEdit)
+  // who misses a pencil still means it, and the parcel goes where it went
+  const { btnEdit } = panel._list_address.getCell(0) as AddressListItem
+  tapAt(...middle(btnEdit, -60, 35))
   await comes(() => panel._box_addressDetail.visible, true)
-  expect(panel.form._input_phone.text).toBe('13900000001')
+  expect(panel.form._input_phone.text).toBe('13800000000')
   tap(panel._bt_back)
   expect([order._label_adr.text, panel._box_addressDetail.visible]).toEqual([
     expect.stringContaining('139****0001'),

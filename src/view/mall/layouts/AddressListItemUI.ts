@@ -1,4 +1,4 @@
-import { image, label, pageLayout, view } from '../../../engine'
+import { image, label, pageLayout, shape, view } from '../../../engine'
 import { ink, press, soft } from '../../common/layouts/look'
 
 const dir = 'pages/mall/image'
@@ -12,6 +12,10 @@ export class AddressListItemUI extends pageLayout(
       label({ var: 'txtPhone', fontSize: 28, color: soft, x: 262, centerY: -3 }),
       label({ var: 'txtAddress', fontSize: 28, color: soft, x: 480, centerY: -3 }),
     ]),
-    image({ var: 'btnEdit', skin: `${dir}/btn_edit.png`, right: 46, centerY: -3 }, press),
+    image({ var: 'btnEdit', skin: `${dir}/btn_edit.png`, right: 46, centerY: -3 }, [
+      // the whole end of the row: beside the pencil the parcel would go to this address
+      shape({ renderType: 'hit', x: -44, y: -7, width: 152, height: 82 }),
+      ...press,
+    ]),
   ]),
 ) {}
