@@ -38,13 +38,13 @@ export function middle(node: Node, dx = 0, dy = 0): Place {
 /** Where a brother taps who hits nothing. */
 const BESIDE: Place = [-300, -300]
 
-/** How far the taps of one hand fall apart. */
-const SCATTER = [0, 62, -62] as const
+/** Where one of many taps falls that all mean one place: a child's scatter. */
+export const scattered = ([x, y]: Place, tap: number): Place => [x + [0, 62, -62][tap % 3]!, y]
 
 /** Impatient taps at one place, five a second: for ten seconds, unless told otherwise. A brother taps, too, in turn. */
-export async function tapOn([x, y]: Place, taps = 50): Promise<void> {
+export async function tapOn(place: Place, taps = 50): Promise<void> {
   for (let i = 0; i < taps; i++) {
-    for (const at of [[x + SCATTER[i % SCATTER.length]!, y] as const, BESIDE]) {
+    for (const at of [scattered(place, i), BESIDE]) {
       tapAt(...at)
       await clock.advance(100)
     }

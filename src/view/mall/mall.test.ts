@@ -3,7 +3,7 @@ import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
 import { built, engine, loadPictures, restart, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../core/pageFixture'
-import { type Class, clock, type Node, type View } from '../../engine'
+import { type Class, clock, DOUBLE_TAP, type Node, type View } from '../../engine'
 import { drag, middle, tap, tapAt, write } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { AlertView } from '../common/AlertView'
@@ -108,6 +108,7 @@ test('a visitor gives a phone number before buying', async () => {
   views.PayBindPhone = PayBindPhone
   serverSays({ [PROTO.PHONE_BIND]: { loginToken: 'login-known', userId: 1, isCompleteUser: true } })
   await comes(() => pageOf(PayBindPhone).visible, true)
+  await clock.advance(DOUBLE_TAP)
   const { _input_phoneNumber, _bt_getCode, _input_code, _bt_login } = pageOf(PayBindPhone)
   await write(_input_phoneNumber, `138${String(Date.now()).slice(-8)}`)
   tap(_bt_getCode)

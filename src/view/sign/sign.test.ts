@@ -111,7 +111,7 @@ test('a tap on the fresh stamp opens nothing in place of the celebration', async
 })
 
 test.each([
-  ['taps on', Array<number>(15).fill(300)],
+  ['taps on', Array(5).fill([300, 362, 238]).flat()],
   ['has just gone elsewhere', [900]],
 ])('a finger that %s as the reward is shown does not close it', async (_, places) => {
   await won()

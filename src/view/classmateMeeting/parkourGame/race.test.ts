@@ -311,6 +311,19 @@ test('on a long phone who taps on at the right number is not wrong about the nex
   expect(footOn(blocks!.getChildAt(0).x / BLOCK.x + 1)).toBe(footOn(blockBefore(length)))
 })
 
+test('who guesses along the numbers at once is told that one is wrong', async () => {
+  stage.size(1625, 750)
+  const page = await race(0)
+  const answered = vi.fn()
+  page.subject.on(ANSWER, null, answered)
+  const last = await solution(page)
+  tap(last)
+  const next = await solution(page)
+  const wrong = page.subject.boxNum.children.find((it) => it !== last && it !== next && Math.abs(it.x - last.x) < 150)!
+  tap(wrong)
+  expect(answered).toHaveBeenLastCalledWith(Number(wrong.name), false)
+})
+
 test.each([1334, 1625])('on a screen %s wide a child may answer as quickly as it can read', async (width) => {
   stage.size(width, 750)
   const page = await race(0)

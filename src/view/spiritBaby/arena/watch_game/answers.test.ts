@@ -3,7 +3,7 @@ import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { comes, opened, show, tapSoon } from '../../../../core/pageFixture'
 import { pages } from '../../../../core/pages'
 import { clock, type FontClip, type Image, loader, type Node, pointer, stage } from '../../../../engine'
-import { drag, middle, tap, tapAt } from '../../../../engine/display/testing'
+import { drag, middle, scattered, tap, tapAt } from '../../../../engine/display/testing'
 import type { DropObj } from '../../../mini_game/DropObj'
 import { startPet } from '../../fixture'
 import { PageConfig, type PageKey } from '../../PageConfig'
@@ -272,8 +272,9 @@ const isOpen = ({ btnJudge, _ui }: WatchGame) =>
 
 /** The finger that has judged the last topic taps on, also for three seconds of this one. */
 async function tapOn(game: WatchGame, topic: number): Promise<void> {
-  for (let inVain = 0; inVain < 15; ) {
-    tapAt(pointer.x, pointer.y)
+  const place = [pointer.x, pointer.y] as const
+  for (let i = 0, inVain = 0; inVain < 15; i++) {
+    tapAt(...scattered(place, i))
     await clock.advance(200)
     if (game.currentLevel > topic) inVain++
   }
