@@ -1,6 +1,6 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { box, build, clock, stage } from '../../engine'
-import { drag, draw, finger, startStage, tap } from '../../engine/display/testing'
+import { box, build, clock, type Node, pointer, stage } from '../../engine'
+import { drag, draw, finger, startStage, tap, tapAt } from '../../engine/display/testing'
 import type { DragObj } from './DragObj'
 import { type DragViewBox, EVENT_FAILD, EVENT_SUCCESS } from './DragViewBox'
 import type { DropObj } from './DropObj'
@@ -118,6 +118,114 @@ test('a piece lies over the others while it moves; on a free place it stays, whe
   expect(standing()).toEqual([places[1], homes[1], homes[2]])
   // middle upon middle
   expect(drags[0]!.toStage(80, 40)).toEqual(drops[1]!.toStage(50, 50))
+})
+
+test.each<{ scale: number; beside: number; meant: boolean }>([
+  { scale: 1, beside: 28, meant: true },
+  { scale: 1, beside: 32, meant: false },
+  { scale: 0.5, beside: 28, meant: true },
+  { scale: 0.5, beside: 32, meant: false },
+])('$beside points beside a piece or its place, drawn at $scale: meant is $meant', async ({ scale, beside, meant }) => {
+  dv.scale(scale)
+  const place = ([x, y]: readonly [number, number], width = 0) => [(x + width / 2) * scale, y * scale] as const
+  const right = (at: readonly [number, number], width: number) => [place(at, width)[0] + beside, place(at)[1]] as const
+  await drag(right(homes[2], 160), place(places[0]))
+  expect(standing()[2]).toEqual(meant ? places[0] : homes[2])
+  await drag(place(homes[0]), right(places[2], 100))
+  expect(standing()[0]).toEqual(meant ? places[2] : homes[0])
+})
+
+test('of two pieces the nearer is meant, of two places the nearer free one; what is in its place has to be hit', async () => {
+  drags[1]!.x = 370
+  drops[1]!.x = 310
+  await drag([282, 500], [252, 200])
+  expect(standing()[0]).toEqual(places[0])
+  await drag([282, 500], [252, 200])
+  expect(standing()[1]).toEqual([310, 200])
+  await drag([110, 200], aside)
+  await drag(homes[2], [140, 200])
+  expect(standing()).toEqual([places[0], [310, 200], homes[2]])
+  await drag(homes[2], [160, 200])
+  expect(standing()).toEqual([homes[0], [310, 200], places[0]])
+})
+
+test('a hidden piece is not meant, but the one beside it', async () => {
+  drags[0]!.visible = false
+  drags[1]!.x = 370
+  await drag([282, 500], places[0])
+  expect(standing()).toEqual([homes[0], places[0], homes[2]])
+})
+
+test('a piece that is held when all go home is let go', async () => {
+  dv.changDragView = true
+  await drag(homes[0], places[1])
+  await draw(places[1], aside)
+  dv.resetAllDrag()
+  finger('move', ...places[2])
+  finger('up', ...places[2])
+  expect(standing()).toEqual(homes)
+})
+
+test('where pieces change places the nearest counts at both ends', async () => {
+  dv.changDragView = true
+  for (const [i, piece] of drags.entries()) Object.assign(piece, { x: places[i]![0], y: places[i]![1] })
+  await drag([110, 200], [540, 200])
+  expect(standing()).toEqual([places[2], places[1], places[0]])
+  // a tap on the rim of one that is wider than its place
+  tapAt(670, 200)
+  expect(standing()).toEqual([places[2], places[1], places[0]])
+})
+
+test('a given place refuses who hits it, and is never meant by who lets go beside it', async () => {
+  drops[0]!.group = 999
+  drops[1]!.x = 320
+  await drag(homes[0], [240, 200])
+  expect(last()).toEqual([EVENT_FAILD, 'drag0', undefined, 'drop0'])
+  await drag(homes[0], [255, 200])
+  expect(last()).toEqual([EVENT_SUCCESS, 'drag0', undefined, 'drop1'])
+})
+
+test('a tap lays nothing down beside, and a finger that rests beside a piece holds nothing', async () => {
+  drops[0]!.pos(200, 400)
+  await draw([200, 465], [200, 482])
+  finger('up', 200, 482)
+  await draw([200, 550], [200, 567])
+  finger('up', 200, 567)
+  await drag(aside, places[1])
+  expect(standing()).toEqual(homes)
+  await draw([200, 550], [200, 567])
+  await clock.advance(1100)
+  expect(pointer.holds).toBe(null)
+  finger('down', ...homes[1], false)
+  expect(pointer.holds).toBe(drags[1])
+  finger('up', ...homes[1], false)
+  await draw([200, 550], [200, 571])
+  expect([pointer.holds, standing()[0]]).toEqual([drags[0], [200, 571]])
+  // nor does a second finger take another one
+  finger('down', 400, 550, false)
+  finger('move', 400, 600, false)
+  expect([pointer.holds, standing()[1]]).toEqual([drags[0], homes[1]])
+  finger('up', 200, 571)
+  finger('up', 400, 600, false)
+})
+
+const cover = (more: Partial<Node>, x = 0) =>
+  stage.addChild(build(box({ x, width: 1334 - x, height: 750, ...more }))) as Node
+
+test.each<[string, before: () => void, during: () => void]>([
+  ['a button', () => cover({}, 282).on('click', null, () => {}), () => {}],
+  ['a page', () => cover({ isPage: true }), () => {}],
+  ['a page that comes meanwhile', () => {}, () => cover({ isPage: true })],
+  ['a verdict', () => Object.assign(dv, { mouseEnabled: false }), () => Object.assign(dv, { mouseEnabled: true })],
+  ['a verdict that comes meanwhile', () => {}, () => Object.assign(dv, { mouseEnabled: false })],
+  ['the end of the game', () => {}, () => dv.destroy()],
+])('from beside nothing is taken through %s', async (_, before, during) => {
+  before()
+  await draw([284, 500], [294, 500])
+  during()
+  for (const x of [314, 334]) finger('move', x, 500)
+  expect(dv.slcDragObj?.name).toBeUndefined()
+  finger('up', 334, 500)
 })
 
 test('right is when every place has its piece', async () => {

@@ -1,4 +1,4 @@
-import { classes, clock, Node, pointer, stage } from '../../engine'
+import { classes, clock, Node, pointer, stage, type Touch } from '../../engine'
 import type { DragObj } from './DragObj'
 import type { DropObj } from './DropObj'
 
@@ -22,6 +22,10 @@ declare module '../../engine/display/node' {
 
 const EDGE = 60
 const RAISED = 100
+/** Stage points that a child's finger falls beside what it means: 2 to 3 mm on a phone. */
+const MISS = 30
+/** Who moves the finger by less only taps or rests. */
+const SLIP = 20
 
 /** A finger that leaves the screen is never released. */
 export const fingerAtEdge = (): boolean => {
@@ -57,6 +61,11 @@ export class DragViewBox extends Node {
 
   override onEnable(): void {
     this.init()
+    stage.on('press', this, this.onPressBeside)
+  }
+
+  override onDisable(): void {
+    stage.off('press', this, this.onPressBeside)
   }
 
   init(): void {
@@ -82,6 +91,8 @@ export class DragViewBox extends Node {
   }
 
   resetAllDrag(): void {
+    // one that a finger still holds would come back into a place that has been filled
+    this.slcDragObj?.stopDrag()
     for (const drag of this.drags) this.resetSingleDragObj(drag)
   }
 
@@ -106,6 +117,29 @@ export class DragViewBox extends Node {
     drag.startDrag()
   }
 
+  /** Who presses the ground means the nearest piece that waits there, once the finger moves. */
+  private onPressBeside({ target }: Touch): void {
+    if (!target.holds(this)) return
+    const drag = missed(this.drags).find((it) => this.waits(it) && canBeHit(it))
+    if (!drag) return
+    pointer.on('move', this, this.takeMissed, [drag])
+    pointer.once('release', this, this.forgetMissed)
+  }
+
+  private takeMissed(drag: DragObj): void {
+    if (!hasMoved()) return
+    this.forgetMissed()
+    // a dialog may have come since, or the end of the game
+    if (!canBeHit(drag)) return
+    this.onDragDown(drag)
+    const { x, y } = this.fromStage(pointer.x, pointer.y)
+    drag.pos(x, y).startDrag()
+  }
+
+  private forgetMissed(): void {
+    pointer.off('move', this, this.takeMissed)
+  }
+
   onLoopCheckFollow(drag: DragObj): void {
     if (!fingerAtEdge()) return
     clock.clear(this, this.onLoopCheckFollow)
@@ -116,12 +150,12 @@ export class DragViewBox extends Node {
 
   onDragEnd(drag: DragObj): void {
     clock.clear(this, this.onLoopCheckFollow)
-    const drop = this.getAllDropbyDragHit(drag)
+    const drop = this.placeMeant(drag)
     if (!drop) {
       this.sendBack(drag)
       return
     }
-    if (String(drop.group ?? '') !== String(drag.group ?? '')) {
+    if (!suits(drag, drop)) {
       this.resetSingleDragObj(drag)
       this.event(EVENT_FAILD, [drag, null, drop])
       return
@@ -173,18 +207,48 @@ export class DragViewBox extends Node {
     return this.BoxDrop.children as DropObj[]
   }
 
+  /** Where pieces change places, all of them always stand on one. */
+  private waits(drag: DragObj): boolean {
+    return this.changDragView || !this.drops.some((drop) => stands(drag, drop))
+  }
+
+  /** A taken place has to be hit: else a piece that lies right would go for one that was meant for the next place. */
+  private placeMeant(drag: DragObj): DropObj | null {
+    const hit = this.getAllDropbyDragHit(drag)
+    if (hit || !hasMoved()) return hit
+    const isFree = (drop: DropObj) => this.changDragView || !this.getDragByDrop(drop).length
+    return missed(this.drops).find((drop) => suits(drag, drop) && isFree(drop)) ?? null
+  }
+
   private dropAt({ x, y }: { x: number; y: number }): DropObj | null {
     return this.drops.find((drop) => drop.contains(x, y)) ?? null
   }
 
   private sendBack(drag: DragObj): void {
-    const free = this.changDragView ? this.getDropByNull() : null
+    // a piece that hasn't moved stands in its place
+    const free = this.changDragView ? (this.getDropByNull() ?? this.start) : null
     if (free) {
       drag.pos(free.x, free.y)
       this.resetZorder(drag)
     } else this.resetSingleDragObj(drag)
     this.event(EVENT_FAILD, [drag, null, null])
   }
+}
+
+const suits = (drag: DragObj, drop: DropObj): boolean => String(drop.group ?? '') === String(drag.group ?? '')
+const canBeHit = (drag: DragObj): boolean => stage.nodeOver(drag) === drag
+const hasMoved = (): boolean => Math.hypot(pointer.x - pointer.pressed.x, pointer.y - pointer.pressed.y) >= SLIP
+
+/** What the finger hits or misses by little, the nearest first. */
+function missed<T extends Node>(nodes: readonly T[]): T[] {
+  const atMost = (way: number) => Math.max(-MISS, Math.min(MISS, way))
+  const far = new Map<T, number>()
+  for (const node of nodes) {
+    const middle = node.toStage(node.width / 2, node.height / 2)
+    const [x, y] = [middle.x - pointer.x, middle.y - pointer.y]
+    if (node.contains(pointer.x + atMost(x), pointer.y + atMost(y))) far.set(node, Math.hypot(x, y))
+  }
+  return [...far.keys()].sort((a, b) => far.get(a)! - far.get(b)!)
 }
 
 const stands = (drag: DragObj, drop: DropObj): boolean => drag.x === drop.x && drag.y === drop.y
