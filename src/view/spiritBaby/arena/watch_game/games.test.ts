@@ -252,8 +252,9 @@ test('fish swim to and fro until they are caught', async () => {
 
 test('game 7 plays in several places', async () => {
   loadPictures()
-  const { bg, btnJudge } = await show(game_7, PageConfig.GAME_7, levels[6])
-  await tapSoon(() => btnJudge)
+  const { bg, btnJudge, _ui } = await show(game_7, PageConfig.GAME_7, levels[6])
+  await comes(() => (_ui as game_main).countDown.text, '00:59')
+  tap(btnJudge)
   await comes(
     () => bg.skin,
     PageConfig.GAME_7!.image!.find((path) => path.endsWith('bj3.jpg')),
