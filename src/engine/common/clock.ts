@@ -4,10 +4,7 @@ import { call, type Method } from './handler'
 export const STEP = 1000 / 60
 /** After a pause of the display (background, a long load) time goes on where it stopped. */
 const MOST_STEPS = 15
-/**
- * What a frame leaves over fades: else a display whose frames come a trifle early or late shows now none, now two steps a frame,
- * as soon as half a step is left. A display of 59.94 frames a second so sets the pace itself.
- */
+/** What a frame leaves over fades: else one that comes a trifle early shows no step, and the next one two. */
 const KEPT = 0.98
 /** Timers count in whole parts of a frame, so that no rounding adds up: sixty steps are a second. */
 const PARTS = 1000
