@@ -125,7 +125,7 @@ test('a lesson that still looks locked opens when the new list tells so', async 
   expect([built, chosen().length]).toEqual([['CourseList', 'Course'], 2])
 })
 
-const leave = async (page: string, key: 'COURSE_DETAIL' | 'ME') => {
+const leave = async (page: string, key: 'COURSE_DETAIL' | 'ME' | 'SIGN') => {
   await opened(page)
   await mantle.closeUI(PAGE_CONFIG[key])
 }
@@ -139,18 +139,30 @@ test.each([
     tap(page._bt_user)
     return leave('Me', 'ME')
   }, ['Me'], false],
+  ['the child has signed in', 1, () => {
+    tap(page._btn_sign)
+    return leave('Sign', 'SIGN')
+  }, ['Sign'], false],
+  ['it is tapped again, opened by an earlier list and left', 1, (tell: () => void) => {
+    refresh()
+    tapAt(300, 350)
+    tell()
+    return leave('Course', 'COURSE_DETAIL')
+  }, ['Course'], false],
 ])('while a tap on a locked lesson waits for the new list, %s', async (_, unLock, meanwhile, pages, lesson) => {
   const [first, other] = lessons('a', 2, 0)
   subjectSays([first, { ...other, unLock }])
+  vi.spyOn(MySign, 'isSignExpired').mockResolvedValue(false)
   await open()
-  let come = (_: Lesson[]) => {}
-  subjectSays(() => new Promise<Lesson[]>((resolve) => (come = resolve)))
+  const coming: ((told: Lesson[]) => void)[] = []
+  subjectSays(() => new Promise<Lesson[]>((resolve) => coming.push(resolve)))
+  const tell = () => coming.shift()!(lessons('a', 2))
   refresh()
   tapAt(300, 350)
   await clock.advance(1000)
-  await meanwhile()
+  await meanwhile(tell)
   await clock.advance(1000)
-  come(lessons('a', 2))
+  tell()
   await clock.advance(1000)
   const stands = isOpen(PAGE_CONFIG.COURSE_DETAIL) && (pageOf(EmptyPage).told as Lesson[])[0]!.eduChapterName
   expect([built.slice(1), stands]).toEqual([pages, lesson])

@@ -76,6 +76,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     this._box_combo.on('click', this, this.onStepBoxClick)
     this._mask.on('click', this, this.hideStepBox)
     this._box_subject.on('press', this, this.closeBranch)
+    for (const button of [this._btn_sign, this._btn_activity]) button.on('click', this, this.forgetTap)
     logged(this.startMusic())
     Brio.eventBus.on(EVENT_NAME.FRESH_COURSELIST, this, this.onFresh)
     resp.pagePrepared()
@@ -313,6 +314,7 @@ export class CourseList extends CourseListUI implements IUIPage {
       const now = lessons?.find(({ lessonId }) => lessonId === lesson.lessonId)
       // of several taps on it that have waited the first one enters
       if (!now || lesson !== this.tapped || !isWatched(this, this.own)) return
+      this.forgetTap()
       if (isUnlocked(now)) {
         this.enter(card, now)
         return
@@ -329,9 +331,14 @@ export class CourseList extends CourseListUI implements IUIPage {
 
   // ---- the ways out
 
+  /** Whoever has gone elsewhere is led to no lesson any more. */
+  private forgetTap(): void {
+    this.tapped = undefined
+  }
+
   protected override closeBranch(): void {
     super.closeBranch()
-    this.tapped = undefined
+    this.forgetTap()
     mantle.stopAllSound()
   }
 
