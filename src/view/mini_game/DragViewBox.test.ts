@@ -156,11 +156,13 @@ test('a hidden piece is not meant, but the one beside it', async () => {
   expect(standing()).toEqual([homes[0], places[0], homes[2]])
 })
 
-test('a piece that is held when all go home is let go', async () => {
+test('a piece that is held when all go home is let go without a word', async () => {
   dv.changDragView = true
   await drag(homes[0], places[1])
-  await draw(places[1], aside)
+  await draw(places[1], places[0])
+  told.mockReset()
   dv.resetAllDrag()
+  expect(told).not.toHaveBeenCalled()
   finger('move', ...places[2])
   finger('up', ...places[2])
   expect(standing()).toEqual(homes)
@@ -171,9 +173,14 @@ test('where pieces change places the nearest counts at both ends', async () => {
   for (const [i, piece] of drags.entries()) Object.assign(piece, { x: places[i]![0], y: places[i]![1] })
   await drag([110, 200], [540, 200])
   expect(standing()).toEqual([places[2], places[1], places[0]])
-  // a tap on the rim of one that is wider than its place
-  tapAt(670, 200)
-  expect(standing()).toEqual([places[2], places[1], places[0]])
+})
+
+test.each([false, true])('a tap on the rim of a piece leaves it in its place, changing places: %s', async (changes) => {
+  dv.changDragView = changes
+  await drag(homes[0], places[1])
+  drops[2]!.x = 490
+  for (const x of [330, 470]) tapAt(x, 200)
+  expect(standing()).toEqual([places[1], homes[1], homes[2]])
 })
 
 test('a given place refuses who hits it, and is never meant by who lets go beside it', async () => {

@@ -92,7 +92,7 @@ export class DragViewBox extends Node {
 
   resetAllDrag(): void {
     // one that a finger still holds would come back into a place that has been filled
-    this.slcDragObj?.stopDrag()
+    if (this.slcDragObj) this.letGo(this.slcDragObj)
     for (const drag of this.drags) this.resetSingleDragObj(drag)
   }
 
@@ -142,10 +142,15 @@ export class DragViewBox extends Node {
 
   onLoopCheckFollow(drag: DragObj): void {
     if (!fingerAtEdge()) return
+    this.letGo(drag)
+    this.sendBack(drag)
+  }
+
+  /** Without a place for it, and without a word. */
+  private letGo(drag: DragObj): void {
     clock.clear(this, this.onLoopCheckFollow)
     drag.off('dragend', this, this.onDragEnd)
     drag.stopDrag()
-    this.sendBack(drag)
   }
 
   onDragEnd(drag: DragObj): void {
@@ -215,7 +220,9 @@ export class DragViewBox extends Node {
   /** A taken place has to be hit: else a piece that lies right would go for one that was meant for the next place. */
   private placeMeant(drag: DragObj): DropObj | null {
     const hit = this.getAllDropbyDragHit(drag)
-    if (hit || !hasMoved()) return hit
+    // a tap moves nothing, not even on the rim of a piece that is larger than its place
+    if (!hasMoved()) return this.start ?? hit
+    if (hit) return hit
     const isFree = (drop: DropObj) => this.changDragView || !this.getDragByDrop(drop).length
     return missed(this.drops).find((drop) => suits(drag, drop) && isFree(drop)) ?? null
   }
