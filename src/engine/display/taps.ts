@@ -5,8 +5,8 @@ import type { Drawn } from './pointer'
 /** Milliseconds between the two taps of a double tap, at most. */
 export const DOUBLE_TAP = 500
 
-/** Points within which a finger has stayed where it was. */
-const STILL = 60
+/** Points within which a finger has stayed where it was: a child's tap slides by some millimetres. */
+const STILL = 100
 
 /** Points within which taps go on at one place: a child's fall 2 to 3 mm beside what it means, each on another side. */
 const SCATTER = 150

@@ -287,7 +287,7 @@ test.each<[string, opened: number, Step[]]>([
 
 test.each<[string, hold: number, gap: number, toX: number, expected: string[]]>([
   ['presses long and taps on hears nothing of it', 300, 250, 200, ['first']],
-  ['taps on and slides by a hair hears nothing of it', 100, 50, 270, ['first']],
+  ['taps on and slides by some millimetres hears nothing of it', 100, 250, 280, ['first']],
   ['draws at once is heard from the second time on', 150, 200, 400, ['first', 'second', 'second']],
 ])('a page comes up: who %s', async (_, hold, gap, toX, expected) => {
   const pageWith = (name: string, next?: () => void) => {
