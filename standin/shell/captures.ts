@@ -10,6 +10,8 @@ answer<{ param: { dir: string } }>('mate', ({ param }, reply) =>
 export const runtimeOf = (app: Window): NativeRuntime => ({
   grabScreen: () =>
     new Promise((resolve, reject) => {
+      // the app leaves out frames of a fast display, but never the next one of a window that has changed
+      app.dispatchEvent(new Event('resize'))
       // after the app's own drawing, before the picture is handed to the display
       app.requestAnimationFrame(() => {
         const screen = app.document.querySelector('canvas')!
