@@ -253,7 +253,7 @@ test('fish swim to and fro until they are caught', async () => {
 test('game 7 plays in several places', async () => {
   loadPictures()
   const { bg, btnJudge, _ui } = await show(game_7, PageConfig.GAME_7, levels[6])
-  await comes(() => (_ui as game_main).countDown.text, '00:59')
+  await comes(() => (_ui as game_main).countDown.text, '00:01')
   tap(btnJudge)
   await comes(
     () => bg.skin,
