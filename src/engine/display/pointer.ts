@@ -2,7 +2,7 @@ import type { Container, FederatedPointerEvent } from 'pixi.js'
 import { clock } from '../common/clock'
 import { EventBus } from '../common/events'
 import type { Node } from './node'
-import { goesOn, hasStayed, REST, taps } from './taps'
+import { goesOn, REST, taps } from './taps'
 
 /** Links a PixiJS container to the node that it draws. */
 export const owner = Symbol('the node that a container draws')
@@ -10,6 +10,9 @@ export type Drawn = Container & { [owner]?: Node }
 
 /** Milliseconds before which nobody has seen what has just come, and touched it. */
 export const GLANCE = 300
+
+/** Points within which a finger has stayed where it was: a child's tap slides by some millimetres. */
+const STILL = 100
 
 /** What a node tells of a finger, by the event of PixiJS behind it. */
 export const touchEvents = {
@@ -71,6 +74,11 @@ class Pointer extends EventBus {
     return pointerId === this.id || pointerType === 'mouse'
   }
 
+  /** How far the finger is from where it was pressed. */
+  get way(): number {
+    return Math.hypot(this.x - this.pressed.x, this.y - this.pressed.y)
+  }
+
   press(): void {
     this.down = true
     this.scrolled = false
@@ -85,7 +93,7 @@ class Pointer extends EventBus {
 
   release(): void {
     this.down = false
-    if (!hasStayed(this.pressed, this)) taps.forget(this.pressed)
+    if (this.way >= STILL) taps.forget(this.pressed)
     this.event('release')
   }
 
@@ -96,7 +104,7 @@ class Pointer extends EventBus {
 
   /** A thumb or a palm, as small children hold tablets. */
   get rests(): boolean {
-    return !this.holds?.onStage && clock.local - this.pressed.time >= REST && hasStayed(this.pressed, this)
+    return !this.holds?.onStage && clock.local - this.pressed.time >= REST && this.way < STILL
   }
 }
 

@@ -5,9 +5,6 @@ import type { Drawn } from './pointer'
 /** Milliseconds between the two taps of a double tap, at most. */
 export const DOUBLE_TAP = 500
 
-/** Points within which a finger has stayed where it was: a child's tap slides by some millimetres. */
-const STILL = 100
-
 /** Points within which taps go on at one place: a child's fall 2 to 3 mm beside what it means, each on another side. */
 const SCATTER = 150
 
@@ -25,8 +22,6 @@ interface Tap extends PointData {
   pages?: readonly Drawn[]
 }
 
-const distance = (a: PointData, b: PointData): number => Math.hypot(a.x - b.x, a.y - b.y)
-export const hasStayed = (from: PointData, to: PointData): boolean => distance(from, to) < STILL
 export const goesOn = ({ until }: Tap): boolean => clock.local < until
 
 /**
@@ -40,7 +35,7 @@ class Taps {
   add({ x, y }: PointData, finger: number): void {
     const time = clock.local
     this.recent = this.recent.filter(goesOn)
-    const before = this.recent.filter((tap) => distance(tap, { x, y }) < SCATTER)
+    const before = this.recent.filter((tap) => Math.hypot(tap.x - x, tap.y - y) < SCATTER)
     const since = Math.min(time, ...before.map((tap) => tap.since))
     const seen = before.flatMap(({ pages }) => (pages ? [pages] : []))
     const pages = seen.length ? seen.reduce((all, some) => all.filter((page) => some.includes(page))) : undefined

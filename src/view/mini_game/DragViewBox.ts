@@ -244,7 +244,7 @@ export class DragViewBox extends Node {
 
 const suits = (drag: DragObj, drop: DropObj): boolean => String(drop.group ?? '') === String(drag.group ?? '')
 const canBeHit = (drag: DragObj): boolean => stage.nodeOver(drag) === drag
-const hasMoved = (): boolean => Math.hypot(pointer.x - pointer.pressed.x, pointer.y - pointer.pressed.y) >= SLIP
+const hasMoved = (): boolean => pointer.way >= SLIP
 
 /** What the finger hits or misses by little, the nearest first. */
 function missed<T extends Node>(nodes: readonly T[]): T[] {

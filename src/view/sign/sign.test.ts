@@ -5,7 +5,7 @@ import { AutoOpenPage, DAY, E_TYPE_DATA, GlobalDataCenter, isOpen, MySign, PAGE_
 import { phoneSays, type Replies, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tips } from '../../core/pageFixture'
 import { clock, type Image, loader, stage, storage } from '../../engine'
-import { finger, middle, tap, tapAt } from '../../engine/display/testing'
+import { finger, middle, scattered, tap, tapAt } from '../../engine/display/testing'
 import { E_PARAM_PASS_TYPE, mantle, NETWORK_TEXT } from '../../framework'
 import { calculateDuration, lightPoints, pathArray, pointsBefore } from './road'
 import { Sign } from './Sign'
@@ -111,7 +111,7 @@ test('a tap on the fresh stamp opens nothing in place of the celebration', async
 })
 
 test.each([
-  ['taps on', Array(5).fill([300, 362, 238]).flat()],
+  ['taps on', Array.from({ length: 15 }, (_, i) => scattered([300, 700], i)[0])],
   ['has just gone elsewhere', [900]],
 ])('a finger that %s as the reward is shown does not close it', async (_, places) => {
   await won()
