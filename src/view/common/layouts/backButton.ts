@@ -10,7 +10,7 @@ export const backPlate = {
 } as const
 
 export const backFace = [
-  image({ skin: 'common/image/img_arrow_left.png', x: 22, y: 20 }),
-  image({ skin: 'common/image/img_back.png', x: 58, y: 17 }),
+  image({ skin: 'common/image/img_arrow_left.png', centerX: -40, centerY: -4 }),
+  image({ skin: 'common/image/img_back.png', centerX: 17, centerY: -4 }),
   script('components/Quibo_ScaleButton'),
 ] as const

@@ -42,7 +42,7 @@ const letters = { labelSize: 32, labelBold: true, labelColor: '#ffffff', labelSt
 
 export const yellowButton = {
   skin: 'common/image/bt_nomal_yellow.png',
-  sizeGrid: '30,31,38,31',
+  sizeGrid: '31,38,43,39',
   width: 230,
   height: 84,
   ...letters,

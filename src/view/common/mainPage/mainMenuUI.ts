@@ -2,7 +2,7 @@ import { box, button, image, label, script } from '../../../engine'
 
 // The parts that both main pages are built with. Each page has the pictures in a folder of its own.
 
-const plate = { skin: 'common/image/bt_nomal_yellow.png', sizeGrid: '30,31,38,31' } as const
+const plate = { skin: 'common/image/bt_nomal_yellow.png', sizeGrid: '31,38,43,39' } as const
 const press = script('components/Quibo_ScaleButton')
 const round = { ...plate, width: 123, height: 123 } as const
 const small = { ...plate, runtime: 'ScaleButton', width: 108, height: 111, x: 69 } as const

@@ -70,7 +70,7 @@ export class CourseListUI extends pageLayout(
     sideMenu(pictures, []),
     box({ var: '_mask', ...whole, visible: false }),
     box({ var: '_box_combo', x: 292, width: 175, height: 72, visible: false }, [
-      image({ skin: 'common/image/bt_nomal_yellow.png', sizeGrid: '30,31,38,31', width: 175, height: 72 }),
+      image({ skin: 'common/image/bt_nomal_yellow.png', sizeGrid: '31,38,43,39', width: 175, height: 72 }),
       box({
         var: '_box_stepList',
         runtime: 'view/courseList/CourseStepBox',

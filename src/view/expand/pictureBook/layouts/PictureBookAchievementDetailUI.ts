@@ -9,7 +9,7 @@ const words = { fontSize: 26, bold: true, color: '#8a5a1e' } as const
 const line = { centerX: -329, y: 586, height: 34, visible: false } as const
 const plate = {
   skin: 'common/image/bt_nomal_yellow.png',
-  sizeGrid: '30,31,38,31',
+  sizeGrid: '31,38,43,39',
   width: 220,
   height: 84,
   bottom: 6,

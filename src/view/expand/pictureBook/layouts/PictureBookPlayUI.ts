@@ -72,7 +72,7 @@ export class PictureBookPlayUI extends pageLayout(
         var: '_bt_playSound',
         runtime: 'ScaleButton',
         skin: 'common/image/bt_nomal_yellow.png',
-        sizeGrid: '30,31,38,31',
+        sizeGrid: '31,38,43,39',
         width: 100,
         height: 82,
         centerX: -230,
