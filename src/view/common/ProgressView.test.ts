@@ -52,6 +52,14 @@ test('the child sees the lesson come, and the caller gets its records back', asy
   expect(isOpen(PAGE_CONFIG.PROGRESS_VIEW)).toBe(false)
 })
 
+test('what a lesson tells of itself in paragraphs is shown in lines, and goes on to the phone as it came', async () => {
+  const courseDesc = '<p>数一数&nbsp;</p><p>比一比</p>'
+  const callback = vi.fn()
+  await ViewUtil.downLoad({ type: 'course', path: '/course', param: [], mParam: [{ courseDesc }], callback })
+  expect(pageOf(ProgressView)._label_desc.text).toBe('数一数\n比一比')
+  await comes(() => callback.mock.lastCall?.[0].mParam, [{ courseDesc }])
+})
+
 test('a finger that taps on at a lesson until it has come asks for it once', async () => {
   const sent = silentPhone()
   const lesson = stage.addChildAt(new Button(), 0).pos(600, 600).size(100, 100)

@@ -15,6 +15,7 @@ import { E_PARAM_PASS_TYPE, type IUIPage, type ParamRespOpenUI } from '../../fra
 import { dropQuestion } from './dropQuestion'
 import { formatByte } from './formatByte'
 import { ProgressViewUI } from './layouts/ProgressViewUI'
+import { paragraphsOf } from './paragraphs'
 
 declare module '../../core/PageConfig' {
   interface PageParams {
@@ -62,7 +63,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
     const [first] = this._mParam
     if (first) {
       this._label_title.text = first.courseName
-      this._label_desc.text = first.courseDesc
+      this._label_desc.text = paragraphsOf(first.courseDesc ?? '').filter(Boolean).join('\n')
     }
     this._bt_close.on('click', this, this.goBack)
     clock.once(SILENCE, this, this.appear)

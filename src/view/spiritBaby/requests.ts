@@ -15,9 +15,8 @@ export interface TaskPanel {
 }
 
 export interface FinishTime {
-  isFinish: boolean
-  /** "hh:mm:ss" */
-  finishLeftoverTime: string
+  /** "hh:mm:ss"; nothing when the next tasks are there. */
+  finishLeftoverTime?: string | null
 }
 
 export interface GameResult {
@@ -58,12 +57,13 @@ const P = PROTO_SPIRITBABY
 
 export const enterSprite = () => askPet<EnterReply>(P.ENTERSPRITE)
 export const getTaskPanel = () => askPet<TaskPanel>(P.TAST_PANEL)
-export const getUserEquipment = () => askPet<Equipment[]>(P.GETUSEREQUIPMENT)
+/** A new child has none, and the server may say nothing of them. */
+export const getUserEquipment = async () => (await askPet<Equipment[] | null>(P.GETUSEREQUIPMENT)) ?? []
 export const useEquipment = (use: { counts: number; equipmentId: number | string; spriteId: number }) =>
   askPet(P.USEEQUIPMENT, use)
 export const finishNewUserTask = () => askPet(P.FINISHNEWUSERTASK, { taskId: 1 })
 export const activationSpriteSeed = (seed: object) => askPet(P.activationSpriteSeed, seed)
-export const getFinishTime = () => askPet<FinishTime>(P.GETFINISHTIME)
+export const getFinishTime = async () => (await askPet<FinishTime | null>(P.GETFINISHTIME)) ?? {}
 
 export const getGameBehavior = (game: { gameId: number }, asking?: Asking) =>
   askPet<GameLevelItem[]>(P.GETGAMEBEHAVIOR, game, asking)

@@ -58,6 +58,13 @@ test('the page opens where the child was, and remembers the first story in view'
   expect(of(PROTO.STORY_RECORDVIEW)).toEqual([{ lastSubCategoryId: 7, lastViewId: 5 }])
 })
 
+test.each([{}, null])('a first visit, of which the server tells %o, shows the stories of all categories', async (record) => {
+  serverSays({ [PROTO.STORY_GETVIEWRECORD]: record })
+  await open()
+  expect(of(PROTO.STORYCARDLIST)).toEqual([{ subCategoryId: 0 }, { subCategoryId: 0 }])
+  expect([page.list_book.startIndex, tabs()]).toEqual([0, ['#32B9FB', '#32B9FB']])
+})
+
 test('a cover picture that does not come keeps nobody waiting', async () => {
   vi.spyOn(engine, 'loadImage').mockImplementation(async (path) =>
     path === 'cover3.jpg' ? new Promise(() => {}) : path,

@@ -47,9 +47,10 @@ interface Tab {
   m_id: number
 }
 
+/** A first visit finds none. */
 interface ViewRecord {
-  lastSubCategoryId: number
-  lastViewId: number
+  lastSubCategoryId?: number | null
+  lastViewId?: number | null
 }
 
 /** Where the child chooses a bedtime story. */
@@ -114,10 +115,8 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
       if (this.destroyed) return
       resp.pagePrepared()
       const record = await load(this, request<ViewRecord>(PROTO.STORY_GETVIEWRECORD))
-      if (record) {
-        this._lastSubCategoryId = record.lastSubCategoryId
-        this._lastViewId = record.lastViewId
-      }
+      this._lastSubCategoryId = record?.lastSubCategoryId ?? 0
+      this._lastViewId = record?.lastViewId ?? 0
       await this.showCategories()
     } finally {
       ViewUtil.hideLoading()

@@ -135,6 +135,8 @@ test.each([
   [1, 0, '请等待上一次的审核结果。'],
   [0, 0, null],
   [1, 2, null],
+  [1, undefined, null],
+  [1, null, null],
 ])('an avatar after %i uploads, with status %i', async (uploadAvatarTimes, userAvatarStatus, refusal) => {
   await open()
   Object.assign(settings, { uploadAvatarTimes })
@@ -155,6 +157,11 @@ test.each([
   expect(pageOf(AlertView)._label_desc.text).toContain(text)
   await comes(() => asked.mock.lastCall, [PROTO.ME_SETTINGS_UPDATE_APP_STATE, { ifNotify: false }])
   expect(centre.getData(TYPE_USER_SETTING, 'ifNotify')).toBe(false)
+})
+
+test('until the teacher has said something, the card tells what leads there', async () => {
+  await open({ [PROTO.ME_HOME]: { ...home, reviewSummary: null } })
+  expect(page._lab_eva.text).toContain('会得到老师的点评')
 })
 
 test('without the home data the page still works, and says so', async () => {

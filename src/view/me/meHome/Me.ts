@@ -45,7 +45,7 @@ interface Rates {
 interface Home {
   nickName: string
   subscriptionInfo: string
-  reviewSummary: string
+  reviewSummary?: string | null
   studyTimeLong: string
   userHeadImageUrl?: string
   studyScheduleCoreTargetRateInfo?: Rates
@@ -71,7 +71,7 @@ export class Me extends MeUI implements IUIPage {
   private level?: Level
   private ifNotify = false
   private uploadAvatarTimes = 0
-  private userAvatarStatus = 0
+  private userAvatarStatus?: Review
   private readonly users = new Answers()
 
   setPageData(resp: ParamRespOpenUI): void {
@@ -140,7 +140,7 @@ export class Me extends MeUI implements IUIPage {
     const { respData: data, protoData } = home
     this._lab_userName.text = data.nickName
     this._lab_dingyue.text = data.subscriptionInfo
-    this._lab_eva.text = data.reviewSummary
+    if (data.reviewSummary) this._lab_eva.text = data.reviewSummary
     this._lab_study_time.text = data.studyTimeLong
     if (data.userHeadImageUrl) this._img_user.skin = data.userHeadImageUrl
     if (data.studyScheduleCoreTargetRateInfo) this.showRates(data.studyScheduleCoreTargetRateInfo)
@@ -216,7 +216,7 @@ export class Me extends MeUI implements IUIPage {
 
   private copyModels(): void {
     const { ifNotify = false, uploadAvatarTimes = 0 } = centre.getData(E_TYPE_DATA.TYPE_USER_SETTING) ?? {}
-    const { userAvatarStatus = 0 } = centre.getData(E_TYPE_DATA.TYPE_USER_DATA) ?? {}
+    const { userAvatarStatus } = centre.getData(E_TYPE_DATA.TYPE_USER_DATA) ?? {}
     Object.assign(this, { ifNotify, uploadAvatarTimes, userAvatarStatus })
   }
 
@@ -230,7 +230,8 @@ export class Me extends MeUI implements IUIPage {
     const sent = send<UserRecord | null>(PROTO.ME_USER_INFO + userId(), {}, asking)
     const user = await this.users.latest(load(this, sent, { failed: '请求用户信息失败' }))
     if (!user) return false
-    await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, user.respData ?? {})
+    // of an avatar that doesn't wait for its review the server may say nothing
+    await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userAvatarStatus: undefined, ...user.respData })
     try {
       await NoticeManager.instance.getUserSetting(asking)
     } catch {

@@ -46,10 +46,14 @@ test.each([
   expect([menu.label_time.text, [menu.img_time.visible, menu.img_hongdian.visible]]).toEqual([text, shown])
 })
 
-test('tasks that are open need no countdown', async () => {
-  serverSays({ [PROTO_SPIRITBABY.GETFINISHTIME]: { isFinish: false, finishLeftoverTime: '00:09:00' } })
+test.each([
+  ['is counted down', { isFinish: false, finishLeftoverTime: '00:09:00' }, [true, false]],
+  ['is none without a text', { isFinish: true, finishLeftoverTime: null }, [false, true]],
+  ['is none without an answer', null, [false, true]],
+])('the time that is left %s', async (_, told, shown) => {
+  serverSays({ [PROTO_SPIRITBABY.GETFINISHTIME]: told })
   await menu.onplayTime()
-  expect([menu.img_time.visible, menu.img_hongdian.visible]).toEqual([false, true])
+  expect([menu.img_time.visible, menu.img_hongdian.visible]).toEqual(shown)
 })
 
 test.each([

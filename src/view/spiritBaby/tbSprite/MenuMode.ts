@@ -107,11 +107,12 @@ export class MenuMode extends MenuModeUI {
     clock.clearAll(this)
     const rest = await load(this, getFinishTime())
     if (!rest) return
-    if (!rest.isFinish) {
+    const { finishLeftoverTime } = rest
+    if (!finishLeftoverTime) {
       this.tasksAreBack()
       return
     }
-    const [hours = 0, minutes = 0, seconds = 0] = rest.finishLeftoverTime.split(':').map(Number)
+    const [hours = 0, minutes = 0, seconds = 0] = finishLeftoverTime.split(':').map(Number)
     this.wait = new TimeLeft(((hours * 60 + minutes) * 60 + seconds) * 1000)
     this.img_time.visible = true
     clock.loop(1000, this, this.tick)

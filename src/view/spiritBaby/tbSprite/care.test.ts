@@ -74,6 +74,14 @@ test.each([
   expect(page._menu._lipao.visible).toBe(false)
 })
 
+test('a server that tells of no items has none: the missing one can be won', async () => {
+  serverSays({ [GETUSEREQUIPMENT]: null })
+  await enter('CLEAN', [bath])
+  await comes(() => countOf('14'), 'x0')
+  tap(button('14'))
+  expect([talk()?.id, asked(USEEQUIPMENT)]).toEqual([14, []])
+})
+
 test('the last item of a batch is praised, and the way to the next tasks begins', async () => {
   await enter('CLEAN', [bath])
   serverSays({ [TAST_PANEL]: { ...petAt(6), finishMsg: '真棒', dailyRounds: 1 } })
