@@ -1,7 +1,6 @@
 import { Brio } from '../bridge'
 import { mantle } from '../framework'
-import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
-import { logged } from './promises'
+import { allowMusic } from './allowMusic'
 import { ViewUtil } from './ViewUtil'
 import { EVENT_NAME } from './vocabulary'
 
@@ -82,9 +81,7 @@ export class StatusHandler extends MyHandler {
 
   protected show(_message: string, code: number): void {
     if (code === OPENNING_VIDEO_END) {
-      GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: true })
-      logged(mantle.saveJsonDataToRam({ key: 'openningVideoEnd', value: { value: true } }))
-      Brio.eventBus.event(EVENT_NAME.OPENNING_VIDEO_END)
+      allowMusic()
     } else if (code === BACKGROUND) {
       Brio.eventBus.event(EVENT_NAME.BACK_GROUND)
       mantle.stopAllSound()

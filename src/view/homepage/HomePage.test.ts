@@ -191,13 +191,17 @@ test('when the next page cannot be opened the music plays on, and the friend sta
   await expect.poll(() => friend.curAniName).toBe('stand')
 })
 
-test('music waits for the end of the opening video', async () => {
+test.each([
+  ['waits for the end of the opening video', undefined, [['pages/homePage/sound/music.mp3']]],
+  ['does not begin below a lesson that was opened meanwhile', 'COURSE_DETAIL', []],
+] as const)('music %s', async (_, above, heard) => {
   const music = vi.spyOn(mantle, 'playMusic')
   await centre.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: false })
   await open()
+  if (above) await mantle.openUI(PAGE_CONFIG[above])
   expect(music).not.toHaveBeenCalled()
   Brio.eventBus.event('openningVideoEnd')
-  expect(music).toHaveBeenCalledWith('pages/homePage/sound/music.mp3')
+  expect(music.mock.calls).toEqual(heard)
 })
 
 test('a page that opens by itself while the friend answers is looked at first', async () => {

@@ -89,6 +89,19 @@ test.each([
   expect(await next()).toBe(expected)
 })
 
+test('after a restart with new files the music begins, also when the phone tells of no opening', async () => {
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: false })
+  await Brio.setLocalData(LAUNCH_INFO, { type: 'module', isReload: true })
+  const begin = vi.fn()
+  Brio.eventBus.once(EVENT_NAME.OPENNING_VIDEO_END, null, begin)
+  await open({ phone: true })
+  expect(await next()).toBe('HomePage')
+  expect(begin).not.toHaveBeenCalled()
+  await clock.advance(5000)
+  expect(begin).toHaveBeenCalledOnce()
+  expect(GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_STATUS, 'openningVideoEnd')).toBe(true)
+})
+
 test('a family whose phone wraps what it stores comes in as itself, and gets no update twice', async () => {
   await Brio.setLocalData(LOGIN_RESULT, { [LOGIN_RESULT]: { loginToken: 'login-family' } })
   await Brio.setLocalData(LAUNCH_INFO, { [LAUNCH_INFO]: { type: 'module', isReload: true } })

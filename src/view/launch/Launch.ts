@@ -2,6 +2,7 @@ import '../../components/VxSkeleton'
 import { Brio, readLocalData } from '../../bridge'
 import {
   ACTION_BACK,
+  allowMusic,
   CUtils,
   closePage,
   closePages,
@@ -51,6 +52,9 @@ const STEP = 0.6
 
 /** How long a phone whose opening was over early waits to hear of updates. */
 const CHECK_MS = 5000
+
+/** After a restart with new files: when the pages may play their music, unless the phone says so before. */
+const OPENING_MS = 5000
 
 const LAUNCH_INFO = 'orra_launch_info'
 
@@ -112,6 +116,8 @@ export class Launch extends LaunchUI implements IUIPage {
     if (this.destroyed) return
     this.saveLaunchInfo(false)
     if (info?.type === 'module' && info.isReload) {
+      // not every phone plays its opening once more, or tells of its end; this page has closed by then
+      clock.once(OPENING_MS, Launch, allowMusic)
       await this.startLogin()
       resp.pagePrepared()
       return
@@ -290,10 +296,8 @@ export class Launch extends LaunchUI implements IUIPage {
     this.mockProgress().then(() => this.endOpening())
   }
 
-  /** From now on the pages may play their music. */
   private endOpening(): void {
-    logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: true }))
-    logged(mantle.saveJsonDataToRam({ key: EVENT_NAME.OPENNING_VIDEO_END, value: { value: true } }))
+    allowMusic()
     this.startLogin()
   }
 

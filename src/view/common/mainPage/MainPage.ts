@@ -7,6 +7,7 @@ import {
   EVENT_NAME,
   GlobalDataCenter,
   IServerType,
+  isOpen,
   logged,
   MySign,
   type Observer,
@@ -116,6 +117,8 @@ export class MainPage extends View implements Observer {
   }
 
   private onOpenningVideoEnd(): void {
+    // a lesson's page is silent, and gives the music back when it closes
+    if (isOpen(PAGE_CONFIG.COURSE_DETAIL)) return
     mantle.playMusic(this.music)
   }
 
