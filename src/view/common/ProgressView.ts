@@ -63,7 +63,9 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
     const [first] = this._mParam
     if (first) {
       this._label_title.text = first.courseName
-      this._label_desc.text = paragraphsOf(first.courseDesc ?? '').filter(Boolean).join('\n')
+      this._label_desc.text = paragraphsOf(first.courseDesc ?? '')
+        .filter(Boolean)
+        .join('\n')
     }
     this._bt_close.on('click', this, this.goBack)
     clock.once(SILENCE, this, this.appear)

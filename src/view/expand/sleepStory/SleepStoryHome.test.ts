@@ -58,7 +58,7 @@ test('the page opens where the child was, and remembers the first story in view'
   expect(of(PROTO.STORY_RECORDVIEW)).toEqual([{ lastSubCategoryId: 7, lastViewId: 5 }])
 })
 
-test.each([{}, null])('a first visit, of which the server tells %o, shows the stories of all categories', async (record) => {
+test.each([{}, null])('a first visit (the server says %o) shows all stories', async (record) => {
   serverSays({ [PROTO.STORY_GETVIEWRECORD]: record })
   await open()
   expect(of(PROTO.STORYCARDLIST)).toEqual([{ subCategoryId: 0 }, { subCategoryId: 0 }])
