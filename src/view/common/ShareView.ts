@@ -82,7 +82,6 @@ export class ShareView extends ShareViewUI implements IUIPage {
     else if (this.content.img) clock.once(100, this, this.showPreview, [this.content.img])
     this.addChannels(card.getChildByName('boxBtns')!, (button, i) => {
       button.skin = 'common/image/img_circle.png'
-      button.size(150, 150)
       button.x = 190 * i + button.width / 2
     })
     card.getChildByName('close')!.on('click', this, this.close)
@@ -128,7 +127,7 @@ export class ShareView extends ShareViewUI implements IUIPage {
       const icon = button.addChild(new Image())
       icon.skin = `common/image/img_share${underscores}${channel}.png`
       icon.centerX = 0
-      icon.centerY = -4
+      icon.centerY = 0
       button.on('click', this, () => this.choose(channel))
       row.width = button.x + button.width / 2
     })

@@ -52,11 +52,11 @@ test('an agreement is read from its first to its last line, and back', async () 
       for (const { text } of texts()) seen.add(text)
     }
   }
-  await swipe(600, 300)
+  await swipe(570, 270)
   expect([...seen]).toEqual(pieces)
   expect(texts()[1]!.text).toBe(pieces.at(-1))
   expect(page._img_progress.y).toBe(370 - 76)
-  await swipe(300, 600)
+  await swipe(270, 570)
   expect(texts().map(({ text, y }) => [text, y])[0]).toEqual([pieces[0], 0])
   expect([page._lab_title.text, page._img_progress.y]).toEqual(['用户服务协议', 0])
 })

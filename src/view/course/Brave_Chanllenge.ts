@@ -88,7 +88,9 @@ export class Brave_Chanllenge extends Brave_ChanllengeUI implements IUIPage {
   /** The ground comes up, then the levels grow out of it. */
   private async enter(): Promise<void> {
     const { _img_earth: earth, _box: box } = this
-    const pictures = this.buttons.map((button) => button.getChildByName('img')!)
+    const pictures = [this._img_1, this._img_2, this._img_3]
+    // only a place for a picture that is missing has the layout's size
+    for (const it of pictures) if (it.source) it.width = it.height = null
     const heights = pictures.map(({ height }) => height)
     for (const picture of pictures) picture.height = 0
     box.visible = false

@@ -20,7 +20,7 @@ const withCaption = (icon: string, name: string, colour: kit.Colour): kit.Pictur
   const words = kit.caption(name, 22)
   return kit.picture(
     110,
-    106,
+    114,
     kit.at(kit.round(icon, colour, 74), 18, 0) + kit.at(words, (110 - words.width) / 2, 106 - words.height),
   )
 }
@@ -31,7 +31,7 @@ const withIcon = (icon: string, text: string, size = 28): kit.Picture => {
   const height = size * 1.4
   return kit.picture(
     height + 6 + words.width,
-    height,
+    height + 8,
     kit.emoji(icon, 0, 0, height) + kit.at(words, height + 6, (height - words.height) / 2),
   )
 }
@@ -107,7 +107,10 @@ export const common: Recipes = {
   }),
 
   'pages/parentAuth/image': () => ({
-    'img_bg.png': kit.popup('家长认证', 860, 560, 'sky'),
+    'img_bg.png': kit.on(
+      kit.popup('家长认证', 860, 560, 'sky'),
+      kit.lettering('请家长计算后输入答案', 430, 110, 28, [kit.ink, 'none']),
+    ),
     'img_num_bg.png': kit.field(110, 96),
     'img_answer_bg.png': kit.field(80, 96),
     'img_multiply.png': kit.caption('×', 92),

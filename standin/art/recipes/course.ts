@@ -26,12 +26,12 @@ const paper = () => {
   )
 }
 
-/** Grass along the lower edge. */
+/** Grass along the lower edge, and on far below it. */
 const strip = () =>
   kit.picture(
-    1334,
-    110,
-    `<path d="M0 46q220 -44 460 4t480 -8t394 6v62H0z" fill="#b5e99b"/><path d="M0 78q300 -40 640 0t694 -6v38H0z" fill="#8edb6b"/>`,
+    1934,
+    350,
+    `<path d="M0 46q320 -44 660 4t700 -8t574 6v302H0z" fill="#b5e99b"/><path d="M0 78q440 -40 930 0t1004 -6v278H0z" fill="#8edb6b"/>`,
   )
 
 const arrows = () =>
@@ -69,7 +69,7 @@ const figures = [
 const result = (icon: string, colour: kit.Colour) => kit.on(kit.card(254, 270, colour), kit.emoji(icon, 92, 18, 70))
 
 const withWord = (icon: string, text: string, colour: kit.Colour) =>
-  kit.on(kit.plain(140, 150, colour, 36), kit.emoji(icon, 36, 16, 68), kit.lettering(text, 70, 112, 32, colour))
+  kit.on(kit.plain(126, 135, colour, 32), kit.emoji(icon, 32, 14, 62), kit.lettering(text, 63, 101, 29, colour))
 
 export const course: Recipes = {
   'pages/course/image': () => ({
@@ -103,7 +103,7 @@ export const course: Recipes = {
     ),
     'img_badge.png': kit.on(kit.plain(170, 70, 'sun', 35), kit.star(8, 4, 56)),
     'btn_play.png': kit.round('speaker-high-volume', 'leaf', 100),
-    'img_listen.png': kit.on(kit.plain(300, 92, 'white', 40), kit.emoji('headphone', 22, 16, 54)),
+    'img_listen.png': kit.on(kit.plain(270, 83, 'white', 40), kit.emoji('headphone', 20, 14, 49)),
     'btn_record.png': kit.round('studio-microphone', 'orange', 180),
     'btn_stop.png': kit.picture(180, 180, kit.plate(0, 0, 180, 180, 'red') + kit.area(60, 52, 60, 60, '#fff', 12)),
     'btn_reset.png': withWord('counterclockwise-arrows-button', '重录', 'sky'),
@@ -111,7 +111,7 @@ export const course: Recipes = {
   }),
   'pages/course/study_report/image': () => ({
     'bg.jpg': kit.stage(),
-    'img_12.png': kit.sheet(1148, 600, 'plum'),
+    'img_12.png': kit.picture(1148, 600, kit.at(kit.sheet(1148, 566, 'plum'), 0, 34)),
     'btn_share.png': kit.iconButton('party-popper', '分享', 260, 'orange', 90),
     ...Object.fromEntries(figures.map(([icon, colour], i) => [`img_figure_${i + 1}.png`, result(icon, colour)])),
   }),

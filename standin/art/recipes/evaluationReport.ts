@@ -53,7 +53,7 @@ export const evaluationReport: Recipes = {
     'img_field.png': kit.picture(80, 80, kit.area(0, 0, 80, 80, '#eaf7ff', 22)),
     'img_divider.png': kit.picture(2, 140, kit.area(0, 0, 2, 140, '#ead7b0', 1)),
     'img_heading.png': heading(),
-    'btn_share.png': kit.iconButton('party-popper', '分享', 260, 'orange', 90),
+    'btn_share.png': kit.plain(260, 90),
 
     '27.png': kit.icon('stopwatch', 56),
     '30.png': kit.icon('bullseye', 56),

@@ -5,7 +5,6 @@ import type { Recipes } from '.'
 export const launch: Recipes = {
   'pages/launch/image': () => ({
     'img_launch_bg.jpg': kit.space(),
-    'img_title.png': kit.caption('快乐学思维', 110, 'orange'),
     'img_app_update_bg.jpg': kit.hills(),
     'img_progress_back.png': kit.barTrack(601),
     'img_progress_front.png': kit.barFill(601, 30, 'sun'),

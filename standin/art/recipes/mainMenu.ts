@@ -15,21 +15,10 @@ function sign(icon: string, word: string, width = 104, height = 96): kit.Picture
 /** The strip under the buttons, over the screen's edge. */
 const strip = () => kit.picture(79, 750, kit.area(0, 0, 140, 750, '#fff', 36) + kit.area(5, 6, 140, 738, '#d2f0ff', 32))
 
-/** What unfolds beside the review button, with a point towards it. */
-const branch = () =>
-  kit.picture(
-    150,
-    270,
-    `<path d="M130 118l20 16l-20 16z" fill="#fff"/>` +
-      kit.area(2, 6, 132, 262, '#dbe4ee', 30) +
-      kit.area(2, 2, 132, 260, '#fff', 30),
-  )
-
 /** What both main pages have round their cards. */
 export const mainMenu = (): Record<string, kit.Picture> => ({
   'img_user.png': kit.plain(270, 84, 'cream', 42),
   'img_celan.png': strip(),
-  'img_branch.png': branch(),
   'img_font_tz.png': sign('books', '拓展'),
   'img_font_fx.png': sign('pencil', '复习'),
   'img_font_txh.png': sign('graduation-cap', '同学会'),

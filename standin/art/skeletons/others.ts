@@ -227,7 +227,7 @@ export const others: Record<string, Record<string, () => Rig>> = {
     eff_fight_finish: () => clips({ ...result('胜利啦', true), ...result('再接再厉', false) }),
     eff_answer_right: () => clips({ good: shout('不错', 'leaf'), great: shout('真棒', 'sky'), perfect: shout('完美', 'plum'), amazing: shout('太厉害了', 'orange') }),
   },
-  'pages/review/wrongBook/wrongBookHome/animation': { fuxi_bm: acting('bimbam', 'fly1 fly2') },
+  'pages/review/wrongBook/wrongBookHome/animation': { fuxi_bm: acting('bimbam', 'fly1 fly2', 1 / 0.42) },
   'pages/expand/expandHome/animation': { tz_bm: acting('bimbam', 'stand1 stand2', 0.7), tz_rk: acting('rokko', 'stand1 stand2', 0.24), tz_yoni: acting('yn', 'stand1 stand2', 0.7) },
   'pages/expand/sleepStory/sleepStoryPage/animation': {
     tivvy_talk: acting('tivvy', talker), yoni: acting('yn', talker), dessa_talk: acting('dessa', talker), bimbam_talk: acting('bimbam', talker), rk_talk: acting('rokko', talker, 0.32), pell_talk: acting('pell', talker),

@@ -22,7 +22,7 @@ import {
   wave,
   words,
 } from './effects'
-import { drawing, type Rig } from './rig'
+import { drawing, type Rig, scaled } from './rig'
 
 // The way into the app, its home and its lessons.
 
@@ -52,6 +52,9 @@ const orbit = (name: string, ms: number, r: number, size: number, before: boolea
       : [[0, 0], [ms / 2, 0], [ms / 2, 1]],
   },
 })
+
+/** Above the earth, all the way. */
+const title = (): Piece => ({ is: words('快乐学思维', 132), y: -312 })
 
 const round = [orbit('rocket', 3000, 290, 90, false), earth(), orbit('rocket', 3000, 290, 90, true)]
 
@@ -179,10 +182,22 @@ export const openingLock = (): Rig => {
   )
 }
 
-/** Praise over the whole page. It stays where the page waits for a tap. */
-export const praise = (text: string, stays = false, ms = 1900): Rig =>
+/** Dims a bright page behind what shines. So soft that a quarter of the size does. */
+const dusk = (ms: number): Piece => {
+  const shade = '<radialGradient id="d"><stop stop-color="#1d1446" stop-opacity=".8"/><stop offset=".6" stop-color="#1d1446" stop-opacity=".65"/><stop offset="1" stop-color="#1d1446" stop-opacity="0"/></radialGradient>'
+  return {
+    is: drawing(-130, -130, 130, 130, `<defs>${shade}</defs>${disc(0, 0, 130, 'url(#d)')}`),
+    scaleX: 4,
+    scaleY: 4,
+    moves: { alpha: [[0, 0], [250, 1], [ms - 250, 1], [ms, 0]] },
+  }
+}
+
+/** Praise over the whole page. It stays where the page waits for a tap and is dark already. */
+const praise = (text: string, stays = false, ms = 1900): Rig =>
   clip(
     ms,
+    stays ? [] : dusk(ms),
     turning(beams(330), ms, 40),
     confetti(26, 420, ms, 100),
     popping(words(text, 110), ms, { from: 80, stays }),
@@ -216,20 +231,23 @@ const voice = (count: number, ms: number, lively: boolean): Rig =>
 const ornament = (name: string): Rig =>
   clip(2400, turning(beams(90, '#ffb3a8'), 2400, 36, false), floating(icon(name, 90), 2400, 14))
 
+/** A whole effect in another size. */
+const smaller = (rig: Rig, scale: number): Rig => ({ ...scaled(rig, scale), moves: rig.moves })
+
 const home = (name: Parameters<typeof acting>[0], roleScale: number) => acting(name, 'stand click', roleScale / 0.8)
 
 export const start: Record<string, Record<string, () => Rig>> = {
-  'common/animation': { role_rokko: acting('rokko', 'stand walk') },
+  'common/animation': { role_rokko: acting('rokko', 'stand walk', 1 / 0.26) },
   'pages/launch/animation': {
     app_qidong: () => clips({
       bg: clip(2000, sky(), strewn(glow(10, '#fff8d6'), 40, 1460, 800), twinkling(stars, 16, 1400, 760, 2000), twinkling([glow(14, '#fff8d6')], 30, 1460, 800, 2000)),
-      idle1: clip(700, arriving(700, 0.55, 1)),
-      idle2: clip(3000, round),
-      idle3: clip(600, arriving(600, 1, 0.1)),
+      idle1: clip(700, title(), arriving(700, 0.55, 1)),
+      idle2: clip(3000, title(), round),
+      idle3: clip(600, title(), arriving(600, 1, 0.1)),
     }),
-    quibo_s_rokko: acting('rokko', 'stand'),
+    quibo_s_rokko: acting('rokko', 'stand', 1 / 0.28),
   },
-  'pages/login/animation': { login_rokko: acting('rokko', 'stand fly_up'), login_plane: only('fly_out', plane), login_number: digits },
+  'pages/login/animation': { login_rokko: acting('rokko', 'stand fly_up', 1 / 0.68), login_plane: only('fly_out', () => smaller(plane(), 0.7)), login_number: () => smaller(digits(), 0.55) },
   'pages/homePage/animation': {
     main_rokko: home('rokko', 0.31), main_tivvy: home('tivvy', 0.87), main_qvt: home('qvt', 0.54), main_pell: home('pell', 0.88), main_bimbam: home('bimbam', 0.87),
     main_yn: home('yn', 0.87), main_jorp: home('jorp', 0.9), main_morv: home('morv', 0.65), main_dessa: home('dessa', 0.61),

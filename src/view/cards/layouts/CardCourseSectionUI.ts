@@ -1,7 +1,7 @@
 import { box, image, label, pageLayout, script, view } from '../../../engine'
 
 const pictures = 'pages/course/image'
-const start = { skin: `${pictures}/btn_start.png`, x: 354, y: 17 } as const
+const start = { skin: `${pictures}/btn_start.png`, anchorX: 0.5, anchorY: 0.5, x: 417, y: 48 } as const
 const star = { skin: 'common/image/img_star_gray.png', width: 36, height: 36 } as const
 
 export class CardCourseSectionUI extends pageLayout(
@@ -18,8 +18,6 @@ export class CardCourseSectionUI extends pageLayout(
       image({ ...star, x: 84 }),
     ]),
     image({ var: '_bt_start', ...start }, [script('components/Quibo_ScaleButton')]),
-    image({ var: '_bt_start_breath', ...start, x: 417, y: 48, anchorX: 0.5, anchorY: 0.5, visible: false }, [
-      script('components/Ani_breath'),
-    ]),
+    image({ var: '_bt_start_breath', ...start, visible: false }, [script('components/Ani_breath')]),
   ]),
 ) {}

@@ -1,18 +1,20 @@
 import { box, image, label, pageLayout, view } from '../../../engine'
 
 const pictures = 'pages/homePage/image'
+/** By its middle. */
+const held = { anchorX: 0.5, anchorY: 0.5 } as const
 
 /** A friend on its base says what its ability is good for. */
 export class CardThinkingUI extends pageLayout(
   'cards.CardThinking',
   view({ width: 650, height: 735 }, [
-    image({ var: '_img_dizuo', skin: `${pictures}/img_dizuo_blue.png`, x: 206, y: 554 }, [
-      image({ skin: `${pictures}/img_light.png`, centerX: 0, y: 126 }),
+    image({ var: '_img_dizuo', skin: `${pictures}/img_dizuo_blue.png`, anchorX: 0.5, anchorY: 1, x: 426, y: 726 }, [
+      image({ skin: `${pictures}/img_light.png`, centerX: 0, bottom: -14 }),
       image({ var: '_img_title', centerX: 0, centerY: 0 }),
     ]),
     box({ var: '_ske', name: 'ske', runtime: 'VxSkeleton', curAniName: 'stand', bLoop: true, x: 426, y: 586 }),
-    image({ var: '_img_board', name: 'boxDesc', skin: `${pictures}/img_board_1.png`, x: 8, y: 150 }, [
-      image({ var: '_img_little_role', x: -4, y: -56 }),
+    image({ var: '_img_board', name: 'boxDesc', skin: `${pictures}/img_board_1.png`, ...held, x: 173, y: 255 }, [
+      image({ var: '_img_little_role', ...held, x: 38, y: -14 }),
       label({
         var: '_label_desc',
         fontSize: 19,
@@ -21,8 +23,8 @@ export class CardThinkingUI extends pageLayout(
         wordWrap: true,
         lineHeight: 26,
         valign: 'middle',
-        x: 30,
-        y: 34,
+        centerX: 0,
+        centerY: -4,
         width: 270,
         height: 134,
       }),

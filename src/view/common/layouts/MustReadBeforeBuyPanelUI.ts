@@ -5,7 +5,7 @@ export class MustReadBeforeBuyPanelUI extends pageLayout(
   'common.MustReadBeforeBuyPanel',
   view({}, [
     image({ var: '_bg', ...dim, alpha: 0.8 }),
-    image({ var: '_img_contain', ...sheet, width: 900, height: 550, centerY: 30 }, [
+    image({ var: '_img_contain', ...sheet, width: 900, height: 550, centerY: 0 }, [
       badge,
       label({ text: '买前必读', ...title }),
       panel({ var: '_panel', width: 782, height: 360, centerX: 0, y: 130, vScrollBarSkin: '' }, [

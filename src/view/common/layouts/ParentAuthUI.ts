@@ -30,7 +30,6 @@ export class ParentAuthUI extends pageLayout(
     image({ ...dim, alpha: 0.6 }),
     image({ skin: `${folder}/img_bg.png`, centerX: 120, centerY: -10 }, [
       image({ skin: `${folder}/img_role.png`, x: -292, y: 132 }),
-      label({ text: '请家长计算后输入答案', fontSize: 28, color: ink, centerX: 0, y: 94 }),
       image({ skin: `${folder}/img_num_bg.png`, x: 72, y: ROW + 42 }, [label({ var: '_num1', ...digit })]),
       image({ skin: `${folder}/img_multiply.png`, x: 190, y: ROW + 32 }),
       image({ skin: `${folder}/img_num_bg.png`, x: 272, y: ROW + 42 }, [label({ var: '_num2', ...digit })]),

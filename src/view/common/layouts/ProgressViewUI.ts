@@ -51,8 +51,6 @@ export class ProgressViewUI extends pageLayout(
                 url: 'common/animation/role_rokko.sk',
                 curAniName: 'stand',
                 bLoop: true,
-                scaleX: 0.26,
-                scaleY: 0.26,
                 y: 4,
               }),
             ],

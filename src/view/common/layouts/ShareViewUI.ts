@@ -2,7 +2,7 @@ import { box, button, image, label, pageLayout, view } from '../../../engine'
 import { dim, sheet } from './look'
 
 const story = 'pages/expand/sleepStory/sleepStoryHome/image'
-const noticeLine = { name: 'boxDesc', height: 28, scaleX: 1.3, scaleY: 1.3 } as const
+const noticeLine = { name: 'boxDesc', height: 28 } as const
 const line = { align: 'center', overflow: 'shrink', centerX: 0, width: 1200 } as const
 
 export class ShareViewUI extends pageLayout(
@@ -10,13 +10,13 @@ export class ShareViewUI extends pageLayout(
   view({}, [
     image({ ...dim, alpha: 0.7 }),
     box({ var: '_box_container', left: 0, right: 0, top: 0, bottom: 0 }, [
-      image({ name: 'box1', ...sheet, width: 761, height: 562, centerY: 20, visible: false }, [
+      image({ name: 'box1', ...sheet, width: 761, height: 562, centerY: 0, visible: false }, [
         image({ skin: 'common/image/img_share_title.png', centerX: 0, y: -30 }),
         image({ var: '_img', skin: 'common/image/img_unlock.png', anchorY: 0.5, centerX: 0, y: 187 }),
         image({ var: 'imgSleepStory', skin: `${story}/share_bg.png`, width: 500, height: 222, centerX: 0, y: 76 }, [
           image({ var: 'imgSleepCover', width: 170, height: 170, x: 26, centerY: 0 }),
         ]),
-        box({ ...noticeLine, centerX: 0, y: 318 }),
+        box({ ...noticeLine, centerX: 0, y: 322 }),
         box({ name: 'boxBtns', height: 150, centerX: 0, y: 370 }),
         button({ name: 'close', runtime: 'ScaleButton', skin: 'common/image/bt_close.png', x: 743, y: 18 }),
       ]),
@@ -35,14 +35,7 @@ export class ShareViewUI extends pageLayout(
           },
           [
             box({ name: 'boxBtns', height: 80, x: 30, y: 12 }),
-            button({
-              name: 'close',
-              runtime: 'ScaleButton',
-              skin: 'common/image/img_cancel.png',
-              width: 130,
-              height: 80,
-              y: 52,
-            }),
+            button({ name: 'close', runtime: 'ScaleButton', skin: 'common/image/img_cancel.png', centerY: 0 }),
           ],
         ),
       ]),

@@ -5,7 +5,7 @@ export class UserAgreement_viewUI extends pageLayout(
   'common.UserAgreement_view',
   view({}, [
     image({ var: '_bg', ...dim, alpha: 0.8 }),
-    image({ var: '_img_contain', ...sheet, width: 900, height: 550, centerY: 30 }, [
+    image({ var: '_img_contain', ...sheet, width: 900, height: 550, centerY: 0 }, [
       badge,
       label({ var: '_lab_title', text: '用户&隐私协议', ...title }),
       panel({ var: '_panel', width: 761, height: 360, x: 58, y: 130 }),

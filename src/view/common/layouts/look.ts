@@ -22,7 +22,8 @@ export const sheet = {
   anchorY: 0.5,
   centerX: 0,
 } as const
-export const badge = image({ skin: 'common/image/img_icon_10.png', centerX: 0, y: -112 })
+/** Looks over the upper edge of a sheet. */
+export const badge = image({ skin: 'common/image/img_icon_10.png', anchorY: 1, centerX: 0, y: 38 })
 export const title = {
   fontSize: 40,
   bold: true,

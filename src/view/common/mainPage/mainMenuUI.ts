@@ -32,14 +32,13 @@ export const userButton = (pictures: string) =>
 /** The strip behind the side menu. */
 export const sideBar = <const N extends string>(name: N, pictures: string) =>
   box({ var: name, top: 0, bottom: 0 }, [
-    image({ var: '_img_celan', skin: `${pictures}/img_celan.png`, top: 0, bottom: 0 }),
+    image({ var: '_img_celan', skin: `${pictures}/img_celan.png`, width: 79, top: 0, bottom: 0 }),
   ])
 
 /** Beside the entry that unfolds it. */
 const branch = (pictures: string) =>
   box({ var: '_box_rightDown_branch', x: -156, y: 62, width: 150, height: 270, visible: false }, [
     box({ name: 'review', width: 150, height: 270, visible: false }, [
-      image({ skin: `${pictures}/img_branch.png` }),
       button({ var: '_bt_reviewCourse', ...small, y: 74 }, [middle(`${pictures}/img_font_kcfx.png`)]),
       button({ var: '_bt_wrongBook', ...small, y: 194 }, [middle(`${pictures}/img_font_ctb.png`)]),
     ]),

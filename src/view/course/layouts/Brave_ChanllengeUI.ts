@@ -1,6 +1,5 @@
 import { box, image, label, pageLayout, script, view } from '../../../engine'
 import { backFace, backPlate } from '../../common/layouts/backButton'
-import { dim } from '../../common/layouts/look'
 
 const pictures = 'pages/course/brave_chanllenge/image'
 const moves = 'pages/course/brave_chanllenge/animation'
@@ -10,7 +9,7 @@ const HEIGHT = 240
 /** What stands on a level's picture: its name, the lock that opens, the lock, the mark of a passed level. */
 const signs = (name: string) =>
   [
-    image({ skin: `${pictures}/img_button.png`, anchorX: 0.5, x: WIDTH / 2, y: 196, rotation: -4 }, [
+    image({ skin: `${pictures}/img_button.png`, anchorX: 0.5, anchorY: 0.5, centerX: 0, y: 221, rotation: -4 }, [
       label({
         text: name,
         fontSize: 24,
@@ -19,7 +18,7 @@ const signs = (name: string) =>
         stroke: 3,
         strokeColor: '#b9750f',
         centerX: 0,
-        y: 9,
+        centerY: -4,
       }),
     ]),
     box({
@@ -31,7 +30,7 @@ const signs = (name: string) =>
       visible: false,
     }),
     image({ name: 'lockImg', skin: `${pictures}/img_lock.png`, centerX: 0, centerY: -10, visible: false }),
-    image({ name: 'gou', skin: `${pictures}/img_gou.png`, x: 172, y: 166, visible: false }),
+    image({ name: 'gou', skin: `${pictures}/img_gou.png`, right: -8, bottom: 18, visible: false }),
   ] as const
 
 const level = { width: WIDTH, height: HEIGHT, anchorX: 0.5, anchorY: 0.5, scaleX: 1.5, scaleY: 1.5 } as const
@@ -60,7 +59,6 @@ export class Brave_ChanllengeUI extends pageLayout(
     // in the sky, above the middle level
     box({ var: 'boxAgain', centerX: 0, top: 0, bottom: 560, width: 230 }),
     box({ var: '_box_finish', left: 0, right: 0, top: 0, bottom: 0, visible: false }, [
-      image({ ...dim, alpha: 0.5 }),
       box({
         var: '_ske_finish',
         runtime: 'VxSkeleton',

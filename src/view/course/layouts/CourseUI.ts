@@ -8,8 +8,9 @@ export class CourseUI extends pageLayout(
   'course.Course',
   view({}, [
     image({ var: '_bg', skin: `${pictures}/bg.png`, left: 0, right: 0, top: 0, bottom: 0 }),
-    image({ skin: `${pictures}/img_strip.png`, left: 0, right: 0, bottom: 0 }),
     box({ var: '_box_contain', width: 1334, height: 750, anchorY: 1, centerX: 0, centerY: 0 }, [
+      // wide enough for all screens, and deep enough to slide in with a swing
+      image({ skin: `${pictures}/img_strip.png`, left: -300, right: -300, bottom: -240 }),
       image({ skin: `${pictures}/img_paper.png`, x: 72, y: 122 }, [
         photo({ var: '_img_course', x: 42, y: 44, width: 476, height: 276 }),
         image({ skin: `${pictures}/img_frame.png`, x: 28, y: 30 }),

@@ -6,11 +6,8 @@ const pictures = 'pages/course/filp_platform/image'
 const moves = 'pages/course/filp_platform/animation'
 const press = script('components/Quibo_ScaleButton')
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const
-/** On tablets there is little room beside the picture. */
-const slim = { scaleX: 0.9, scaleY: 0.9 } as const
-const middle = { left: 0, right: 0, height: 330, centerY: 90 } as const
+const middle = { left: 0, right: 0, height: 260, centerY: 60 } as const
 const voice = { runtime: 'VxSkeleton', url: `${moves}/eff_luyin.sk`, width: 120, height: 60 } as const
-const hint = { fontSize: 26, color: ink, align: 'center', left: 0, right: 0, y: 284 } as const
 
 export class Flip_PlatformUI extends pageLayout(
   'course.Flip_Platform',
@@ -52,20 +49,18 @@ export class Flip_PlatformUI extends pageLayout(
     ]),
     box({ var: '_box_right', right: 0, top: 0, bottom: 0 }, [
       image({ skin: `${pictures}/img_panel.png`, sizeGrid: '60,60,60,60', ...whole }),
-      image({ var: 'btn_play_sound', skin: `${pictures}/img_listen.png`, ...slim, centerX: 0, centerY: -190 }, [
-        box({ var: 'play_luyin', ...voice, curAniName: 'luyin_stop', x: 84, y: 16 }),
-        label({ var: 'lable_miao', fontSize: 30, bold: true, color: ink, x: 216, y: 26, visible: false }),
+      image({ var: 'btn_play_sound', skin: `${pictures}/img_listen.png`, centerX: 0, centerY: -190 }, [
+        box({ var: 'play_luyin', ...voice, curAniName: 'luyin_stop', x: 74, centerY: -4 }),
+        label({ var: 'lable_miao', fontSize: 30, bold: true, color: ink, x: 198, centerY: -4, visible: false }),
       ]),
       box({ var: 'box_record', ...middle }, [
         box({ var: 'ske_luyin', ...voice, curAniName: 'luyin_music', bLoop: true, centerX: 0, y: 0, visible: false }),
         image({ var: 'btn_record', skin: `${pictures}/btn_record.png`, centerX: 0, y: 80 }, [press]),
         image({ var: 'btn_stop', skin: `${pictures}/btn_stop.png`, centerX: 0, y: 80, visible: false }),
-        label({ text: '最长可以录60秒', ...hint }),
       ]),
       box({ var: 'box_upload', ...middle, visible: false }, [
-        image({ var: 'btn_reset', skin: `${pictures}/btn_reset.png`, ...slim, centerX: -70, y: 96 }, [press]),
-        image({ var: 'btn_dui', skin: `${pictures}/btn_dui.png`, ...slim, centerX: 70, y: 96 }, [press]),
-        label({ text: '录好啦，交给老师吧！', ...hint }),
+        image({ var: 'btn_reset', skin: `${pictures}/btn_reset.png`, centerX: -70, y: 100 }, [press]),
+        image({ var: 'btn_dui', skin: `${pictures}/btn_dui.png`, centerX: 70, y: 100 }, [press]),
       ]),
     ]),
     image({ var: '_bt_back', ...backPlate }, backFace),

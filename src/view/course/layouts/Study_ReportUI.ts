@@ -13,7 +13,7 @@ const figure = <const Now extends string, const History extends string>(
   now: Now,
   history: History,
 ) =>
-  image({ skin: `${pictures}/img_figure_${index + 1}.png`, x: 48 + index * (WIDTH + 12), y: 150 }, [
+  image({ skin: `${pictures}/img_figure_${index + 1}.png`, x: 48 + index * (WIDTH + 12), y: 160 }, [
     label({ text: caption, fontSize: 26, bold: true, color: ink, align: 'center', y: 92, width: WIDTH }),
     box({ centerX: 0, y: 165, height: 70, anchorY: 0.5 }, [
       label({ var: now, fontSize: unit ? 56 : 38, bold: true, color: '#dd6f22', valign: 'middle', height: 70 }),
@@ -35,10 +35,10 @@ export class Study_ReportUI extends pageLayout(
   'course.Study_Report',
   view({}, [
     image({ skin: `${pictures}/bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
-    box({ var: 'ani_box', width: 1148, height: 600, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 42 }, [
-      image({ skin: `${pictures}/img_12.png`, width: 1148, height: 600 }),
-      box({ ...dancer, curAniName: 'stand', x: 40, y: 70 }),
-      box({ ...dancer, curAniName: 'animation', x: 1108, y: 60 }),
+    box({ var: 'ani_box', width: 1148, height: 600, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 }, [
+      image({ skin: `${pictures}/img_12.png`, centerX: 0, centerY: 0 }),
+      box({ ...dancer, curAniName: 'stand', x: 40, y: 96 }),
+      box({ ...dancer, curAniName: 'animation', x: 1108, y: 88 }),
       box({ ...dancer, curAniName: 'idle', x: 1080, y: 560 }),
       label({
         var: '_label_lessonName',
@@ -48,7 +48,7 @@ export class Study_ReportUI extends pageLayout(
         color: ink,
         align: 'center',
         centerX: 0,
-        y: 66,
+        y: 88,
         overflow: 'shrink',
         width: 800,
       }),
@@ -56,7 +56,7 @@ export class Study_ReportUI extends pageLayout(
       figure(1, '操作次数', '次', 'now_operation_num', 'history_operation_num'),
       figure(2, '已获得星星数', '颗', 'now_stars', 'history_stars'),
       figure(3, '训练时长', '', 'now_time', 'history_time'),
-      image({ var: 'btn_share', skin: `${pictures}/btn_share.png`, centerX: 0, y: 456 }, press),
+      image({ var: 'btn_share', skin: `${pictures}/btn_share.png`, centerX: 0, y: 460 }, press),
     ]),
     image({ var: '_bt_back', ...backPlate }, backFace),
   ]),

@@ -51,7 +51,6 @@ export class CourseListUI extends pageLayout(
         sizeGrid: '0,33,0,25',
         x: -22,
         y: 2,
-        height: 58,
       }),
       image({
         var: '_img_subject_select',
@@ -70,16 +69,17 @@ export class CourseListUI extends pageLayout(
     sideMenu(pictures, []),
     box({ var: '_mask', ...whole, visible: false }),
     box({ var: '_box_combo', x: 292, width: 175, height: 72, visible: false }, [
-      image({ skin: 'common/image/bt_nomal_yellow.png', sizeGrid: '31,38,43,39', width: 175, height: 72 }),
-      box({
-        var: '_box_stepList',
-        runtime: 'view/courseList/CourseStepBox',
-        x: 0.5,
-        y: 76,
-        width: 174,
-        height: 50,
-        scaleY: 0,
-      }),
+      image({ skin: 'common/image/bt_nomal_yellow.png', sizeGrid: '31,38,43,39', width: 175, height: 72 }, [
+        box({
+          var: '_box_stepList',
+          runtime: 'view/courseList/CourseStepBox',
+          x: 0.5,
+          y: 76,
+          width: 174,
+          height: 50,
+          scaleY: 0,
+        }),
+      ]),
       box({ var: '_stepBox', width: 175, height: 64 }, [
         label({
           var: '_label_step',

@@ -12,8 +12,7 @@ export class LaunchUI extends pageLayout(
       image({ skin: `${dir}/img_launch_bg.jpg`, ...whole }),
       box({ var: '_ske_bg', ...start, curAniName: 'bg', scaleX: 0.9, scaleY: 0.9 }),
       box({ var: '_ske_earth', ...start, curAniName: 'idle1', scaleX: 0.8, scaleY: 0.8 }),
-      image({ skin: `${dir}/img_title.png`, centerX: 0, top: 56 }),
-      image({ skin: `${dir}/img_progress_back.png`, centerX: 0, bottom: 40 }, [
+      image({ skin: `${dir}/img_progress_back.png`, width: 601, centerX: 0, bottom: 40 }, [
         image({
           var: 'module_progress_bar',
           skin: `${dir}/img_progress_front.png`,
@@ -26,8 +25,6 @@ export class LaunchUI extends pageLayout(
             url: 'pages/launch/animation/quibo_s_rokko.sk',
             curAniName: 'stand',
             bLoop: true,
-            scaleX: 0.28,
-            scaleY: 0.28,
             y: 4,
           }),
         ]),

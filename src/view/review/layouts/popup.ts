@@ -13,8 +13,8 @@ export const lessonPicture = <const N extends string, const C extends readonly E
   child: C,
 ) =>
   photo({ var: name, skin: `${folder}/img_default.png`, width: WIDTH, height: HEIGHT, centerX, y: 84 }, [
-    image({ skin: `${folder}/img_frame.png`, x: -10, y: -10 }),
     ...child,
+    image({ skin: `${folder}/img_frame.png`, centerX: 0, centerY: 0 }),
   ])
 
 export const captionPlate = { width: WIDTH, centerX: 0 } as const

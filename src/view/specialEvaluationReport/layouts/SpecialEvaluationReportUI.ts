@@ -29,7 +29,7 @@ const value = [
 ] as const
 
 const summaryCell = box({ width: 225, height: 190 }, [
-  image({ var: 'icon', centerX: 0, y: 0 }),
+  image({ var: 'icon', anchorY: 0.5, centerX: 0, y: 28 }),
   label({ name: 'name', fontSize: 24, color: ink, centerX: 0, y: 62 }),
   box({ var: 'box_time', ...wide, height: 54, y: 94 }, [box({ var: 'group', centerX: 0 }, value)]),
   label({
@@ -149,7 +149,10 @@ const content = [
     ]),
   ]),
   box({ var: 'box_6', ...wide, height: 144, bottom: 0 }, [
-    image({ var: 'btn_share', skin: `${pictures}/btn_share.png`, centerX: 0, centerY: 8 }, press),
+    image({ var: 'btn_share', skin: `${pictures}/btn_share.png`, centerX: 0, centerY: 8 }, [
+      image({ skin: 'common/image/img_share.png', centerX: 0, centerY: -4 }),
+      ...press,
+    ]),
   ]),
 ] as const
 

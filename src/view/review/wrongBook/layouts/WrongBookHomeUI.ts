@@ -102,8 +102,6 @@ export class WrongBookHomeUI extends pageLayout(
           runtime: 'VxSkeleton',
           url: `${folder}/animation/fuxi_bm.sk`,
           curAniName: 'fly1',
-          scaleX: 0.42,
-          scaleY: 0.42,
           x: 1150,
           y: 704,
         }),
