@@ -1,13 +1,21 @@
-import { type Node, stage } from '../../../engine'
+import { Image, type Node, stage } from '../../../engine'
 
-/** The rows of a game's scene that every screen shows. */
-const SEEN_HEIGHT = 1152
-
-/** Fills the stage with a scene and leaves what a wide one shows beside it to the background. Gives the scale. */
-export function fitScene(scene: Node): number {
+/** Makes a scene as wide as the stage, as long as so many of its middle rows stay in sight. Gives the scale. */
+export function fitScene(scene: Node, rows: number): number {
   const { width, height } = stage
-  const scale = Math.max(height / scene.height, Math.min(width / scene.width, height / SEEN_HEIGHT))
+  const scale = Math.max(height / scene.height, Math.min(width / scene.width, height / rows))
   scene.scale(scale)
   scene.pos((width - scene.width * scale) / 2, (height - scene.height * scale) / 2)
   return scale
+}
+
+/** What a wide stage shows beside a scene: its background goes on there, mirrored at both edges. */
+export function goOnBeside(ground: Image): void {
+  const sides = [0, 1].map((i) => ground.addChildAt(Object.assign(new Image(), { scaleX: -1 }), i))
+  const follow = () => {
+    const { source, width, height } = ground
+    for (const [i, side] of sides.entries()) Object.assign(side, { source, width, height, x: 2 * i * width })
+  }
+  ground.on('loaded', ground, follow)
+  follow()
 }

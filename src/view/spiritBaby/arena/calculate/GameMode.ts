@@ -17,6 +17,9 @@ export interface Signs {
 
 export const signOf = (signs: Signs, { minus }: Sum): string => `${pictures}/${minus ? signs.minus : signs.plus}.png`
 
+/** With fewer the bar lies on the titles, and the keys on the cells. */
+export const ROWS = 1000
+
 /** How large a scene is on a phone, for whoever looks into a report of cut edges. */
 export function noteSize({ width, height, scaleX, scaleY }: Node): void {
   const logger = mantle.getLogger()
@@ -35,7 +38,7 @@ export class GameMode extends View implements IUIPage {
   readonly voice: number = 0
 
   setPageData(): void {
-    fitScene(this.all)
+    fitScene(this.all, ROWS)
     noteSize(this.all)
     this.titleLab.text = this.title
     this.soundBtn.on('click', this, this.soundBtnClick)

@@ -2,7 +2,7 @@ import { Brio } from '../../../../bridge'
 import { closePages, logged, openPage, type PageEntry, picturesInTime, ViewUtil } from '../../../../core'
 import { opening } from '../../../../core/openPage'
 import { between } from '../../../../core/random'
-import { clock, stage } from '../../../../engine'
+import { clock } from '../../../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
 import { VxKeyboardEvent } from '../../../mini_game/keyboard/VxKeyboardEvent'
 import { EVENT_CALCULATE_ANSWER, EVENT_RESUME_TIMER } from '../../constants'
@@ -10,8 +10,9 @@ import { type GameLevelItem, Global } from '../../Global'
 import { PageConfig, type PageKey } from '../../PageConfig'
 import { backToMap, NOT_READY } from '../backToMap'
 import { clockText } from '../clockText'
+import { fitScene, goOnBeside } from '../fitScene'
 import { settle } from '../settle'
-import { noteSize } from './GameMode'
+import { noteSize, ROWS } from './GameMode'
 import { gameScore } from './gameScore'
 import { calculateUI } from './layouts/calculateUI'
 
@@ -55,8 +56,8 @@ export class calculate extends calculateUI implements IUIPage {
       Global.watch_gameInfo = item as GameLevelItem
     }
     this.bg.skin = `spiritBaby/arena/calculate_game/image/${BG_RES[(this.dif - 1) % 4]}.jpg`
-    // as large as the questions' scenes: what a stage leaves no room for is cut off evenly
-    this.all.scale(Math.max(stage.width / this.all.width, stage.height / this.all.height))
+    fitScene(this.all, ROWS)
+    goOnBeside(this.bg)
     noteSize(this.all)
     this.closeBtn.on('click', this, this.openQuitWin)
     Brio.eventBus.on(EVENT_CALCULATE_ANSWER, this, this.chengComboBox)

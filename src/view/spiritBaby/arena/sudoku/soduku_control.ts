@@ -7,7 +7,7 @@ import { type GameLevelItem, Global } from '../../Global'
 import { PageConfig } from '../../PageConfig'
 import { backToMap, NOT_READY } from '../backToMap'
 import { clockText } from '../clockText'
-import { fitScene } from '../fitScene'
+import { fitScene, goOnBeside } from '../fitScene'
 import { Score } from '../score'
 import { settle } from '../settle'
 import type { BoardView } from './BoardView'
@@ -38,6 +38,8 @@ declare module '../../../../core/PageConfig' {
 }
 
 const BOARDS = 3
+/** Of a board's scene: all of it that can be used. */
+const ROWS = 945
 /** How long a board waits for its background. */
 const PATIENCE = 5000
 const { BUDENGHAO, JIOU, JUCHI, SHASHOU } = E_NEW_SUDOKU_TYPE
@@ -125,7 +127,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
   }
 
   changResolution(): void {
-    const scale = fitScene(this.map)
+    const scale = fitScene(this.map, ROWS)
     this.boxS.scale(scale)
     this.boxX.scale(scale)
     // in the corner: in the middle it would lie on the boards' titles
@@ -168,9 +170,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     view.zOrder = themeOf(variant, customs)
     this.mAddChildUi?.destroy()
     this.mAddChildUi = this.map.addChild(view)
-    // a wide stage shows more than the board's width
-    const beside = -this.map.x / this.map.scaleX
-    if (view.background) Object.assign(view.background, { left: beside, right: beside })
+    if (view.background) goOnBeside(view.background)
     const board = new (variants[variant] ?? sudo_number)(view, size, rank, variant)
     this.mDestoryBox = board
     if (!board.renderMap()) throw new Error(`no sudoku puzzle for ${variant} ${rank} ${size}`)

@@ -7,10 +7,12 @@ import { offerAgain } from '../../../common/offerAgain'
 import type { guideFingerRuntime } from '../../../mini_game/guideFingerRuntime'
 import { EVENT_WATCH_GAME_ANI_COMPLETE, EVENT_WATCH_GAME_JUDGE, EVENT_WATCH_GAME_NEXT } from '../../constants'
 import { type GameLevelItem, Global } from '../../Global'
-import { fitScene } from '../fitScene'
+import { fitScene, goOnBeside } from '../fitScene'
 import { Score } from '../score'
 import { topicMax } from './game_main'
 
+/** With fewer the buttons to confirm are cut off, and the bar lies on some scenes. */
+const ROWS = 1152
 /** How soon a figure that has come is noticed. */
 const LOOK_MS = 100
 
@@ -55,15 +57,12 @@ export abstract class WatchGame extends View implements IUIPage {
     }
   }
 
-  /** The scene fills the stage; on a wide one only its background reaches the sides, so that nothing is cut off above or below. */
   changResolution(): void {
     const { all, _ui } = this
-    const scale = fitScene(all)
+    const scale = fitScene(all, ROWS)
     _ui.scale(scale)
     _ui.width = stage.width / scale
-    const beside = Math.min(0, -all.x / scale)
-    this.bg.left = beside
-    this.bg.right = beside
+    goOnBeside(this.bg)
   }
 
   /** A topic and its time begin when the figures are there that it needs. */
