@@ -39,8 +39,12 @@ const levelCard = (open: boolean): kit.Picture =>
       : kit.at(kit.lockedTile(228, 254), 12, 12),
   )
 
-const glow = (w: number, h: number): kit.Picture =>
-  kit.picture(w, h, kit.area(0, 0, w, h, '#ffd43b', 56, 0.5) + kit.area(4, 4, w - 8, h - 8, '#ffd43b', 52))
+/** Open: it lies over the card. */
+const glow = (w: number, h: number): kit.Picture => {
+  const line = (inset: number, width: number, opacity: number) =>
+    `<rect x="${inset}" y="${inset}" width="${w - 2 * inset}" height="${h - 2 * inset}" rx="50" fill="none" stroke="#ffd43b" stroke-width="${width}" opacity="${opacity}"/>`
+  return kit.picture(w, h, line(7, 14, 0.5) + line(9, 10, 1))
+}
 
 const heart = (full: boolean): kit.Picture =>
   full
@@ -126,6 +130,11 @@ export const arena: Recipes = {
         [`pk_pic_${name}_02.png`, kit.caption(title, 66, colour)],
       ]),
     ),
+    'pk_pic_guang.png': kit.picture(
+      410,
+      340,
+      '<path d="M30 340L170 0H250L110 340zM136 340L276 0H300L160 340z" fill="#fff" opacity=".28"/>',
+    ),
     'lock.png': kit.lock(170),
     'pk_pic_board.png': board(),
     '6.png': line('#ffffff'),
@@ -155,7 +164,7 @@ export const arena: Recipes = {
       kit.plate(40, 10, 480, 160, 'sun', 60) + kit.emoji('sparkles', 0, 40, 70) + kit.emoji('sparkles', 490, 70, 70),
     ),
     'img_again.png': kit.caption('再试一次吧', 70, 'sun'),
-    'btn_ok.png': kit.button('确定', 250, 'orange', 100),
+    'btn_ok.png': kit.plain(250, 100, 'orange', 50),
   }),
 
   'spiritBaby/taskSystem/pkMainReward/image': () => ({
@@ -166,7 +175,7 @@ export const arena: Recipes = {
     'img_ming.png': kit.caption('名', 38, 'red'),
     'img_jinbi.png': kit.icon('coin', 92),
     'img_x.png': kit.caption('×', 40, 'orange'),
-    'btn_ok.png': kit.button('确定', 170, 'leaf', 70),
+    'btn_ok.png': kit.plain(170, 70, 'leaf', 35),
   }),
 
   'spiritBaby/taskSystem/getItems/image': () => ({
@@ -177,8 +186,8 @@ export const arena: Recipes = {
       170,
       kit.disc(85, 85, 85, '#fff') + kit.disc(85, 85, 76, kit.colours.sun[0]) + kit.disc(85, 85, 64, '#fff6e2'),
     ),
-    'btn_ok.png': kit.button('确定', 180, 'sky', 72),
-    'btn_use.png': kit.button('前往使用', 200, 'leaf', 72),
+    'btn_ok.png': kit.plain(180, 72, 'sky', 36),
+    'btn_use.png': kit.plain(200, 72, 'leaf', 36),
   }),
 
   'spiritBaby/arena/watch_game/main/image': () => ({

@@ -118,7 +118,7 @@ export const growMap: Recipes = {
       134,
       '<rect width="96" height="116" fill="#fff" opacity=".45"/><rect width="96" height="98" fill="#fff6e2" opacity=".75"/>',
     ),
-    'img_title_bg.png': kit.picture(536, 140, kit.plate(0, -44, 536, 176, 'orange', 64)),
+    'img_title_bg.png': kit.picture(536, 140, kit.plate(0, -44, 536, 184, 'orange', 64)),
     'btnback.png': kit.arrowButton('left', 'sun', 134),
     'img_aniBtnshang.png': kit.round('clapper-board', 'sky', 134),
   }),

@@ -79,26 +79,25 @@ const garden = (): Record<string, kit.Picture> => {
       1334,
       450,
       '<rect width="1334" height="450" fill="#9bdc6e"/><path d="M0 40Q667 -40 1334 40V90Q667 10 0 90z" fill="#b5e99b"/>' +
-        '<ellipse cx="667" cy="300" rx="420" ry="96" fill="#c98f56"/><ellipse cx="667" cy="290" rx="400" ry="84" fill="#dba66c"/>',
+        '<ellipse cx="667" cy="306" rx="470" ry="112" fill="#c98f56"/><ellipse cx="667" cy="296" rx="450" ry="100" fill="#dba66c"/>',
     ),
-    'jl10_flowers.png': kit.picture(
-      1334,
-      112,
-      ['tulip', 'sunflower', 'blossom', 'tulip', 'hibiscus', 'sunflower']
-        .map((flower, i) => kit.emoji(flower, [40, 130, 212, 1062, 1150, 1240][i]!, i % 2 ? 0 : 40, 72))
-        .join(''),
-    ),
+    // in the upper left corner, from which it hangs down over the grass
     'jl10_fence.png': kit.picture(
       330,
-      150,
-      [0, 54, 108, 162, 216, 270].map((x) => kit.area(x, 12, 34, 130, '#fff6e2', 14)).join('') +
-        kit.area(0, 48, 330, 16, '#ead7b0', 8) +
-        kit.area(0, 96, 330, 16, '#ead7b0', 8),
+      600,
+      [0, 54, 108, 162, 216, 270].map((x) => kit.area(x, 202, 34, 130, '#fff6e2', 14)).join('') +
+        kit.area(0, 238, 330, 16, '#ead7b0', 8) +
+        kit.area(0, 286, 330, 16, '#ead7b0', 8) +
+        kit.emoji('tulip', 20, 500, 72) +
+        kit.emoji('sunflower', 92, 430, 72) +
+        kit.emoji('blossom', 14, 380, 64),
     ),
     'jl10_arena.png': kit.picture(
       560,
-      330,
-      `<g transform="translate(318 210)">${sign(190)}</g>${kit.lettering('竞技场', 413, 254, 40, 'wood')}`,
+      390,
+      `<g transform="translate(318 210)">${sign(190)}</g>${kit.lettering('竞技场', 413, 254, 40, 'wood')}` +
+        kit.emoji('hibiscus', 300, 316, 64) +
+        kit.emoji('tulip', 470, 324, 64),
     ),
     'jl10_tq.png': kit.picture(
       230,
@@ -110,9 +109,11 @@ const garden = (): Record<string, kit.Picture> => {
     'jl10_tq_qing.png': kit.icon('sun', 70),
     'jl10_tq_yu.png': kit.icon('cloud-with-rain', 70),
     'jl10_font_tq.png': kit.caption('今日天气', 24, 'wood'),
-    'jl10_water.png': kit.icon('droplet', 62),
-    'jl10_spray.png': bottle('bug', 'leaf'),
-    'jl10_food.png': bottle('seedling', 'orange'),
+    // with room for the count below
+    'jl10_bubble.png': kit.picture(150, 173, kit.plate(5, 0, 140, 140, 'cream')),
+    'jl10_water.png': kit.icon('droplet', 74),
+    'jl10_spray.png': bottle('bug', 'leaf', 78),
+    'jl10_food.png': bottle('seedling', 'orange', 78),
     'jl10_font_water.png': kit.caption('浇水', 24, 'leaf'),
     'jl10_font_spray.png': kit.caption('除虫', 24, 'leaf'),
     'jl10_font_food.png': kit.caption('施肥', 24, 'leaf'),
@@ -149,7 +150,7 @@ export const spiritBaby: Recipes = {
     'img_fanhui.png': kit.picture(44, 44, kit.chevron(0, 0, 44)),
     'img_item.png': kit.plain(94, 94, 'cream', 47),
     'img_tray.png': kit.picture(468, 150, kit.area(0, 0, 468, 150, '#fff', 50, 0.55)),
-    'menu_btn.png': kit.picture(171, 86, kit.plate(4, 3, 163, 80, 'sun')),
+    'menu_btn.png': kit.picture(171, 86, kit.plate(4, 3, 163, 80, 'ocean')),
     'menu_icon_task.png': kit.icon('clipboard', 48),
     'menu_icon_medal.png': kit.icon('sports-medal', 48),
     'menu_icon_up.png': kit.icon('rocket', 48),
@@ -213,7 +214,7 @@ export const spiritBaby: Recipes = {
     'img_talk.png': kit.picture(
       1252,
       169,
-      kit.plate(0, 0, 1252, 169, 'orange', 60) + kit.area(18, 18, 1216, 124, '#fff6e2', 46),
+      kit.plate(0, 0, 1252, 169, 'orange', 60) + kit.area(18, 22, 1216, 125, '#fff6e2', 46),
     ),
     'btn_ok.png': kit.plain(170, 80, 'orange', 40),
     'img_jiantou.png': kit.picture(60, 60, kit.chevron(0, 0, 60, 'right', kit.colours.orange[0])),
@@ -225,10 +226,13 @@ export const spiritBaby: Recipes = {
     'img_3.png': rays(),
     'img_title.png': kit.ribbon('幸运之星', 340, 'red', 100),
     'img_circle.png': kit.picture(130, 130, kit.disc(65, 65, 65, '#fff') + kit.disc(65, 65, 58, kit.colours.sun[0])),
-    'btn_ok.png': kit.button('领取奖励', 200, 'leaf', 66),
+    'img_top.png': kit.picture(190, 70, kit.star(0, 18, 46) + kit.star(60, 0, 70) + kit.star(144, 18, 46)),
+    'img_side.png': kit.icon('party-popper', 100),
+    'btn_ok.png': kit.plain(200, 66, 'leaf', 33),
   }),
   'spiritBaby/taskSystem/taskPanel/image': () => ({
-    'img_board.png': board(956, 532, 'leaf'),
+    'img_board.png': kit.plain(956, 532, 'leaf', 50),
+    'img_sheet.png': kit.picture(830, 440, kit.area(0, 0, 830, 440, '#fff6e2', 30)),
     'img_title.png': kit.ribbon('精灵任务', 340, 'orange', 100),
     'img_card.png': kit.row(793, 133),
     'img_icon.png': kit.picture(120, 120, kit.disc(60, 60, 58, '#fff') + kit.at(face('pimmo', 100), 10, 8)),
@@ -236,9 +240,10 @@ export const spiritBaby: Recipes = {
     'img_progress.png': kit.barFill(60, 21),
     'img_jingyan.png': kit.icon('glowing-star', 58),
     'img_gold.png': kit.icon('coin', 58),
-    'btn_go.png': kit.button('前往', 150, 'orange', 66),
-    'btn_finish.png': kit.button('已完成', 150, 'grey', 66),
-    'img_clock.png': kit.icon('alarm-clock', 70),
+    'btn_go.png': kit.plain(150, 66, 'orange', 33),
+    'btn_finish.png': kit.plain(150, 66, 'grey', 33),
+    'img_arrow.png': kit.picture(26, 26, kit.chevron(0, 0, 26, 'right')),
+    'img_clock.png': kit.picture(86, 70, kit.emoji('alarm-clock', 8, 0, 70)),
   }),
   'spiritBaby/taskSystem/taskReword/image': () => ({
     'img_board.png': board(557, 384),

@@ -36,25 +36,25 @@ const withThings = (figure: Figure, things: Record<string, { is: Drawing; in: st
 
 const both = (move: MoveFile, ms: number, keys: MoveFile['keys']): MoveFile => ({ ms, keys: { ...move.keys, ...keys } })
 
-// In the pot. Its rim lies 108 below the origin, its foot 243.
+// In the pot. Its rim lies 108 below the origin, its foot 203.
 
 const RIM = 108
-const FOOT = 243
+const FOOT = 203
 
 const soil = drawing(-112, -26, 112, 30, '<ellipse rx="108" ry="22" fill="#c2673a"/><ellipse cy="3" rx="95" ry="17" fill="#7a4a2b"/>')
 const pot = drawing(
   -122,
   -6,
   122,
-  142,
-  '<path d="M-96 20L-74 124Q0 146 74 124L96 20z" fill="#ee8f55"/><path d="M52 30L96 20L74 124Q60 130 42 132z" fill="#d97a42"/>' +
-    '<path d="M-116 -2Q0 44 116 -2L112 30Q0 70 -112 30z" fill="#f7a76f"/>' +
-    emoji('star', -22, 64, 44),
+  102,
+  '<path d="M-98 20L-80 84Q0 106 80 84L98 20z" fill="#ee8f55"/><path d="M58 30L98 20L80 84Q66 90 48 92z" fill="#d97a42"/>' +
+    '<path d="M-116 -2Q0 44 116 -2L112 24Q0 62 -112 24z" fill="#f7a76f"/>' +
+    emoji('star', -18, 52, 36),
 )
 
 /** How each level looks, how large it is, and how deep its chin lies below the rim. */
 const seedlings: readonly { look: Partial<Look>; size: number; deep: number }[] = [
-  { look: { sprout: 'shoot' }, size: 0.3, deep: 112 },
+  { look: { sprout: 'shoot' }, size: 0.3, deep: 84 },
   { look: { sprout: 'shoot' }, size: 0.62, deep: 58 },
   { look: { sprout: 'leaf' }, size: 0.68, deep: 52 },
   { look: { sprout: 'leaves' }, size: 0.74, deep: 10 },
@@ -154,7 +154,7 @@ const tended = (level: number): Figure => {
     [kind, { is: tool, in: 'soil', x: 170, y: head - 70 }],
   ])
   return withThings(potted(level), {
-    ...Object.fromEntries(bugs.map((is, i) => [`bug${i}`, { is, in: 'soil', x: (i - 1) * 74, y: i % 2 ? 84 : 30 }])),
+    ...Object.fromEntries(bugs.map((is, i) => [`bug${i}`, { is, in: 'soil', x: (i - 1) * 74, y: i % 2 ? 62 : 30 }])),
     ...Object.fromEntries(things),
   })
 }

@@ -99,8 +99,8 @@ const map = ({ number, title, path, figures, start, next, house }: Map) => {
   return view({ isPage: true }, [
     box({ var: 'container', left: 0, right: 0, top: 0, bottom: 0 }, [
       box({ width: 2508, height: 1536, ...small, centerX: 0, centerY: 0 }, [
-        image({ skin: `${images}/map${number}_0.jpg` }),
-        image({ skin: `${images}/map${number}_1.jpg`, x: 1254 }),
+        image({ skin: `${images}/map${number}_0.jpg`, width: 1254 }),
+        image({ skin: `${images}/map${number}_1.jpg`, x: 1254, width: 1254 }),
         box({ var: 'all', ...area, x: 230 }, [
           box({ var: 'itemBox', ...area, mouseThrough: true }, path.map(slot)),
           box({ var: 'aniBox', ...area, mouseThrough: true }, figures.map(figure)),
@@ -123,7 +123,7 @@ const map = ({ number, title, path, figures, start, next, house }: Map) => {
             stroke: 7,
             strokeColor: '#c2570f',
             centerX: 0,
-            centerY: -6,
+            centerY: 0,
           }),
         ]),
         pressable('btnBack', `${shared}/btnback.png`, { left: 37, top: 33 }),

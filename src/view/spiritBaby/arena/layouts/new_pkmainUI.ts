@@ -21,6 +21,10 @@ const gameCard = <const V extends string>(name: V, picture: string, centerX: num
     },
     [
       image({ skin: `${dir}/pk_pic_${picture}_02.png`, centerX: 0, bottom: 26 }),
+      box({ centerX: 0, centerY: 0, width: 410, height: 340 }, [
+        image({ skin: `${dir}/pk_pic_guang.png` }),
+        image({ renderType: 'mask', skin: `${dir}/pk_pic_${picture}_01.png` }),
+      ]),
       image({ name: 'lock', skin: `${dir}/lock.png`, centerX: 0, centerY: -20 }),
       script('components/Quibo_ScaleButton'),
     ],

@@ -1,5 +1,5 @@
-import { box, image, label, pageLayout, script, view } from '../../../../engine'
-import { dim } from '../../layouts/popup'
+import { box, image, label, pageLayout, view } from '../../../../engine'
+import { dim, onFace, pressable } from '../../layouts/popup'
 
 const dir = 'spiritBaby/arena/pk_settle/image'
 const brown = '#8a4a24'
@@ -10,7 +10,7 @@ export class pk_settleUI extends pageLayout(
     image(dim),
     box({ var: 'all', runtime: 'win_runTime', width: 829, height: 775, centerX: 0, centerY: 0 }, [
       image({ skin: `${dir}/img_board.png`, y: 90 }),
-      image({ skin: `${dir}/img_top.png`, centerX: 0, y: 0 }),
+      image({ skin: `${dir}/img_top.png`, centerX: 0, y: 14 }),
       image({ skin: `${dir}/img_title.png`, centerX: 0, y: 112 }),
       image({ skin: `${dir}/img_score.png`, centerX: 0, y: 236 }, [
         label({
@@ -39,7 +39,9 @@ export class pk_settleUI extends pageLayout(
         fontSize: 28,
         color: '#a5805a',
       }),
-      image({ var: 'btnGet', skin: `${dir}/btn_ok.png`, centerX: 0, y: 590 }, [script('components/Quibo_ScaleButton')]),
+      pressable('btnGet', `${dir}/btn_ok.png`, { width: 250, height: 100, centerX: 0, y: 590 }, [
+        label({ ...onFace, text: '确定', fontSize: 44, stroke: 6, strokeColor: '#c2570f' }),
+      ]),
     ]),
   ]),
 ) {}

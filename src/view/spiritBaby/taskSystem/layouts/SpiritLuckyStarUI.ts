@@ -1,5 +1,5 @@
 import { box, image, label, pageLayout, view } from '../../../../engine'
-import { dim, pressable } from '../../layouts/popup'
+import { dim, onFace, pressable } from '../../layouts/popup'
 
 const dir = 'spiritBaby/taskSystem/luckyStar/image'
 const line = (text: string, y: number) => label({ text, y, centerX: 0, fontSize: 24, color: '#8a4a24' })
@@ -11,7 +11,10 @@ export class SpiritLuckyStarUI extends pageLayout(
     box({ var: '_box_container', width: 466, height: 330, centerX: 0, centerY: 19, swallow: true }, [
       image({ skin: `${dir}/img_2.png`, centerX: 0, centerY: -40 }),
       image({ skin: `${dir}/img_1.png`, width: 466, height: 330 }),
+      image({ skin: `${dir}/img_top.png`, centerX: 0, y: -118 }),
       image({ skin: `${dir}/img_title.png`, centerX: 0, y: -70 }),
+      image({ skin: `${dir}/img_side.png`, x: -54, y: 130 }),
+      image({ skin: `${dir}/img_side.png`, x: 520, y: 130, scaleX: -1 }),
       line('您被抽为幸运之星', 44),
       line('恭喜您获得以下培养道具 !', 76),
       image({ skin: `${dir}/img_circle.png`, centerX: 0, y: 108 }, [
@@ -24,7 +27,9 @@ export class SpiritLuckyStarUI extends pageLayout(
           scaleY: 0.9,
         }),
       ]),
-      pressable('btn_ok', `${dir}/btn_ok.png`, { centerX: 0, y: 246 }),
+      pressable('btn_ok', `${dir}/btn_ok.png`, { width: 200, height: 66, centerX: 0, y: 246 }, [
+        label({ ...onFace, text: '领取奖励', fontSize: 29, strokeColor: '#3d8a2c' }),
+      ]),
       box({
         var: 'ske_piao',
         runtime: 'VxSkeleton',

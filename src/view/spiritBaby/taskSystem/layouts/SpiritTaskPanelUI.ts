@@ -1,7 +1,8 @@
 import { box, image, label, list, pageLayout, script, view } from '../../../../engine'
-import { dim, pressable } from '../../layouts/popup'
+import { dim, onFace, pressable } from '../../layouts/popup'
 
 const dir = 'spiritBaby/taskSystem/taskPanel/image'
+const word = { ...onFace, fontSize: 29 } as const
 const small = { fontSize: 24, color: '#8a4a24', width: 90, align: 'center' } as const
 
 export class SpiritTaskPanelCardUI extends pageLayout(
@@ -27,11 +28,17 @@ export class SpiritTaskPanelCardUI extends pageLayout(
       label({ var: '_lab_jingyan', ...small, x: 408, y: 86 }),
       image({ skin: `${dir}/img_gold.png`, x: 516, y: 22 }),
       label({ var: '_lab_gold', ...small, x: 500, y: 86 }),
-      pressable('_bt_go', `${dir}/btn_go.png`, { x: 612, y: 34 }, [script('script/BreathingAui')]),
-      image({ var: 'btn_finish', skin: `${dir}/btn_finish.png`, x: 612, y: 34 }),
+      pressable('_bt_go', `${dir}/btn_go.png`, { x: 612, y: 34 }, [
+        label({ ...word, text: '前往', right: 32, strokeColor: '#c2570f' }),
+        image({ skin: `${dir}/img_arrow.png`, centerX: 44, centerY: -4 }),
+        script('script/BreathingAui'),
+      ]),
+      image({ var: 'btn_finish', skin: `${dir}/btn_finish.png`, x: 612, y: 34 }, [
+        label({ ...word, text: '已完成', strokeColor: '#7a8390' }),
+      ]),
     ]),
     box({ var: 'box_time', centerX: 0, centerY: 0, height: 70, visible: false }, [
-      image({ skin: `${dir}/img_clock.png` }),
+      image({ skin: `${dir}/img_clock.png`, width: 86, height: 70 }),
       label({ var: 'lab_time', x: 90, height: 70, valign: 'middle', fontSize: 30, bold: true, color: '#5b3a1e' }),
     ]),
   ]),
@@ -44,11 +51,12 @@ export class SpiritTaskPanelUI extends pageLayout(
     box({ var: '_box_container', width: 956, height: 532, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 }, [
       image({ skin: `${dir}/img_board.png`, width: 956, height: 532 }),
       image({ skin: `${dir}/img_title.png`, centerX: 0, y: -54 }),
+      image({ skin: `${dir}/img_sheet.png`, width: 830, height: 440, centerX: 0, centerY: 0 }),
       list({
         var: '_list',
-        x: 81,
-        y: 62,
-        width: 815,
+        centerX: 0,
+        centerY: 0,
+        width: 793,
         height: 420,
         spaceY: 10,
         itemRender: 'TaskPanelCard',

@@ -1,7 +1,8 @@
-import { box, image, pageLayout, script, view } from '../../../../engine'
-import { dim } from '../../layouts/popup'
+import { box, image, label, pageLayout, script, view } from '../../../../engine'
+import { dim, onFace, pressable } from '../../layouts/popup'
 
 const dir = 'spiritBaby/taskSystem/getItems/image'
+const word = { ...onFace, fontSize: 32 } as const
 
 export class SpirteGetItemsUI extends pageLayout(
   'spiritBaby.taskSystem.SpirteGetItems',
@@ -13,9 +14,11 @@ export class SpirteGetItemsUI extends pageLayout(
       image({ skin: `${dir}/img_circle.png`, centerX: 0, y: 44 }, [
         image({ var: 'img_wupin', centerX: 0, centerY: 0, scaleX: 0.9, scaleY: 0.9 }),
       ]),
-      image({ var: 'btn_ok', skin: `${dir}/btn_ok.png`, x: 30, y: 236 }, [script('components/Quibo_ScaleButton')]),
-      image({ var: 'btn_use', skin: `${dir}/btn_use.png`, right: 30, y: 236 }, [
-        script('components/Quibo_ScaleButton'),
+      pressable('btn_ok', `${dir}/btn_ok.png`, { width: 180, height: 72, centerX: -113, y: 236 }, [
+        label({ ...word, text: '确定', strokeColor: '#2f86bd' }),
+      ]),
+      pressable('btn_use', `${dir}/btn_use.png`, { width: 200, height: 72, centerX: 103, y: 236 }, [
+        label({ ...word, text: '前往使用', strokeColor: '#3d8a2c' }),
         script('script/BreathingAui', { speed: 1500 }),
       ]),
     ]),

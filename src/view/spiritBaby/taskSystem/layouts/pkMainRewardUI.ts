@@ -1,5 +1,5 @@
-import { box, image, label, pageLayout, script, view } from '../../../../engine'
-import { dim } from '../../layouts/popup'
+import { box, image, label, pageLayout, view } from '../../../../engine'
+import { dim, onFace, pressable } from '../../layouts/popup'
 
 const dir = 'spiritBaby/taskSystem/pkMainReward/image'
 const line = (text: string, y: number) => label({ text, y, centerX: 0, fontSize: 28, color: '#8a4a24' })
@@ -9,8 +9,6 @@ export class pkMainRewardUI extends pageLayout(
   view({}, [
     image({ var: '_bg', ...dim }),
     box({ var: '_box_container', width: 466, height: 330, centerX: 0, centerY: 19 }, [
-      image({ skin: `${dir}/img_side.png`, x: -56, y: 96 }),
-      image({ skin: `${dir}/img_side.png`, x: 522, y: 96, scaleX: -1 }),
       image({ skin: `${dir}/img_board.png`, width: 466, height: 330 }),
       image({ skin: `${dir}/img_header.png`, centerX: 0, y: -74 }, [
         image({ skin: `${dir}/img_di.png`, x: 96, y: 30 }),
@@ -31,6 +29,8 @@ export class pkMainRewardUI extends pageLayout(
         }),
         image({ skin: `${dir}/img_ming.png`, right: 96, y: 30 }),
       ]),
+      image({ skin: `${dir}/img_side.png`, x: -66, y: 96 }),
+      image({ skin: `${dir}/img_side.png`, x: 532, y: 96, scaleX: -1 }),
       line('根据你的上周竞技场', 50),
       line('排名获得奖励', 86),
       image({ skin: `${dir}/img_jinbi.png`, x: 116, y: 130 }),
@@ -45,7 +45,9 @@ export class pkMainRewardUI extends pageLayout(
         stroke: 7,
         strokeColor: '#c2570f',
       }),
-      image({ var: 'btn_ok', skin: `${dir}/btn_ok.png`, centerX: 0, y: 238 }, [script('components/Quibo_ScaleButton')]),
+      pressable('btn_ok', `${dir}/btn_ok.png`, { width: 170, height: 70, centerX: 0, y: 238 }, [
+        label({ ...onFace, text: '确定', fontSize: 31, strokeColor: '#3d8a2c' }),
+      ]),
     ]),
   ]),
 ) {}

@@ -1,7 +1,7 @@
 import { box, image, pageLayout, script } from '../../../../engine'
 import { CareScene } from '../CareScene'
 import { itemButton } from './itemButton'
-import { scene } from './scene'
+import { scene, wayBack } from './scene'
 
 const dir = 'spiritBaby/tb_sprite/eat/image'
 const common = 'spiritBaby/tb_sprite/public/image'
@@ -37,7 +37,7 @@ const foods = <const V extends string>(
 
 export class EatModeUI extends pageLayout(
   'spiritBaby.tbSprite.EatMode',
-  scene({ x: 54, y: 62 }, [
+  scene([
     image({ var: '_bg', skin: `${dir}/bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
     box({ width: 10, height: 10, centerX: 0, centerY: 70 }, [
       // behind the table, which is part of the other one
@@ -52,13 +52,13 @@ export class EatModeUI extends pageLayout(
       box({ var: 'upRect', x: -139, y: -360.5, width: 282, height: 379 }),
     ]),
     box({ var: 'box_sel', width: 373, height: 162, centerX: 0, bottom: 40 }, [
-      image({ skin: `${common}/img_tray.png`, width: 468, height: 150, x: -48, y: 30 }),
+      image({ skin: `${common}/img_tray.png`, width: 468, height: 150, centerX: 0, y: 30 }),
       box({ var: '_box_selelct', width: 373, height: 52 }, [
         tab('_fruit', 'shuiguo', 62, true),
         tab('_vegetables', 'shucai', 186),
         tab('_drinks', 'yinliao', 310),
       ]),
-      box({ var: '_box_item', x: 5, y: 58, width: 362, height: 94 }, [
+      box({ var: '_box_item', centerX: 0, y: 54, width: 362, height: 94 }, [
         foods(
           'box_fruit',
           4,
@@ -89,6 +89,7 @@ export class EatModeUI extends pageLayout(
       visible: false,
       mouseEnabled: false,
     }),
+    wayBack(54, 62),
   ]),
   CareScene,
 ) {}

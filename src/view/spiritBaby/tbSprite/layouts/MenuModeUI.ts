@@ -3,6 +3,7 @@ import { mascot } from '../../layouts/mascot'
 import { PUBLIC } from '../../layouts/popup'
 
 const press = script('components/Quibo_ScaleButton')
+const letters = { font: 'huakang', fontSize: 30 } as const
 const figures = 'spiritBaby/tb_sprite/public/animation'
 
 const entry = <const V extends string, const C extends readonly Element[] = readonly []>(
@@ -14,15 +15,7 @@ const entry = <const V extends string, const C extends readonly Element[] = read
 ) =>
   image({ var: name, skin: `${PUBLIC}/menu_btn.png`, width: 171, height: 86, top: 20, right }, [
     image({ skin: `${PUBLIC}/${icon}.png`, x: 20, y: 15 }),
-    label({
-      text,
-      x: 74,
-      y: 23,
-      fontSize: 30,
-      color: '#ffffff',
-      stroke: 4,
-      strokeColor: '#b9750f',
-    }),
+    label({ text, x: 74, top: 0, bottom: 8, valign: 'middle', ...letters, color: '#ffffff' }),
     ...((more ?? []) as C),
     press,
   ] as const)
@@ -48,7 +41,7 @@ export class MenuModeUI extends pageLayout(
       image({ skin: `${PUBLIC}/menu_pic_lv_01.png` }),
       box({ width: 160, height: 160 }, [
         image({ skin: `${PUBLIC}/menu_pic_lv_02.png` }, [
-          drawing({ var: 'masks', renderType: 'mask', width: 160, height: 160 }),
+          drawing({ var: 'masks', renderType: 'mask', width: 147, height: 152, centerX: 0, centerY: 0 }),
         ]),
       ]),
       image({ skin: `${PUBLIC}/menu_pic_pet.png`, centerX: 0, y: 32 }),
@@ -71,7 +64,7 @@ export class MenuModeUI extends pageLayout(
         top: 0,
         bottom: 4,
         valign: 'middle',
-        fontSize: 30,
+        ...letters,
         color: '#8a4a24',
       }),
     ]),
@@ -83,9 +76,6 @@ export class MenuModeUI extends pageLayout(
     ]),
     entry('btn_chengjiu', 'menu_icon_medal', '成就', 171),
     entry('btn_help', 'menu_icon_up', '升阶', 0),
-    figure('_cao1', 'pimmo_cao1', 'cc_idle'),
-    figure('_cao2', 'pimmo_cao2', 'cc_idle'),
-    mascot({ curAniName: 'chuxian_idle', bLoop: true }),
     image(
       {
         var: 'img_qipao',
@@ -101,6 +91,9 @@ export class MenuModeUI extends pageLayout(
         script('script/BreathingAui', { speed: 2000 }),
       ],
     ),
+    mascot({ curAniName: 'chuxian_idle', bLoop: true }),
+    figure('_cao1', 'pimmo_cao1', 'cc_idle'),
+    figure('_cao2', 'pimmo_cao2', 'cc_idle'),
     effect('_lipao', 'eff_finish_task', 'stand', 72, -16),
     effect('ske_level', 'eff_spirit_update', 'level1', 50, -196),
   ]),

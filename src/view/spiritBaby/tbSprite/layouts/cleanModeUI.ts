@@ -1,14 +1,14 @@
 import { box, image, pageLayout, script } from '../../../../engine'
 import { CareScene } from '../CareScene'
 import { itemButton } from './itemButton'
-import { scene } from './scene'
+import { scene, wayBack } from './scene'
 
 const dir = 'spiritBaby/tb_sprite/clear'
 const pulse = [script('script/BreathingAui', { onPlay: false })] as const
 
 export class cleanModeUI extends pageLayout(
   'spiritBaby.tbSprite.cleanMode',
-  scene({ x: 54, y: 62 }, [
+  scene([
     image({ var: 'bg', skin: `${dir}/qj_day_bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
     box({
       runtime: 'VxSkeleton',
@@ -37,12 +37,13 @@ export class cleanModeUI extends pageLayout(
       box({ var: 'upRect', x: -133, y: -375.5, width: 282, height: 379 }),
     ]),
     image({ skin: 'spiritBaby/tb_sprite/public/image/img_tray.png', width: 468, height: 150, centerX: 0, bottom: 20 }, [
-      box({ var: 'box_fruit', width: 362, height: 94, centerX: 0, centerY: -6 }, [
+      box({ var: 'box_fruit', width: 362, height: 94, centerX: 0, centerY: -15 }, [
         itemButton('btn_muyulu', 14, `${dir}/img_1.png`, 47, pulse),
         itemButton('btn_xitoushui', 15, `${dir}/img_2.png`, 181, pulse),
         itemButton('btn_shuaya', 13, `${dir}/img_3.png`, 315, pulse),
       ]),
     ]),
+    wayBack(54, 62),
   ]),
   CareScene,
 ) {}

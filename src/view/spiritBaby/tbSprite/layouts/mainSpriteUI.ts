@@ -1,6 +1,6 @@
 import { box, image, pageLayout, panel, shape } from '../../../../engine'
 import { PetScene } from '../PetScene'
-import { scene } from './scene'
+import { scene, wayBack } from './scene'
 
 const dir = 'spiritBaby/tb_sprite/main'
 const ambient = (file: string, move: string, x: number, y: number, scaleX = 1, scaleY = scaleX) =>
@@ -17,7 +17,7 @@ const ambient = (file: string, move: string, x: number, y: number, scaleX = 1, s
 
 export class mainSpriteUI extends pageLayout(
   'spiritBaby.tbSprite.mainSprite',
-  scene({ x: 54, y: 62 }, [
+  scene([
     panel({ var: 'panel', left: 0, right: 0, bottom: 0, height: 750, hScrollBarSkin: '' }, [
       box({ var: 'boxBg', width: 2665, height: 750 }, [
         image({ skin: `${dir}/bg1.jpg`, height: 750 }),
@@ -48,6 +48,7 @@ export class mainSpriteUI extends pageLayout(
       centerX: 0,
       centerY: 126,
     }),
+    wayBack(54, 62),
   ]),
   PetScene,
 ) {}

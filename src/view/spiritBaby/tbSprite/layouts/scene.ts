@@ -1,11 +1,12 @@
 import { box, type Element, view } from '../../../../engine'
 import { backButton } from '../../layouts/backButton'
 
-/** A scene of the pet, under the way back and the menu that all of them have. */
-export const scene = <const C extends readonly Element[]>(back: { x: number; y: number }, child: C) =>
+export const wayBack = (x: number, y: number) => backButton('btnBreak', { anchorX: 0.5, anchorY: 0.5, x, y })
+
+/** A scene of the pet, under the menu that all of them have. */
+export const scene = <const C extends readonly Element[]>(child: C) =>
   view({ isPage: true }, [
     ...child,
-    backButton('btnBreak', { anchorX: 0.5, anchorY: 0.5, ...back }),
     box({
       var: '_menu',
       runtime: 'view/spiritBaby/tbSprite/MenuMode',

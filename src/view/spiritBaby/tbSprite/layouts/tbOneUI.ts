@@ -1,7 +1,7 @@
 import { box, image, pageLayout, script, shape } from '../../../../engine'
 import { CareScene } from '../CareScene'
-import { itemButton } from './itemButton'
-import { scene } from './scene'
+import { count } from './itemButton'
+import { scene, wayBack } from './scene'
 
 const dir = 'spiritBaby/tb_sprite'
 const garden = `${dir}/10`
@@ -10,26 +10,26 @@ const player = <const V extends string>(name: V, file: string, x = 1, y = -183) 
   box({ var: name, runtime: 'VxSkeleton', url: `${dir}/${file}.sk`, x, y, visible: false })
 
 const care = <const V extends string>(name: V, item: number, picture: string, x: number) =>
-  itemButton(
-    name,
-    item,
-    `${garden}/jl10_${picture}.png`,
-    x,
+  image(
+    {
+      ...{ var: name, name: String(item), skin: `${garden}/jl10_bubble.png` },
+      ...{ anchorX: 0.5, anchorY: 0.5, x, y: 86.5 },
+    },
     [
-      image({ skin: `${garden}/jl10_font_${picture}.png`, centerX: 0, top: -24 }),
+      image({ skin: `${garden}/jl10_${picture}.png`, centerX: 0, centerY: -34 }),
+      image({ skin: `${garden}/jl10_font_${picture}.png`, centerX: 0, centerY: 16 }),
+      count({ bottom: 0 }),
       script('components/Quibo_ScaleButton'),
       script('script/BreathingAui', { onPlay: false }),
     ],
-    114,
   )
 
 export class tbOneUI extends pageLayout(
   'spiritBaby.tbSprite.tbOne',
-  scene({ x: 56, y: 66 }, [
+  scene([
     image({ skin: `${garden}/jl10_sky.png`, left: 0, right: 0, top: 0, height: 330 }),
     image({ var: 'bg', skin: `${garden}/jl10_bg.jpg`, left: 0, right: 0, top: 300, bottom: 0 }),
-    image({ skin: `${garden}/jl10_fence.png`, left: 0, top: 190 }),
-    image({ skin: `${garden}/jl10_flowers.png`, centerX: 0, centerY: 191 }),
+    image({ skin: `${garden}/jl10_fence.png`, left: 0, top: 0 }),
     image({ var: 'btn_pk', skin: `${garden}/jl10_arena.png`, right: 0, top: 0 }, [
       box({
         runtime: 'VxSkeleton',
@@ -43,6 +43,7 @@ export class tbOneUI extends pageLayout(
       }),
       shape({ renderType: 'hit', x: 296, y: 108, width: 226, height: 210 }),
     ]),
+    wayBack(56, 66),
     image({ var: 'tqImg', skin: `${garden}/jl10_tq.png`, centerX: 0, top: 0 }, [
       image({ var: 'tqIcon', skin: `${garden}/jl10_tq_qing.png`, centerX: 0, top: 46 }),
       image({ skin: `${garden}/jl10_font_tq.png`, centerX: 0, top: 120 }),
@@ -76,9 +77,9 @@ export class tbOneUI extends pageLayout(
       box({ var: 'upRect', x: -96, y: -236, width: 226, height: 138 }),
     ]),
     box({ var: 'imgBox', width: 789, height: 173, centerX: 0, bottom: 50, mouseThrough: true }, [
-      care('btn_shaoshui', 1, 'water', 184),
-      care('btn_shachong', 2, 'spray', 394),
-      care('btn_shifei', 3, 'food', 604),
+      care('btn_shaoshui', 1, 'water', 131.5),
+      care('btn_shachong', 2, 'spray', 394.5),
+      care('btn_shifei', 3, 'food', 657.5),
     ]),
   ]),
   CareScene,
