@@ -3,11 +3,12 @@ import { playwright } from '@vitest/browser-playwright'
 import { defineConfig } from 'vitest/config'
 import { findChromium } from './scripts/setup.mjs'
 import { windowBus } from './scripts/windowBus.mjs'
+import { shippedArt } from './standin/art/shipped'
 import { standins } from './standin/index'
 import { shippedPuzzles } from './standin/puzzles/shipped'
 
 export default defineConfig({
-  plugins: [standins(), windowBus(), shippedPuzzles()],
+  plugins: [standins(), windowBus(), shippedPuzzles(), shippedArt()],
   // a file that isn't there is missing, not the start page
   appType: 'mpa',
   cacheDir: process.env.VITE_CACHE,
@@ -26,8 +27,9 @@ export default defineConfig({
       input: { index: 'index.html', olderPet: 'src/olderPet/index.ts' },
       preserveEntrySignatures: 'exports-only',
       output: {
-        entryFileNames: '[name].js',
-        chunkFileNames: '[name].js',
+        // others load these two by their names; an old one of the rest would meet new ones
+        entryFileNames: ({ name }) => (name === 'olderPet' ? '[name].js' : '[name]-[hash].js'),
+        chunkFileNames: '[name]-[hash].js',
         codeSplitting: {
           groups: [
             { name: 'libs/engine', test: /node_modules|src\/(engine|compat)/, priority: 4 },

@@ -1,7 +1,8 @@
 import { existsSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Connect, Plugin } from 'vite'
-import { art } from './art'
+import { art, pictureLists } from './art'
+import { isOwn } from './art/catalogue'
 import { skeletons } from './art/skeletons'
 import { bookFiles } from './books/files'
 import { phoneFiles } from './phoneFiles'
@@ -16,31 +17,41 @@ const developerFiles: Connect.NextHandleFunction = (request, _, next) => {
   next()
 }
 
-const files = [phoneFiles, bookFiles, puzzleFiles, skeletons, art, sound]
+/** What a build should bring is missing, so that it can be seen. */
+const missing: Connect.NextHandleFunction = (request, response, next) => {
+  const [, path] = /^\/(?:res\/atlas\/)?(.+)\.(?:png|jpe?g|svg|atlas|sk)(?:\?|$)/.exec(request.url ?? '') ?? []
+  if (!path || !isOwn(path)) return next()
+  response.statusCode = 404
+  response.end()
+}
 
-/** What the operator and the phone supply in production, for the dev server, the preview of the build and the tests. */
-export const standins = (): Plugin => {
-  let publicDir = ''
-  const mount = (middlewares: Connect.Server, shell: Connect.NextHandleFunction) => {
-    middlewares.use(server)
-    middlewares.use(shell)
-    for (const handler of [developerFiles, ...files]) {
-      middlewares.use((request, response, next) => {
-        const path = decodeURI(request.url ?? '').split('?')[0]!
-        // a real file wins
-        if (existsSync(join(publicDir, path))) next()
-        else handler(request, response, next)
-      })
-    }
-  }
-  return {
-    name: 'standins',
-    // the app may be served from another place than its server and its pictures
-    config: () => ({ server: { cors: true }, preview: { cors: true } }),
-    configResolved: (config) => {
-      publicDir = config.publicDir
-    },
-    configureServer: ({ middlewares }) => mount(middlewares, shellSource),
-    configurePreviewServer: ({ middlewares }) => mount(middlewares, shellBundle()),
+const files = [developerFiles, phoneFiles, bookFiles, puzzleFiles, skeletons, art, sound]
+
+/** Whatever lies in the folder goes first. */
+const mount = (middlewares: Connect.Server, folder: string, handlers: Connect.NextHandleFunction[]) => {
+  for (const handler of handlers) {
+    middlewares.use((request, response, next) => {
+      const path = decodeURI(request.url ?? '').split('?')[0]!
+      if (existsSync(join(folder, path))) next()
+      else handler(request, response, next)
+    })
   }
 }
+
+/** What the operator and the phone supply in production, for the dev server, the preview of the build and the tests. */
+export const standins = (): Plugin => ({
+  name: 'standins',
+  // the app may be served from another place than its server and its pictures
+  config: () => ({ server: { cors: true }, preview: { cors: true } }),
+  configureServer({ middlewares, config }) {
+    middlewares.use(server)
+    middlewares.use(shellSource)
+    middlewares.use(pictureLists)
+    mount(middlewares, config.publicDir, files)
+  },
+  configurePreviewServer({ middlewares, config }) {
+    middlewares.use(server)
+    middlewares.use(shellBundle())
+    mount(middlewares, config.build.outDir, [missing, ...files])
+  },
+})

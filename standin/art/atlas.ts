@@ -1,6 +1,6 @@
-import { folders, picturesIn } from './catalogue'
+import { picturesIn } from './catalogue'
 import { BLEED, type Picture, picture, prefixIds } from './kit'
-import { isReal } from './real'
+import type { Real } from './real'
 
 interface Frame {
   frame: { x: number; y: number; w: number; h: number; idx: 0 }
@@ -17,18 +17,20 @@ const GAP = 2 * BLEED
 const WIDEST = 2048
 const LARGEST_AREA = 1000 * 600
 
-/** Backgrounds load singly, and so do pictures whose real file is there. */
-const packable = (folder: string) =>
-  Object.entries(picturesIn(folder)).filter(
+export const atlasPath = (folder: string): string => `res/atlas/${folder}.atlas`
+
+/** Backgrounds load singly, and so does what a real atlas of the folder lacks. */
+const packable = (folder: string, real: Real) =>
+  Object.entries(real.has(atlasPath(folder)) ? {} : picturesIn(folder)).filter(
     ([file, { width, height }]) =>
-      !file.endsWith('.jpg') && width <= WIDEST && width * height <= LARGEST_AREA && !isReal(`${folder}/${file}`),
+      !file.endsWith('.jpg') && width <= WIDEST && width * height <= LARGEST_AREA && !real.has(`${folder}/${file}`),
   )
 
 const made = new Map<string, { files: string; atlas: Atlas; sheet: Picture }>()
 
 /** A folder's pictures on one sheet, in shelves from the tallest to the lowest. */
-export function atlasOf(folder: string): { atlas: Atlas; sheet: Picture } {
-  const pictures = packable(folder).sort(([, a], [, b]) => b.height - a.height)
+export function atlasOf(folder: string, real: Real): { atlas: Atlas; sheet: Picture } {
+  const pictures = packable(folder, real).sort(([, a], [, b]) => b.height - a.height)
   // a real picture may have come or gone
   const files = pictures.map(([file]) => file).join()
   const known = made.get(folder)
@@ -59,12 +61,12 @@ export function atlasOf(folder: string): { atlas: Atlas; sheet: Picture } {
 }
 
 /** The file that tells the app which atlas holds which pictures: atlas path to the pictures' full paths. */
-export const atlasIndex = (): Record<string, string[]> =>
-  Object.fromEntries(
-    folders
-      .map((folder): [string, string[]] => [
-        `res/atlas/${folder}.atlas`,
-        packable(folder).map(([file]) => `${folder}/${file}`),
-      ])
-      .filter(([, files]) => files.length > 0),
-  )
+export const atlasIndex = (folders: readonly string[], real: Real): Record<string, string[]> => {
+  const drawn = folders
+    .map((folder): [string, string[]] => [
+      atlasPath(folder),
+      packable(folder, real).map(([file]) => `${folder}/${file}`),
+    ])
+    .filter(([, files]) => files.length > 0)
+  return { ...Object.fromEntries(drawn), ...real.atlases }
+}

@@ -18,6 +18,9 @@ export function picturesIn(folder: string): Table {
 
 export const folders = Object.keys(recipes)
 
+/** The app's own: the server names all others, such as goods, lessons and books. */
+export const isOwn = (path: string): boolean => /^(common|comp|game_res|pages(?!\/lessons)|spiritBaby)\b/.test(path)
+
 export function pictureAt(path: string): Picture | undefined {
   const slash = path.lastIndexOf('/')
   const table = picturesIn(path.slice(0, slash))

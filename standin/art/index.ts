@@ -1,9 +1,9 @@
 import type { Connect } from 'vite'
 import { atlasIndex, atlasOf } from './atlas'
-import { pictureAt } from './catalogue'
+import { folders, pictureAt } from './catalogue'
 import { guess } from './guess'
 import { document } from './kit'
-import { isReal } from './real'
+import { realFiles } from './real'
 import { noteWanted } from './wanted'
 
 interface Answer {
@@ -29,30 +29,40 @@ function pictureOf(path: string): Answer {
 
 function draw(path: string): Answer | undefined {
   // no resource has another path here, so nothing needs a second one
-  if (path === 'version.json') return json({})
-  if (path === 'fileconfig.json') return json(atlasIndex())
   const sheet = /^(?:res\/atlas\/)?(.+)\.atlas$/.exec(path)
-  if (sheet) return json(atlasOf(sheet[1]!).atlas)
+  if (sheet) return json(atlasOf(sheet[1]!, realFiles()).atlas)
   if (!/\.(png|jpe?g)$/.test(path)) return undefined
-  if (path.startsWith('res/atlas/')) return svg(document(atlasOf(path.slice(10, path.lastIndexOf('.'))).sheet))
+  if (path.startsWith('res/atlas/'))
+    return svg(document(atlasOf(path.slice(10, path.lastIndexOf('.')), realFiles()).sheet))
   return pictureOf(path)
+}
+
+const lists: Record<string, () => object> = {
+  'version.json': () => realFiles().versions,
+  'fileconfig.json': () => atlasIndex(folders, realFiles()),
 }
 
 /** The tools' own addresses, below which the app has no pictures. */
 const foreign = /^(@|__|node_modules\/|src\/|standin\/)/
 
-/** Draws the app's pictures, and packs them into atlases, wherever public/ has no real file. */
-export const art: Connect.NextHandleFunction = (request, response, next) => {
-  if (request.method !== 'GET' && request.method !== 'HEAD') return next()
-  try {
-    const path = decodeURIComponent((request.url ?? '').replace(/[?#].*/, '')).replace(/^\/+/, '')
-    if (foreign.test(path) || isReal(path)) return next()
-    const answer = draw(path)
-    if (!answer) return next()
-    response.setHeader('Content-Type', answer.type)
-    response.setHeader('Cache-Control', 'no-cache')
-    response.end(answer.body)
-  } catch (error) {
-    next(error)
+const answering =
+  (answerTo: (path: string) => Answer | undefined): Connect.NextHandleFunction =>
+  (request, response, next) => {
+    if (request.method !== 'GET' && request.method !== 'HEAD') return next()
+    try {
+      const path = decodeURIComponent((request.url ?? '').replace(/[?#].*/, '')).replace(/^\/+/, '')
+      const answer = foreign.test(path) ? undefined : answerTo(path)
+      if (!answer) return next()
+      response.setHeader('Content-Type', answer.type)
+      response.setHeader('Cache-Control', 'no-cache')
+      response.end(answer.body)
+    } catch (error) {
+      next(error)
+    }
   }
-}
+
+/** Draws the app's pictures, and packs them into atlases, wherever public/ has no real file. */
+export const art = answering(draw)
+
+/** What tells where pictures lie knows the drawn ones, too. */
+export const pictureLists = answering((path) => (Object.hasOwn(lists, path) ? json(lists[path]!()) : undefined))

@@ -3,31 +3,35 @@ import { document } from '../kit'
 import { build } from './rig'
 import { rigOf } from './table'
 
-interface Answers {
+export interface Files {
   sk: string
   png: string
 }
 
-const made = new Map<string, Answers>()
+const made = new Map<string, Files>()
 
-/** Figures lie in folders of their own, each file beside the sheet of the same name. */
-const figure = /^\/*((?:.*\/)?(?:animation|\w*spine)\/[^/?]+)\.(sk|png)(?:\?|$)/i
-
-function draw(path: string): Answers {
-  const { file, sheet } = build(rigOf(path))
-  return { sk: JSON.stringify(file), png: document(sheet) }
+/** A figure and the sheet beside it, by the path that both have but for their endings. */
+export function figureAt(path: string): Files | undefined {
+  const known = made.get(path)
+  if (known) return known
+  const rig = rigOf(path)
+  if (!rig) return undefined
+  const { file, sheet } = build(rig)
+  const files = { sk: JSON.stringify(file), png: document(sheet) }
+  made.set(path, files)
+  return files
 }
 
 /** Any moving figure that is asked for. */
 export const skeletons: Connect.NextHandleFunction = (request, response, next) => {
-  const [, path, kind] = figure.exec(decodeURI(request.url ?? '')) ?? []
+  const [, path, kind] = /^\/*([^?]+)\.(sk|png)(?:\?|$)/.exec(decodeURI(request.url ?? '')) ?? []
   if (!path || (request.method !== 'GET' && request.method !== 'HEAD')) return next()
   try {
-    const answers = made.get(path) ?? draw(path)
-    made.set(path, answers)
+    const files = figureAt(path)
+    if (!files) return next()
     response.setHeader('Content-Type', kind === 'sk' ? 'application/json' : 'image/svg+xml')
     response.setHeader('Cache-Control', 'no-cache')
-    response.end(answers[kind as keyof Answers])
+    response.end(files[kind as keyof Files])
   } catch (error) {
     next(error)
   }

@@ -20,6 +20,7 @@ const { prefixIds } = await vite.ssrLoadModule('/standin/art/kit.ts')
 const cells = wanted.flatMap((text) => {
   const [, path, name, times = '0'] = /^([^:]+)(?::([^@]*)(?:@(.*))?)?$/.exec(text)
   const rig = rigOf(path)
+  if (!rig) throw new Error(`nobody has drawn ${path}`)
   const { file } = build(rig)
   const skeleton = readSkeleton(new TextEncoder().encode(JSON.stringify(file)).buffer)
   const drawings = Object.keys(file.pictures).map((name) => rig.pictures[name])

@@ -186,8 +186,8 @@ const animal = (name: string, size: number, rest: readonly string[], trick: read
   return { ...figure, moves: { ...Object.fromEntries(rest.map((one) => [one, still])), ...Object.fromEntries(trick.map((one) => [one, play])) } }
 }
 
-/** What lives on the map of the journey is called by the name of its emoji. */
-export const decoration = (name: string) => animal(name, 150, usualNames, ['click'])
+/** What lives on the maps of the journey is called by the name of its emoji. */
+const animals = ['bird', 'butterfly', 'crab', 'duck', 'hedgehog', 'octopus', 'rabbit', 'spiral-shell', 'tropical-fish', 'turtle']
 
 // the journey
 
@@ -330,7 +330,10 @@ export const world: Record<string, Record<string, () => Rig>> = {
     zjm_shudong: only('shudong', treeHole), zjm_pubu: only('pubu', waterfall), zjm_yg: () => clips({ idle1: picnic(), idle2: flowers(['sunflower', 'tulip', 'sunflower']) }),
     pimmo_cao1: () => clips({ cc_idle: tuft(9) }), pimmo_cao2: () => clips({ cc_idle: tuft(6) }),
   },
-  'spiritBaby/advanceTest/animation': { jingling: traveller, bx_hdzz: treasure },
+  'spiritBaby/advanceTest/animation': {
+    jingling: traveller, bx_hdzz: treasure,
+    ...Object.fromEntries(animals.map((name) => [name, () => animal(name, 150, usualNames, ['click'])])),
+  },
   'tb_sprite/spine': {
     zjm_shudong: () => large(only('shudong', treeHole)()), zjm_pubu: () => large(only('pubu_day', waterfall)()),
     zjm_yg: () => large(clips({ idle1: flowers(['sunflower', 'tulip', 'sunflower', 'hibiscus']), idle2: flowers(['tulip', 'hyacinth', 'tulip']) })),
