@@ -15,7 +15,7 @@ export default defineConfig({
   // all tests of one run load the same sources
   server: process.argv.includes('run') ? { headers: { 'Cache-Control': 'max-age=600' } } : {},
   // found at the first start, else a page that meets one later reloads in the middle of a test
-  optimizeDeps: { include: ['pixi.js', 'pixi-filters/glow', 'howler', '@tweenjs/tween.js'] },
+  optimizeDeps: { include: ['pixi.js', 'pixi.js/unsafe-eval', 'pixi-filters/glow', 'howler', '@tweenjs/tween.js'] },
   // a shell may keep the package in any folder
   base: './',
   build: {

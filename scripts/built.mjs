@@ -1,5 +1,5 @@
-// Opens a build as users get it, in a browser and in a shell: its first screen must be drawn, and nothing may complain.
-import { existsSync } from 'node:fs'
+// Opens a build as users get it, in a browser and in a shell: its first screen must be drawn, nothing may complain, and no page lacks what it needs.
+import { existsSync, readFileSync } from 'node:fs'
 import { setTimeout } from 'node:timers/promises'
 import { chromium } from 'playwright'
 import { preview } from 'vite'
@@ -23,12 +23,24 @@ const inFolder = {
     })
   },
 }
-const serve = (plugins) => preview({ plugins, build: { outDir }, preview: { port: 0 }, logLevel: 'warn' })
+/** Careful servers let no page make scripts of its own. */
+const headers = { 'Content-Security-Policy': "script-src 'self'" }
+const serve = (plugins) => preview({ plugins, build: { outDir }, preview: { port: 0, headers }, logLevel: 'warn' })
 const [server, shell] = [await serve([inFolder]), await serve([])]
 const browser = await chromium.launch({ executablePath: findChromium() })
 const complaints = []
 // the preview would stand in for them
 if (!existsSync(`${outDir}/config/oldSudo.json`)) complaints.push('The build has no sudoku puzzles')
+
+const read = (file) => JSON.parse(readFileSync(`${outDir}/${file}`, 'utf8'))
+const versions = read('version.json')
+const onAtlases = Object.values(read(versions['fileconfig.json'])).flat()
+const isThere = (path) => onAtlases.includes(path) || existsSync(`${outDir}/${versions[path] ?? path}`)
+// atlases and figures have a sheet of their name beside them
+for (const table of ['config/pageConfig.json', 'config/pageConfig_spiritBaby.json'])
+  for (const [page, { res = [] }] of Object.entries(read(table)))
+    for (const path of new Set(res.flatMap((it) => [it, it.replace(/\.(sk|atlas)$/, '.png')])))
+      if (!isThere(path)) complaints.push(`${page} lacks ${path}`)
 
 /** How many colours the canvas shows; one that is empty has a single one. */
 async function colours(page, canvas) {

@@ -10,11 +10,22 @@ const secrets = [
   'smsCode',
   'accessCode',
   'password',
+  // whose family it is
+  'mobile',
+  'phone',
+  'birthday',
+  'userName',
+  'realName',
+  'parentName',
+  'personName',
+  'addressee',
+  'address',
+  'fullAddress',
 ]
 const mayHoldSecret = new RegExp(secrets.join('|'))
 
 /**
- * A copy for the log, in which nobody can read a login, code or password.
+ * A copy for the log, in which nobody can read a login, code or password, nor who it belongs to.
  * Looks into lists, plain records and JSON texts; any other object stays as it is.
  */
 export const mask = <T>(value: T): T => copy(value, new Map()) as T

@@ -86,7 +86,7 @@ test.each<[string, () => Promise<unknown>]>([
 test('a desktop has one picture for all, which lies where the app does', async () => {
   CUtils.mIsAndroid = false
   loader.basePath = 'any/folder/'
-  const { href } = new URL('any/folder/common/image/img_login_bg.png', location.href)
+  const { href } = new URL('any/folder/home.jpg', location.href)
   expect(await Capture.getInstance().capture()).toBe(href)
   expect(phoneSays()).not.toHaveBeenCalled()
 })

@@ -18,8 +18,7 @@ export const CAPTURE_FAILED = '截图失败，无法进行分享'
 const { VITE_SAMPLE_CAPTURE } = import.meta.env as Record<string, string | undefined>
 
 /** Shared where there is nothing better to show, or nothing can be saved, by an address that others can open. */
-export const stockPicture = (): string =>
-  VITE_SAMPLE_CAPTURE || new URL(loader.url('common/image/img_login_bg.png'), location.href).href
+export const stockPicture = (): string => VITE_SAMPLE_CAPTURE || new URL(loader.url('home.jpg'), location.href).href
 
 /** Saves pictures where the shell can share them. */
 export class Capture {

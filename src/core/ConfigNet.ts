@@ -1,4 +1,5 @@
 import { Brio } from '../bridge'
+import { hostSetting } from './hostSetting'
 import { PROTO } from './paths'
 
 /** Which kind of server a call names. All kinds have one host today. */
@@ -9,16 +10,15 @@ export enum IServerType {
   ORDER = 'ORDER',
 }
 
-const { VITE_HOST_PROD, VITE_HOST_UAT, VITE_HOST_DEV } = import.meta.env as Record<string, string | undefined>
 const here = location.origin
-const production = VITE_HOST_PROD || here
+const production = hostSetting('VITE_HOST_PROD') ?? here
 
 const hosts = new Map([
   ['prod', production],
   ['pre', production],
   ['gray', production],
-  ['uat', VITE_HOST_UAT || here],
-  ['dev', VITE_HOST_DEV || here],
+  ['uat', hostSetting('VITE_HOST_UAT') ?? here],
+  ['dev', hostSetting('VITE_HOST_DEV') ?? here],
 ])
 
 /** The environment that the app talks to, and what every request carries. */

@@ -56,12 +56,12 @@ test('a holder owns one thing at a time', () => {
   expect([ended, holder.value]).toEqual([['a', 'b', 'late'], undefined])
 })
 
-test('an error tells itself and its data, without logins', () => {
+test('an error tells itself and its data, without logins and names', () => {
   const lines = logger()
-  const data = { token: 'S3CRET' }
+  const data = { token: 'S3CRET', child: { userName: '小星星', age: 6 } }
   expect(new CSDKError('x', 0, data).mData).toBe(data)
   new CSDKError('y')
-  expect(lines).toEqual(['x', { token: '***' }, 'y'])
+  expect(lines).toEqual(['x', { token: '***', child: { userName: '***', age: 6 } }, 'y'])
 })
 
 test('listeners see events in the order in which they were fired', () => {

@@ -1,4 +1,5 @@
 import { Brio } from '../bridge'
+import { hostSetting } from '../core/hostSetting'
 import { opening } from '../core/openPage'
 import type { PageFile } from '../core/PageConfig'
 import { pages } from '../core/pages'
@@ -9,9 +10,8 @@ import { SpiritSystemHome } from './SpiritSystemHome'
 import { PageConfig, setEnv } from './shared'
 import { tbOne } from './tbOne'
 
-const settings = import.meta.env as Record<string, string | undefined>
 /** A developer's machine serves the module's files. */
-const formatPrefix = `${settings.VITE_OLDER_PET_HOST || location.origin}/bin/`
+const formatPrefix = `${hostSetting('VITE_OLDER_PET_HOST') ?? location.origin}/bin/`
 const PAGE_TABLE = `${formatPrefix}config/pageConfig_spiritBaby.json`
 
 /** The first version of the pet's module. Loaded into the running app, it opens its garden. */

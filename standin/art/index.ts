@@ -3,7 +3,7 @@ import { atlasIndex, atlasOf } from './atlas'
 import { folders, pictureAt } from './catalogue'
 import { guess } from './guess'
 import { document } from './kit'
-import { realFiles } from './real'
+import { realFiles } from './realFiles'
 import { noteWanted } from './wanted'
 
 interface Answer {

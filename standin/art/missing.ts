@@ -1,11 +1,12 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { folders, picturesIn } from './catalogue'
+import { figures } from './skeletons/table'
 import { wantedBefore } from './wanted'
 
-// Lists the pictures that the app names and nobody has drawn. What is only known while the app runs stands as "*".
+// Lists the pictures and figures that the app names and nobody has drawn. What is only known while the app runs stands as "*".
 
-const pictures = /(['"`])((?:[^'"`\s]+\/[^'"`\s]+|\w+)\.(?:png|jpe?g))\1/g
+const pictures = /(['"`])((?:[^'"`\s]+\/[^'"`\s]+|\w+)\.(?:png|jpe?g|sk))\1/g
 const links = /(?:import|export) (\*|\{[^}]*\}) from '(\.[^']*)'/g
 
 const filesIn = (folder: string): string[] => readdirSync(folder, { recursive: true, encoding: 'utf8' })
@@ -48,6 +49,7 @@ for (const path of wantedBefore()) if (!named.has(path)) named.set(path, 'asked 
 
 const there = [
   ...folders.flatMap((folder) => Object.keys(picturesIn(folder)).map((file) => `${folder}/${file}`)),
+  ...figures.map((path) => `${path}.sk`),
   ...filesIn('public'),
 ]
 const isThere = (path: string) => {
@@ -56,8 +58,8 @@ const isThere = (path: string) => {
   return there.some((it) => whole.test(it))
 }
 /** Sheets of skeletons are drawn with their skeletons, and children send photos of their own. */
-const needsNone = (path: string) => /\/animation\/|\.sk\b|^attachments\//.test(path)
+const needsNone = (path: string) => /\/animation\/.*\.png$|^attachments\//.test(path)
 
 const missing = [...named].filter(([path]) => !needsNone(path) && !isThere(path))
 for (const [path, where] of missing.sort()) console.log(`${path}  (${where})`)
-console.log(`${missing.length} of ${named.size} named pictures have no recipe`)
+console.log(`${missing.length} of ${named.size} named pictures and figures have no recipe`)

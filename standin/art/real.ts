@@ -1,6 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs'
-
-/** The operator's files in public/, each of which takes the drawing's place. */
+/** The operator's files, each of which takes the drawing's place. */
 export interface Real {
   /** The names that a release gives to files; all others keep theirs. */
   versions: Record<string, string>
@@ -15,25 +13,20 @@ interface Sheet {
   meta: { prefix?: string }
 }
 
-const read = (file: string) => JSON.parse(readFileSync(`public/${file}`, 'utf8'))
-
-const picturesOn = (file: string): string[] => {
-  const { frames, meta } = read(file) as Sheet
-  return Object.keys(frames).map((name) => (meta.prefix ?? '') + name)
-}
-
-export function realFiles(): Real {
-  const files = new Set(readdirSync('public', { recursive: true, encoding: 'utf8' }))
-  const named: Record<string, string> = files.has('version.json') ? read('version.json') : {}
-  // the list of atlases is made anew from the atlases themselves
-  const leading = ([path, file]: [string, string]) => path !== 'fileconfig.json' && files.has(file)
-  const versions = Object.fromEntries(Object.entries(named).filter(leading))
+/** What counts is what is there: the lists beside it may be those of another release. */
+export function sortOut(files: ReadonlySet<string>, read: (file: string) => unknown): Real {
+  const named = files.has('version.json') ? (read('version.json') as Record<string, string>) : {}
+  // the list of atlases is made anew
+  const leads = ([path, file]: [string, string]) => path !== 'fileconfig.json' && files.has(file)
+  const versions = Object.fromEntries(Object.entries(named).filter(leads))
   const renamed = new Set(Object.values(versions))
-  // an earlier release's atlas may still lie there: where two hold a picture, the last one counts
+  // an earlier release's atlas may still lie there: of two that hold a picture the last one counts
   const paths = [...[...files].filter((file) => !renamed.has(file)), ...Object.keys(versions)]
-  const atlases = Object.fromEntries(
-    paths.filter((path) => path.endsWith('.atlas')).map((path) => [path, picturesOn(versions[path] ?? path)]),
-  )
+  const atlases: Real['atlases'] = {}
+  for (const path of paths.filter((path) => path.endsWith('.atlas'))) {
+    const { frames, meta } = read(versions[path] ?? path) as Sheet
+    atlases[path] = Object.keys(frames).map((name) => (meta.prefix ?? '') + name)
+  }
   const all = new Set([...paths, ...Object.values(atlases).flat()])
   return { versions, atlases, has: (path) => all.has(path) }
 }

@@ -8,7 +8,11 @@ import { samples } from './samples'
 
 // `npm run art:sheet -- pages/login` draws all pictures below a folder on one PNG, to look at. "kit" shows the kit.
 
-const wanted = process.argv[2] ?? ''
+const wanted = process.argv[2]
+if (!wanted) {
+  console.error('Name a folder, such as "npm run art:sheet -- pages/login", or "kit".')
+  process.exit(1)
+}
 const tables: [string, Record<string, Picture>][] =
   wanted === 'kit'
     ? [[wanted, samples()]]
@@ -27,7 +31,7 @@ const page = `<style>
 const browser = await chromium.launch({ executablePath: findChromium() })
 const view = await browser.newPage({ viewport: { width: 1500, height: 300 } })
 await view.setContent(page)
-const path = join(tmpdir(), `art-${wanted.replaceAll('/', '-') || 'all'}.png`)
+const path = join(tmpdir(), `art-${wanted.replaceAll('/', '-')}.png`)
 await view.screenshot({ path, fullPage: true })
 await browser.close()
 console.log(path)

@@ -4,7 +4,7 @@ import type { Plugin } from 'vite'
 import { atlasIndex, atlasOf, atlasPath } from './atlas'
 import { folders, isOwn, picturesIn } from './catalogue'
 import { document } from './kit'
-import { realFiles } from './real'
+import { realFiles } from './realFiles'
 import { figureAt } from './skeletons'
 import { figures } from './skeletons/table'
 

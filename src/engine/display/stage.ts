@@ -1,4 +1,6 @@
 import { type PointData, WebGLRenderer } from 'pixi.js'
+// for servers that forbid `eval`
+import 'pixi.js/unsafe-eval'
 import { clock } from '../common/clock'
 import { Node } from './node'
 import { card, screenScale } from './pictures'

@@ -1,4 +1,5 @@
 import { IServerType } from '../../core'
+import { hostSetting } from '../../core/hostSetting'
 
 /** In the order in which a reply's path is looked up. */
 export const PROTO_SPIRITBABY = {
@@ -32,11 +33,10 @@ export const PROTO_SPIRITBABY = {
   GETFINISHTIME: '/business/v1/park/task/getFinishTime',
 }
 
-type Hosts = Record<IServerType, string>
+type Hosts = Record<IServerType, string | undefined>
 
-const settings = import.meta.env as Record<string, string | undefined>
-const host = (name: string) => settings[`VITE_PET_HOST_${name}`] || location.origin
-const eachKind = (of: (kind: IServerType) => string) =>
+const host = (name: string) => hostSetting(`VITE_PET_HOST_${name}`)
+const eachKind = (of: (kind: IServerType) => string | undefined) =>
   Object.fromEntries(Object.values(IServerType).map((kind) => [kind, of(kind)])) as Hosts
 
 const hosts: Record<string, string | Hosts | undefined> = {
@@ -46,7 +46,7 @@ const hosts: Record<string, string | Hosts | undefined> = {
   dev: host('DEV'),
 }
 
-/** The pet's servers are its own. */
+/** The pet's servers are its own where the build names them. */
 export class ConfigNet_SpiritBaby {
   private static readonly one = new ConfigNet_SpiritBaby()
   readonly PROTO_SPIRITBABY = PROTO_SPIRITBABY
@@ -60,12 +60,12 @@ export class ConfigNet_SpiritBaby {
     this.env = name
   }
 
-  /** Nothing for an environment without a host of its own: the request then goes where the app's go. */
+  /** Nothing where the pet has no host of its own: the request then goes where the app's go. */
   getDomain(kind: IServerType): string | undefined
   /** All hosts, where they are kept by kind. */
   getDomain(other?: unknown): string | Hosts | undefined
   getDomain(kind: unknown): string | Hosts | undefined {
     const found = hosts[this.env]
-    return typeof found === 'object' ? (found[kind as IServerType] ?? found) : found
+    return typeof found === 'object' && Object.hasOwn(found, String(kind)) ? found[kind as IServerType] : found
   }
 }

@@ -72,9 +72,9 @@ test('the pet is in the environment of the app', async () => {
   expect(ConfigNet_SpiritBaby.getInstance().env).toBe('prod')
 })
 
-test('the pet has servers of its own, but not in every environment', async () => {
+test("the pet has servers of its own where the build names them, else it asks the app's", async () => {
   onTestFinished(() => void vi.unstubAllEnvs())
-  for (const name of ['PROD', 'PRE_SERVER_NORVANE', 'UAT', 'DEV']) vi.stubEnv(`VITE_PET_HOST_${name}`, name)
+  for (const name of ['PROD', 'PRE_SERVER_NORVANE', 'UAT']) vi.stubEnv(`VITE_PET_HOST_${name}`, `${name}/`)
   const built: typeof import('./ConfigNet_SpiritBaby') = await import(
     /* @vite-ignore */ `./ConfigNet_SpiritBaby?${crypto.randomUUID()}`
   )
@@ -83,5 +83,5 @@ test('the pet has servers of its own, but not in every environment', async () =>
     net.setEnv(env)
     return net.getDomain(IServerType.SERVER_NORVANE)
   })
-  expect(hosts).toEqual(['PROD', 'PRE_SERVER_NORVANE', 'UAT', 'DEV', undefined])
+  expect(hosts).toEqual(['PROD', 'PRE_SERVER_NORVANE', 'UAT', undefined, undefined])
 })

@@ -1,4 +1,5 @@
 // biome-ignore-all format: keys side by side
+
 import type { Key } from '../../../src/engine/common/skeletonData'
 import { face } from '../friends'
 import { at, disc, emoji, plate, stamp, stroke } from '../kit'
@@ -22,6 +23,7 @@ import {
   wave,
   words,
 } from './effects'
+import { usualNames } from './moves'
 import { drawing, held, type Rig, scaled } from './rig'
 import { openingLock } from './start'
 
@@ -248,6 +250,7 @@ export const others: Record<string, Record<string, () => Rig>> = {
     }),
     eff_play_start: playButton,
   },
+  'gallery/animation': { pimmo: acting('pimmo', usualNames.join(' ')) },
   'pages/activity/animation': { active_talk: acting('pimmo', 'opening idle review_001 review_002 review_003 review_004 review_005 review_006 review_007', 0.66) },
   'pages/sign/animation': {
     date_rokko: acting('rokko', 'stand walk'), gaizhang: only('gaizhang', smallStamping), eff_piaodai: () => streamers(), eff_xuanzhuan: () => halo(115),
