@@ -217,7 +217,7 @@ export const arena: Recipes = {
     'win.png': kit.on(kit.icon('glowing-star', 380), kit.lettering('答对啦', 190, 330, 92, 'orange')),
     'lose.png': kit.on(kit.icon('cloud-with-rain', 380), kit.lettering('再想想', 190, 330, 92, 'sky')),
     'img_light.png': rays(),
-    'img_btndi.png': kit.plain(304, 139, 'orange', 60),
+    'img_btndi.png': kit.plain(278, 125, 'orange', 44),
     'jsqje_pic_shouzhi.png': kit.picture(70, 67, kit.emoji('backhand-index-pointing-up', 0, 0, 67)),
   }),
 }

@@ -221,11 +221,12 @@ const bin = (icon: string, name: string, colour: kit.Colour): kit.Picture => {
   return kit.picture(
     130,
     157,
-    `<path d="M11 20h108l-9 124q-2 10-12 10h-66q-10 0-12-10z" fill="${face}" stroke="${edge}" stroke-width="5" stroke-linejoin="round"/>` +
-      kit.area(1, 2, 128, 24, edge, 10) +
-      kit.disc(65, 67, 31, '#fff', 0.9) +
-      kit.emoji(icon, 42, 44, 46) +
-      kit.lettering(name, 65, 124, 23, colour),
+    `<path d="M14 20h102l-13 124q-2 10-12 10h-52q-10 0-12-10z" fill="${face}" stroke="${edge}" stroke-width="5" stroke-linejoin="round"/>` +
+      kit.area(7, 2, 116, 24, edge, 10) +
+      // what has been thrown in covers no more than the rim
+      kit.lettering(name, 65, 56, 21, colour) +
+      kit.disc(65, 105, 31, '#fff', 0.9) +
+      kit.emoji(icon, 42, 82, 46),
   )
 }
 
@@ -583,7 +584,8 @@ const ruler = (third: number): kit.Picture => {
 }
 const slideParts = (): Record<string, kit.Picture> => ({
   ...Object.fromEntries([1, 2, 3].map((third) => [`gc12_pic_chi_0${third}.png`, ruler(third)])),
-  'gc12_select.png': kit.frame(336, 658, 'orange', 18, 46),
+  // ends above the confirm button
+  'gc12_select.png': kit.picture(336, 658, kit.frame(336, 628, 'orange', 18, 46).svg),
   'gc12_jt.png': kit.arrowButton('left', 'orange', 96),
 })
 
@@ -775,13 +777,23 @@ export const watchGames: Recipes = {
   }),
   [folder(16)]: () => ({
     'gc16_pic_bj.png': kit.night(W, H),
-    'gc16_pic_kuang.png': kit.plain(371, 215, 'cream', 24),
+    // the one to find, and the one that is picked
+    'gc16_pic_kuang.png': kit.picture(
+      371,
+      215,
+      kit.area(0, 0, 371, 215, '#ff9d4d', 24) + kit.area(12, 12, 347, 191, '#fff1b8', 14),
+    ),
     'gc16_pic_zhuangshi.png': kit.picture(
       36,
       145,
       kit.area(0, 0, 36, 145, '#e8a92c', 16) + kit.area(6, 6, 24, 133, '#ffd75e', 12),
     ),
-    'gc16_select.png': kit.frame(392, 236, 'orange', 16, 30),
+    // lies over the frame until it is picked
+    'gc16_select.png': kit.picture(
+      392,
+      236,
+      kit.area(0, 0, 392, 236, '#fff', 32, 0.3) + kit.at(kit.plain(371, 215, 'cream', 24), 9, 12),
+    ),
     ...Object.fromEntries([
       ...rowsOf('cl', [1, 2, 3, 4, 6, 7], ['maple-leaf', 'herb', 'four-leaf-clover']),
       ...rowsOf('lx', [1, 2, 3, 4, 5, 6], ['teddy-bear', 'rocket', 'drum']),
@@ -828,7 +840,7 @@ export const watchGames: Recipes = {
       60,
       '<ellipse cx="63" cy="32" rx="61" ry="26" fill="#6db547"/><ellipse cx="63" cy="30" rx="52" ry="20" fill="#7a4a2b"/><ellipse cx="63" cy="34" rx="46" ry="15" fill="#5b3a1e"/>',
     ),
-    'gc15_board.png': kit.plain(330, 110, 'cream', 50),
+    'gc15_board.png': kit.plain(350, 110, 'cream', 50),
     // where a creature is seen: above the hole, and in it down to the rim in front
     '119.png': kit.picture(306, 221, '<path d="M0 0H306V199H257A104 40 0 0 1 240 221H66A104 40 0 0 1 49 199H0z"/>'),
   }),

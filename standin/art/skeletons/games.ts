@@ -219,7 +219,7 @@ const difference = (): Rig =>
     },
   })
 
-// game 9: fish that look to the left
+// game 9: fish that look to the left, a little above their place
 
 const fish = (body: string, fins: string, mark = ''): { body: Drawing; tail: Drawing } => ({
   body: drawing(
@@ -250,9 +250,10 @@ const swimming = ({ body, tail }: { body: Drawing; tail: Drawing }): Rig =>
     {
       is: tail,
       x: 96,
+      y: -48,
       moves: { scaleX: [[0, 1], [300, 0.55, 'sineInOut'], [600, 1, 'sineInOut'], [900, 0.55, 'sineInOut'], [1200, 1, 'sineInOut']] },
     },
-    { is: body, moves: { rotation: [[0, -2], [600, 2, 'sineInOut'], [1200, -2, 'sineInOut']] } },
+    { is: body, y: -48, moves: { rotation: [[0, -2], [600, 2, 'sineInOut'], [1200, -2, 'sineInOut']] } },
   )
 
 const guest = (who: keyof typeof guests, moves: string, shownAt = 1) => acting(guests[who], moves, shownAt)

@@ -66,10 +66,6 @@ export class ChoiceGame extends WatchGame {
 
   override btnJudegClick(): void {
     super.btnJudegClick()
-    this.clearPicks()
-  }
-
-  protected clearPicks(): void {
     this.selectBox.cancelAllSel()
   }
 

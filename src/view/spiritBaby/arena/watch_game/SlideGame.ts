@@ -6,6 +6,8 @@ import { topicVoice } from './sounds'
 import { WatchGame } from './WatchGame'
 
 const SLIDE_MS = 500
+/** Of the frame. */
+const TOP = 488
 
 export interface SlideTable {
   answerImg: readonly (readonly string[])[]
@@ -14,15 +16,19 @@ export interface SlideTable {
 }
 
 /** A row of pictures, and a frame that carries one more along a ruler. */
-export const slideScene = (game: number, rowY: number, givenY: number, rulerY: number) => {
+export const slideScene = (
+  game: number,
+  [rowY, givenY, arrowY, rulerY]: readonly [row: number, given: number, arrows: number, ruler: number],
+  judge: readonly [x: number, y: number],
+) => {
   const dir = folder(game)
   const slot = (x: number) => image({ ...centred, x, y: rowY })
   const arrow = <const V extends string>(name: V, x: number, scaleX: 1 | -1) =>
-    image({ var: name, skin: `${dir}/gc12_jt.png`, ...centred, x, y: givenY - 501, scaleX }, [
+    image({ var: name, skin: `${dir}/gc12_jt.png`, ...centred, x, y: arrowY - TOP, scaleX }, [
       // the empty ground around it hears, too, up to the picture in the frame
       shape({ renderType: 'hit', x: -92, y: -92, width: 244, height: 280 }),
     ])
-  const star = <const V extends string>(name: V, y: number) =>
+  const star = <const V extends string>(name: V, x: number, y: number) =>
     box({
       var: name,
       runtime: 'VxSkeleton',
@@ -31,8 +37,8 @@ export const slideScene = (game: number, rowY: number, givenY: number, rulerY: n
       ...centred,
       width: 100,
       height: 100,
-      x: 170,
-      y: y - 488,
+      x,
+      y: y - TOP,
       scaleX: 2,
       scaleY: 2,
       visible: false,
@@ -47,16 +53,16 @@ export const slideScene = (game: number, rowY: number, givenY: number, rulerY: n
       slot(894),
       slot(1239),
       slot(1577),
-      box({ var: 'moveBox', anchorX: 0.5, x: 549, y: 488, width: 340, height: 658, mouseThrough: true }, [
+      box({ var: 'moveBox', anchorX: 0.5, x: 549, y: TOP, width: 340, height: 658, mouseThrough: true }, [
         image({ skin: `${dir}/gc12_select.png`, width: 336, height: 658, sizeGrid: '37,37,38,38' }),
-        image({ var: 'answerPic', ...centred, x: 170, y: givenY - 488 }),
+        image({ var: 'answerPic', ...centred, x: 171, y: givenY - TOP }),
         arrow('btnLeft', -60, 1),
-        arrow('btnRight', 400, -1),
-        star('sk1', rowY),
-        star('sk2', givenY),
+        arrow('btnRight', 391, -1),
+        star('sk1', 172, 648),
+        star('sk2', 168, 966),
       ]),
     ]),
-    judgeButton(),
+    judgeButton('middle', ...judge),
   ])
 }
 

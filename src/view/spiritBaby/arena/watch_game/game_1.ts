@@ -27,11 +27,13 @@ const shadows = scene(`${dir}/gc1_pic_bj.png`, [
     height: 100,
   }),
   boxOf('topic', [card(700), card(1147), card(1594)]),
-  judgeButton(1739, 1170),
+  judgeButton('small', 1739, 1170),
   box({ var: 'drop', ...centred, x: 446, y: 631, width: 378, height: 460 }, [
     image({ var: 'answerImg', ...figure, anchorY: 1, x: 99, y: 431, scaleX: 0.9, scaleY: 0.9 }),
   ]),
-  image({ var: 'drag', ...centred, ...figure, scaleX: 0.7, scaleY: 0.7, mouseEnabled: false }),
+  box({ var: 'drag', ...centred, width: 398, height: 445, scaleX: 0.7, scaleY: 0.7, mouseEnabled: false }, [
+    image({ var: 'dragImg', ...centred, x: 190, y: 222 }),
+  ]),
   draggingHand(861, 643),
 ])
 
@@ -108,7 +110,7 @@ export class game_1 extends pageLayout('spiritBaby.arena.watch_game.game_1', sha
     const { drag, all } = this
     const at = all.fromStage(pointer.x, pointer.y)
     drag.pos(at.x, at.y)
-    drag.skin = pictureOf(this.row.cards[index]!)
+    this.dragImg.skin = pictureOf(this.row.cards[index]!)
     this.taken = index
     drag.visible = true
     drag.startDrag()

@@ -38,7 +38,7 @@ const bubbles = scene(`${dir}/gc9_pic_bj.jpg`, [
     bubble(921),
     bubble(1303),
   ]),
-  judgeButton(),
+  judgeButton('middle', 1928, 1253),
 ])
 
 const answerImgBG = files(

@@ -8,9 +8,9 @@ import { topicVoice } from './sounds'
 const dir = folder(11)
 const SLIDE_MS = 500
 
-const board = (x: number) => image({ skin: `${dir}/gc11_board.png`, ...centred, x, y: 625 })
-const cell = (x: number) =>
-  fontClip({ ...centred, x, y: 919, sheet: '012', alpha: 0.8 }, [
+const board = { skin: `${dir}/gc11_board.png`, ...centred, y: 625, width: 227, height: 231 } as const
+const cell = (x: number, y: number) =>
+  fontClip({ ...centred, x, y, sheet: '012', alpha: 0.8 }, [
     box({
       runtime: 'VxSkeleton',
       ...centred,
@@ -28,25 +28,27 @@ const card = (x: number) =>
     fontClip({ ...centred, x: 102, y: 70, sheet: '012' }),
   ])
 
-const scenery = (name: string, x: number, y: number, scale = 1) =>
-  image({ skin: `${dir}/gc11_${name}.png`, x, y, scaleX: scale, scaleY: scale })
+const shelf = (x: number, y: number) => image({ skin: `${dir}/gc11_pic_di2.png`, anchorX: 0.5, x, y })
+const standing = (name: string, x: number, y: number, scale = 1) =>
+  image({ skin: `${dir}/gc11_${name}.png`, anchorX: 0.5, anchorY: 1, x, y, scaleX: scale, scaleY: scale })
+const tray = (x: number, y: number) => image({ skin: `${dir}/gc11_fg.png`, x, y })
 
 const order = scene(`${dir}/gc11_pic_bj.png`, [
-  scenery('pic_di2', 150, 1000),
-  scenery('pic_di2', 1640, 880),
-  scenery('pic_bi', 210, 780, 2),
-  scenery('pic_bi2', 310, 800),
-  scenery('pic_yian2', 380, 860),
-  scenery('pic_yuan', 1730, 735),
+  shelf(325, 1000),
+  shelf(1815, 880),
+  standing('pic_bi', 250, 1000, 2),
+  standing('pic_bi2', 340, 1000),
+  standing('pic_yian2', 450, 1000),
+  standing('pic_yuan', 1803, 880),
   image({ skin: `${dir}/gc11_dikuang.png`, x: 531, y: 446, width: 1065, height: 351 }),
   image({ skin: `${dir}/gc11_pic_di.png`, x: 573, y: 492, width: 984, height: 271 }),
-  scenery('fg', 650, 843),
-  scenery('fg', 960, 846),
-  scenery('fg', 1277, 851),
-  image({ var: 'fingeTip', skin: `${dir}/gc11_board.png`, ...centred, x: 759, y: 625 }),
-  board(1072),
-  board(1387),
-  boxOf('answerBox', [cell(763), cell(1071), cell(1394)]),
+  tray(650, 843),
+  tray(960, 846),
+  tray(1277, 851),
+  image({ var: 'fingeTip', ...board, x: 761 }),
+  image({ ...board, x: 1071 }),
+  image({ ...board, x: 1387 }),
+  boxOf('answerBox', [cell(763, 919), cell(1071, 920), cell(1394, 920)]),
   box({ var: 'dv', runtime: 'DragViewBox', ...whole }, [
     box({ name: 'dropbox', ...whole, mouseThrough: true }, [place(759, 625), place(1072, 625), place(1387, 625)]),
     box({ name: 'dragbox', ...whole, mouseThrough: true }, [card(759), card(1072), card(1387)]),

@@ -4,7 +4,7 @@ import { SlideGame, type SlideTable, slideScene } from './SlideGame'
 
 export class game_12 extends pageLayout(
   'spiritBaby.arena.watch_game.game_12',
-  slideScene(12, 659, 973, 908),
+  slideScene(12, [659, 973, 958, 908], [1854, 1225]),
   SlideGame,
 ) {
   override readonly table: SlideTable = {

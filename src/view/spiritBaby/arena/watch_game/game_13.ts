@@ -5,7 +5,7 @@ import { SlideGame, type SlideTable, slideScene } from './SlideGame'
 /** As game 12, with the row below. */
 export class game_13 extends pageLayout(
   'spiritBaby.arena.watch_game.game_13',
-  slideScene(13, 971, 661, 594),
+  slideScene(13, [971, 661, 650, 594], [1864, 1235]),
   SlideGame,
 ) {
   override readonly table: SlideTable = {

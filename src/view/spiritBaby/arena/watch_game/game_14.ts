@@ -6,10 +6,10 @@ const pairs = scene(`${folder(14)}/gc14_pic_bj.png`, [
   box({ var: 'selectBox', runtime: 'SelectBox', x: 191, y: 487, width: 1722, height: 565, upperLimit: 2 }, [
     choice(225, 327, 1.6),
     choice(653, 327, 1.6),
-    choice(1083, 327, 1.6),
+    choice(1083, 328, 1.6),
     choice(1511, 327, 1.6),
   ]),
-  judgeButton(),
+  judgeButton('middle', 1810, 1131),
 ])
 
 const rows: readonly [kind: string, numbers: readonly number[]][] = [

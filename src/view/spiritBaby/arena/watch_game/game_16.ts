@@ -11,8 +11,11 @@ const strips = [image({ ...strip, x: -11, y: 28 }), image({ ...strip, x: 385, y:
 
 const option = (x: number, y: number) =>
   box({ runtime: 'SelectableObj', ...centred, x, y, width: 373, height: 216 }, [
-    image({ name: 'bg', ...frame }, strips),
-    image({ name: 'fg', ...frame }, [image({ skin: `${dir}/gc16_select.png`, x: -9, y: -12 }), ...strips]),
+    image({ name: 'bg', ...frame }, [
+      image({ skin: `${dir}/gc16_select.png`, x: -9, y: -12, width: 392, height: 236 }),
+      ...strips,
+    ]),
+    image({ name: 'fg', ...frame }, strips),
     image({ name: 'item', ...centred, x: 176, y: 106 }),
   ])
 
@@ -29,12 +32,14 @@ const frames = scene(`${dir}/gc16_pic_bj.png`, [
     url: `${ANIMATION}/gk16.sk`,
     curAniName: '01',
     ...centred,
+    x: 1061,
+    y: 574,
     width: 100,
     height: 100,
     visible: false,
     mouseEnabled: false,
   }),
-  judgeButton(),
+  judgeButton('large', 1845, 1215),
 ])
 
 const leaves = ['cl7', 'cl3', 'cl4', 'cl1', 'cl2', 'cl6']
@@ -54,9 +59,6 @@ export class game_16 extends pageLayout('spiritBaby.arena.watch_game.game_16', f
   protected override showChoice(choice: Node, topic: number, index: number): void {
     ;(choice.getChildByName('item') as Image).skin = answerImgBG[topic]![index]!
   }
-
-  /** The pick stays marked until the next topic. */
-  protected override clearPicks(): void {}
 
   /** Sparks fly over what was picked. */
   override playCorrectAni(): void {

@@ -20,13 +20,13 @@ const SLIDE_MS = 1000
 const rows = [593, 846, 1122] as const
 
 const picture = (y: number) => image({ ...centred, x: 749, y })
-const star = (y: number) =>
+const star = (x: number, y: number) =>
   box({
     runtime: 'VxSkeleton',
     ...centred,
     url: `${ANIMATION}/xing.sk`,
     curAniName: 'idle',
-    x: 747,
+    x,
     y,
     width: 100,
     height: 100,
@@ -40,7 +40,11 @@ const piece = (y: number) =>
 
 const partners = scene(`${folder(17)}/gc17_pic_bj.png`, [
   boxOf('answerBox', [picture(571), picture(811), picture(1077)]),
-  box({ var: 'starBox', ...whole, mouseEnabled: false, visible: false }, [star(601), star(846), star(1112)]),
+  box({ var: 'starBox', ...whole, mouseEnabled: false, visible: false }, [
+    star(746, 601),
+    star(748, 846),
+    star(745, 1112),
+  ]),
   box({ var: 'dv', runtime: 'DragViewBox', ...whole }, [
     box({ name: 'dropbox', ...whole, mouseThrough: true }, [
       place(dropObjPosX, rows[0]),
@@ -51,7 +55,7 @@ const partners = scene(`${folder(17)}/gc17_pic_bj.png`, [
   ]),
   box({ var: 'fingeTip', ...centred, x: 1395, y: 572, visible: false }),
   draggingHand(1408, 849),
-  judgeButton(),
+  judgeButton('large', 1763, 1199),
 ])
 
 /** Each picture is to stand beside its partner. */

@@ -17,7 +17,7 @@ const friends = scene(`${folder(18)}/gc12_pic_bj.png`, [
     friend(1429, 490),
   ]),
   tappingHand(453, 626),
-  judgeButton(),
+  judgeButton('large', 1763, 1199),
 ])
 
 const rows: readonly [who: string, variants: readonly number[]][] = [

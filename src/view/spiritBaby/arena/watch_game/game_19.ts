@@ -35,7 +35,7 @@ const twins = scene(`${dir}/gc12_pic_bj.png`, [
   picture('pic1Box', 669),
   picture('pic2Box', 1368),
   tappingHand(822, 626, 1.25),
-  judgeButton(),
+  judgeButton('large', 1845, 1215),
 ])
 
 /** Three things differ between the two pictures. */

@@ -9,13 +9,13 @@ import { topicVoice } from './sounds'
 const dir = folder(5)
 /** Where a picture rests in its piece. */
 const REST = 120
-const waste = (x: number) =>
-  box({ runtime: 'DragObj', ...centred, x, y: 689, width: 207, height: 246, scaleX: 0.9, scaleY: 0.9, group: -1 }, [
+const waste = (x: number, y = 689) =>
+  box({ runtime: 'DragObj', ...centred, x, y, width: 207, height: 246, scaleX: 0.9, scaleY: 0.9, group: -1 }, [
     image({ ...centred, x: 107, y: REST }),
   ])
 const bin = (picture: string, x: number) =>
   image({ skin: `${dir}/${picture}.png`, x, y: 883, scaleX: 2.4, scaleY: 2.4 })
-const hole = (x: number) => place(x, 873, 100, 121, [-102, -27, 313, 464])
+const hole = (x: number) => place(x, 873, 125, 151, [-127, -34, 391, 580], 0.8)
 
 const bins = scene(`${dir}/gc5_pic_bj.png`, [
   image({ skin: `${dir}/gc5_pic_wib.png`, x: 1200, y: 254, scaleX: 2, scaleY: 2 }),
@@ -26,9 +26,9 @@ const bins = scene(`${dir}/gc5_pic_bj.png`, [
   bin('gc5_pic_khsljt', 1347),
   box({ var: 'dv', runtime: 'DragViewBox', ...whole }, [
     box({ name: 'dropbox', ...whole, mouseThrough: true }, [hole(391), hole(762), hole(1132), hole(1503)]),
-    box({ name: 'dragbox', ...whole, mouseThrough: true }, [waste(317), waste(945), waste(1782)]),
+    box({ name: 'dragbox', ...whole, mouseThrough: true }, [waste(317), waste(945), waste(1782, 690)]),
   ]),
-  judgeButton(),
+  judgeButton('small', 1739, 1170),
   draggingHand(300, 744),
 ])
 

@@ -12,7 +12,7 @@ const twins = scene(`${folder(6)}/gc2_pic_bj.png`, [
     choice(925, 144),
     choice(1181, 144),
   ]),
-  judgeButton(1820, 1199),
+  judgeButton('small', 1820, 1199),
 ])
 
 /** Two of the five cards are alike. */

@@ -11,7 +11,7 @@ const find = scene(`${dir}/gc7_pic_bj2.jpg`, [
   player(jumpers.topicAniUrl[0]!, 1545, 1106),
   image({ skin: `${dir}/gc2_pic_board_yun03.png`, x: 996, y: 510, scaleX: 1.2, scaleY: 1.2 }, [
     image({ skin: `${dir}/gc2_pic_board_yun033.png`, x: 199, y: 215, scaleX: 0.8, scaleY: 0.8 }),
-    image({ var: 'item', ...centred, x: 163, y: 108, scaleX: 0.65, scaleY: 0.65 }),
+    image({ var: 'item', ...centred, x: 163, y: 108, scaleX: 0.65, scaleY: 0.6 }),
   ]),
   box({ var: 'selectBox', runtime: 'SelectBox', x: 235, y: 921, width: 1368, height: 242, upperLimit: 1 }, [
     ball(156, [tappingHand(136, 109)]),
@@ -19,7 +19,7 @@ const find = scene(`${dir}/gc7_pic_bj2.jpg`, [
     ball(723),
     ball(1007),
   ]),
-  judgeButton(),
+  judgeButton('middle', 1928, 1253),
 ])
 
 /** Which of the four is the one in the cloud? */

@@ -21,7 +21,7 @@ const poses = scene(`${dir}/gc8_pic_bj.png`, [
   ]),
   boxOf('answerBox', [slot(678), slot(1038), slot(1413)]),
   tappingHand(685, 618),
-  judgeButton(),
+  judgeButton('middle', 1928, 1253),
 ])
 
 /** Who stands in each column and in which pose, and the pictures above them: at first, and when they are right. */

@@ -1,5 +1,5 @@
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
-import { box, type Element, image, type Node, pageLayout, shape, tween } from '../../../../engine'
+import { box, type Element, image, type Node, pageLayout, tween } from '../../../../engine'
 import { mantle } from '../../../../framework'
 import { ChoiceGame, type ChoiceTable } from './ChoiceGame'
 import { ANIMATION, centred, folder, judgeButton, scene, tappingHand } from './layouts/parts'
@@ -12,32 +12,37 @@ const POND = 2048
 const ends = [POND, POND, POND, 1450, 1450]
 
 /** Where the fish start. */
-const places = [
-  [477, 96],
-  [1011, 30],
-  [1407, 136],
-  [798, 237],
-  [1310, 302],
-] as const
+const starts = [477, 1011, 1407, 798, 1310]
 
-const fish = <const C extends readonly Element[] = readonly []>(index: 0 | 1 | 2 | 3 | 4, more?: C) =>
+const fish = <const C extends readonly Element[] = readonly []>(
+  [x, y]: readonly [x: number, y: number],
+  [width, height]: readonly [width: number, height: number],
+  [originX, originY]: readonly [x: number, y: number],
+  more?: C,
+) =>
   box(
     {
       runtime: 'SelectableObj',
       ...centred,
-      x: places[index][0],
-      y: places[index][1],
-      width: 400,
-      height: 210,
+      x,
+      y,
+      width,
+      height,
       scaleX: 0.8,
       scaleY: 0.8,
       filterColor: '#ff0000',
       filterBlur: 20,
     },
     [
-      box({ runtime: 'VxSkeleton', url: `${ANIMATION}/yu.sk`, x: 150, y: 100, width: 100, height: 100 }),
-      // others swim close above and below
-      shape({ renderType: 'hit', y: 70, width: 400, height: 155 }),
+      box({
+        runtime: 'VxSkeleton',
+        url: `${ANIMATION}/yu.sk`,
+        ...centred,
+        x: originX,
+        y: originY,
+        width: 100,
+        height: 100,
+      }),
       ...((more ?? []) as C),
     ] as const,
   )
@@ -62,13 +67,13 @@ const pond = scene(`${dir}/gc9_pic_bj.jpg`, [
     }),
   ]),
   box({ var: 'selectBox', runtime: 'SelectBox', y: 877, width: POND, height: 450 }, [
-    fish(0),
-    fish(1, [tappingHand(195, 101, 1.25)]),
-    fish(2),
-    fish(3),
-    fish(4),
+    fish([477, 96], [407, 225], [181, 153.5]),
+    fish([1011, 30], [389, 184], [190, 151.5], [tappingHand(195, 101, 1.25)]),
+    fish([1407, 136], [413, 205], [198, 151.5]),
+    fish([798, 237], [410, 216], [189, 156.5]),
+    fish([1310, 302], [388, 216], [196, 151.5]),
   ]),
-  judgeButton(),
+  judgeButton('middle', 1928, 1253),
 ])
 
 const kinds = [
@@ -104,7 +109,7 @@ export class game_9 extends pageLayout('spiritBaby.arena.watch_game.game_9', pon
   protected override showChoice(choice: Node, topic: number, index: number): void {
     const swimmer = choice.getChildAt(0) as VxSkeleton
     tween.clear(choice)
-    choice.x = places[index]![0]
+    choice.x = starts[index]!
     swimmer.scaleX = 1
     swimmer.play(kinds[topic]![index]!, true)
     this.fishAni(choice, Math.random() > 0.5, ends[index]!)
@@ -112,9 +117,7 @@ export class game_9 extends pageLayout('spiritBaby.arena.watch_game.game_9', pon
 
   /** To one edge, then to the other, until the answer. Fish look to the left. */
   fishAni(swimmer: Node, left: boolean, end: number): void {
-    const look = swimmer.getChildAt(0)
-    look.scaleX = left ? 1 : -1
-    look.x = left ? 150 : 250
+    swimmer.getChildAt(0).scaleX = left ? 1 : -1
     const ms = 8001 + Math.floor(Math.random() * 8000)
     tween.to(swimmer, { x: left ? 0 : end }, ms, undefined, () => this.fishAni(swimmer, !left, end))
   }

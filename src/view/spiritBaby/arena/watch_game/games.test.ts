@@ -219,12 +219,12 @@ test('a hand shows what to tap until the child touches anything', async () => {
 })
 
 test('a figure that is dragged out of the screen is back in its row', async () => {
-  const { topic, drag: dragged, drop, answerImg } = await show(game_1, PageConfig.GAME_1, levels[0])
+  const { topic, drag: dragged, dragImg, drop, answerImg } = await show(game_1, PageConfig.GAME_1, levels[0])
   await comes(() => topic.visible, true)
   const card = topic.getChildAt(2)
   const figure = card.getChildAt<Image>(0)
   await draw(middle(card), [1200, 300])
-  expect([dragged.visible, dragged.skin, dragged.contains(1200, 300)]).toEqual([true, figure.skin, true])
+  expect([dragged.visible, dragImg.skin, dragged.contains(1200, 300)]).toEqual([true, figure.skin, true])
   finger('move', 1300, 300)
   await clock.advance(200)
   expect(dragged.visible).toBe(false)

@@ -30,37 +30,33 @@ export const scene = <const C extends readonly Element[], const A extends readon
     box({ var: '_ui', runtime: 'view/spiritBaby/arena/watch_game/game_main', ...whole }),
   ] as const)
 
-export const judgeButton = (x = 1845, y = 1215) =>
-  image(
-    {
-      var: 'btnJudge',
-      skin: `${MAIN}/img_btndi.png`,
-      sizeGrid: '31,36,48,41',
-      ...centred,
-      width: 304,
-      height: 139,
-      scaleX: 0.8,
-      scaleY: 0.8,
-      x,
-      y,
-    },
-    [
-      label({
-        text: '确认',
-        left: 0,
-        right: 0,
-        top: 0,
-        bottom: 12,
-        align: 'center',
-        valign: 'middle',
-        fontSize: 60,
-        color: '#ffffff',
-        bold: true,
-      }),
-      script('components/Quibo_ScaleButton'),
-      script('script/BreathingAui'),
-    ],
-  )
+/** The three looks of the confirm button. */
+const judgeLooks = {
+  small: {
+    plate: { sizeGrid: '33,37,45,38', ...centred, width: 230, height: 101, scaleX: 0.8, scaleY: 0.8 },
+    word: { color: '#7a3508' },
+  },
+  middle: {
+    plate: { sizeGrid: '33,37,45,38', anchorX: 0.8, anchorY: 0.8, width: 278, height: 125 },
+    word: { color: '#7a3508' },
+  },
+  large: {
+    plate: { sizeGrid: '31,36,48,41', ...centred, width: 304, height: 139, scaleX: 0.8, scaleY: 0.8 },
+    word: { color: '#ffffff', bold: true },
+  },
+} as const
+
+export const judgeButton = (look: keyof typeof judgeLooks, x: number, y: number) => {
+  const { plate, word } = judgeLooks[look]
+  const { width, height } = judgeLooks.large.plate
+  return image({ var: 'btnJudge', skin: `${MAIN}/img_btndi.png`, ...plate, x, y }, [
+    label({ text: '确认', font: 'HuaKang', fontSize: 60, ...word, ...centred, centerX: 0, centerY: 0 }),
+    // each hears as far as the large one
+    shape({ renderType: 'hit', x: (plate.width - width) / 2, y: (plate.height - height) / 2, width, height }),
+    script('components/Quibo_ScaleButton'),
+    script('script/BreathingAui'),
+  ])
+}
 
 /** A hand that taps. */
 export const tappingHand = (x: number, y: number, scale = 1.5) =>
@@ -132,9 +128,10 @@ export const place = (
   w = 200,
   h = 200,
   hit?: readonly [x: number, y: number, w: number, h: number],
+  scale = 1,
 ) => {
   const [hitX, hitY, width, height] = hit ?? [0, 0, w, h]
-  return box({ runtime: 'DropObj', ...centred, x, y, width: w, height: h, group: -1 }, [
+  return box({ runtime: 'DropObj', ...centred, x, y, width: w, height: h, scaleX: scale, scaleY: scale, group: -1 }, [
     shape({ renderType: 'hit', x: hitX, y: hitY, width, height }),
   ])
 }
@@ -166,7 +163,7 @@ export const cardsScene = scene(`${folder(3)}/gc2_pic_bj.png`, [
   player(walkers[0]!, 1062, 1289, true),
   image({ var: 'cloud', skin: `${folder(3)}/gc2_pic_board_yun03.png`, x: 423, y: 361, scaleX: 1.4, scaleY: 1.4 }, [
     image({ skin: `${folder(3)}/gc2_pic_board_yun033.png`, x: 179, y: 219, scaleX: 0.8, scaleY: 0.8 }),
-    image({ var: 'item', ...centred, x: 163, y: 108, scaleX: 0.65, scaleY: 0.65 }),
+    image({ var: 'item', ...centred, x: 163, y: 108, scaleX: 0.65, scaleY: 0.6 }),
   ]),
   cardBoard(3, 1.7),
   box({ var: 'selectBox', runtime: 'SelectBox', x: 599, y: 1005, width: 906, height: 242, upperLimit: 1 }, [
@@ -174,7 +171,7 @@ export const cardsScene = scene(`${folder(3)}/gc2_pic_bj.png`, [
     choice(440, 144),
     choice(769, 144),
   ]),
-  judgeButton(1739, 1170),
+  judgeButton('large', 1739, 1170),
 ])
 
 /** By topic: who jumps in games 6 and 7. The last file holds a smaller drawing. */
