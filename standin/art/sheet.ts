@@ -8,15 +8,15 @@ import { samples } from './samples'
 
 // `npm run art:sheet -- pages/login` draws all pictures below a folder on one PNG, to look at. "kit" shows the kit.
 
-const wanted = process.argv[2]
-if (!wanted) {
-  console.error('Name a folder, such as "npm run art:sheet -- pages/login", or "kit".')
-  process.exit(1)
-}
+const wanted = process.argv[2] ?? 'none'
 const tables: [string, Record<string, Picture>][] =
   wanted === 'kit'
     ? [[wanted, samples()]]
     : folders.filter((folder) => folder.startsWith(wanted)).map((folder) => [folder, picturesIn(folder)])
+if (tables.length === 0) {
+  console.error('Name a folder that has pictures: npm run art:sheet -- pages/login')
+  process.exit(1)
+}
 
 const figure = ([name, it]: [string, Picture]) => {
   const scale = Math.min(1, 480 / it.width, 380 / it.height)
