@@ -29,7 +29,7 @@ const time = <const V extends string>(name: V, x: number) =>
 export class calculateUI extends pageLayout(
   'spiritBaby.arena.calculate_game.calculate',
   view({}, [
-    box({ var: 'all', ...centred, centerX: 0, centerY: 0, width: 2048, height: 1536 }, [
+    box({ var: 'all', width: 2048, height: 1536 }, [
       image({ var: 'bg', ...centred, x: 1024, y: 768, scaleX: 2, scaleY: 2 }),
     ]),
     image({ var: 'closeBtn', skin: `${dir}/menu_btn_back.png`, left: 16 * SCENE, top: 47 * SCENE, ...scaled(SCENE) }, [
