@@ -8,11 +8,11 @@ import { samples } from './samples'
 
 // `npm run art:sheet -- pages/login` draws all pictures below a folder on one PNG, to look at. "kit" shows the kit.
 
-const wanted = process.argv[2] ?? 'none'
+const wanted = process.argv[2] ?? ''
 const tables: [string, Record<string, Picture>][] =
   wanted === 'kit'
     ? [[wanted, samples()]]
-    : folders.filter((folder) => folder.startsWith(wanted)).map((folder) => [folder, picturesIn(folder)])
+    : folders.filter((folder) => wanted && folder.startsWith(wanted)).map((folder) => [folder, picturesIn(folder)])
 if (tables.length === 0) {
   console.error('Name a folder that has pictures: npm run art:sheet -- pages/login')
   process.exit(1)
