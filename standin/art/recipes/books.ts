@@ -46,7 +46,7 @@ const pages = ({ spreads, quiz }: Book): Record<string, kit.Picture> => {
     ...Object.fromEntries(
       quiz.flatMap(({ prize: icon }, i) => [
         [`question_${i + 1}.jpg`, question(spreads[i % spreads.length]!)],
-        [`card_${i + 1}.jpg`, prize(icon, i)],
+        [`card_${i + 1}.jpg`, kit.on(prize(icon, i), kit.frame(206, 140, 'sun', 8, 0).svg)],
       ]),
     ),
   }

@@ -107,7 +107,17 @@ const factRow = () =>
 
 const heading = (text: string) => kit.caption(text, 26, 'orange')
 
-const descPanel = () => kit.on(kit.sheet(1259, 720, 'sky'), kit.area(632, 40, 4, 610, '#ead7b0', 2))
+/** All that stands still round the words of one book. */
+const descPanel = () =>
+  kit.on(
+    kit.sheet(1259, 720, 'sky'),
+    kit.area(632, 40, 4, 610, '#ead7b0', 2),
+    kit.at(kit.ribbon('', 440), 710, 49),
+    kit.at(factRow(), 678, 149),
+    kit.at(heading('学到什么'), 708, 215),
+    kit.at(heading('故事简介'), 708, 335),
+    kit.emoji('gem-stone', 1170, 20, 72),
+  )
 
 // ---- the reader
 
@@ -120,12 +130,12 @@ const strip = () =>
       kit.area(16, 12, 700, 98, '#fff6e2', 30),
   )
 
-/** Round the open book, with the fold in its middle. */
+/** Round the open book, with the fold in its middle; the strip below has a frame of its own. */
 const readerFrame = () => {
-  const { svg, width, height } = windowFrame(1274, 528, 14, 'wood')
+  const { svg, width } = windowFrame(1274, 528, 14, 'wood')
   return kit.picture(
     width,
-    height,
+    690,
     svg +
       `<rect x="${width / 2 - 16}" y="14" width="16" height="528" fill="#000" opacity=".06"/><rect x="${width / 2}" y="14" width="10" height="528" fill="#000" opacity=".1"/>`,
   )
@@ -251,13 +261,7 @@ export const pictureBook: Recipes = {
     'img_bg.jpg': kit.plainGround(1334, 750, '#ffd98a', '#fff0cf'),
     'img_bg1.png': descPanel(),
     'img_card_defaultCover.png': noCover(516, 610),
-    'img_kuang.png': windowFrame(516, 610, 16, 'sun'),
-    'img_gem1.png': kit.icon('sparkles', 72),
-    'img_gem2.png': kit.icon('gem-stone', 72),
-    'img_title.png': kit.ribbon('', 440),
-    'img_facts.png': factRow(),
-    'img_knowledge.png': heading('学到什么'),
-    'img_summary.png': heading('故事简介'),
+    'img_kuang.png': kit.on(windowFrame(516, 610, 16, 'sun'), kit.emoji('sparkles', 4, 566, 72)),
     'img_progress_bg.png': kit.picture(24, 199, kit.area(0, 0, 24, 199, '#ead7b0', 12)),
     'img_progress.png': kit.picture(18, 60, kit.area(0, 0, 18, 60, '#ff9d4d', 9)),
     'img_start.png': kit.plain(349, 64, 'orange'),
@@ -289,7 +293,6 @@ export const pictureBook: Recipes = {
     'img_question.png': question(),
     'img_title.png': kit.ribbon('', 330, 'orange', 88),
     'img_laba.png': loudspeaker(),
-    'img_card_frame.png': windowFrame(206, 140, 8, 'sun'),
     ...Object.fromEntries(
       Array.from({ length: 12 }, (_, i) => [`${i + 1}.png`, kit.caption(String(i + 1), 56, 'orange')]),
     ),

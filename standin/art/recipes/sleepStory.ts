@@ -85,7 +85,8 @@ const step = (to: kit.Direction) => kit.picture(60, 50, kit.plate(5, 0, 50, 50, 
 
 export const sleepStory: Recipes = {
   'pages/expand/sleepStory/sleepStoryPage/image': () => ({
-    'bg.jpg': kit.night(),
+    // the hill is high enough for the one who tells, on any screen
+    'bg.jpg': kit.on(kit.night(), '<path d="M-60 760V480Q420 460 980 600V760z" fill="#565fa8"/>'),
     'img_strip.png': kit.picture(
       320,
       190,

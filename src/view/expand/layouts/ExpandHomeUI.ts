@@ -18,7 +18,6 @@ export class ExpandHomeUI extends pageLayout(
     panel({ var: '_panel', ...whole, hScrollBarSkin: '' }, [
       box({ x: -2, width: 4431, ...high }, [
         image({ skin: `${pictures}/bg0.jpg`, ...high, x: -3, width: 218 }),
-        image({ skin: `${pictures}/bg4.jpg`, ...high, x: 4218, width: 213 }),
         image({ skin: `${pictures}/bg1.jpg`, ...scene, x: 214 }, [
           title('img_3.png', 545),
           box({
@@ -54,8 +53,9 @@ export class ExpandHomeUI extends pageLayout(
             scaleY: 0.7,
             x: 839,
           }),
-          image({ var: '_img_guizi', skin: `${pictures}/guizi.png`, right: 437, bottom: 0 }),
+          image({ var: '_img_guizi', skin: `${pictures}/guizi.png`, right: 437, bottom: 0, width: 470, height: 186 }),
         ]),
+        image({ skin: `${pictures}/bg4.jpg`, ...high, x: 4218, width: 213 }),
         box({ var: 'btn_sleepStory', ...door, x: 570 }),
         box({ var: 'btn_swcj', ...door, x: 1878 }),
         box({ var: 'btn_pictureBook', ...door, x: 3191 }),
@@ -63,6 +63,6 @@ export class ExpandHomeUI extends pageLayout(
     ]),
     image({ var: 'jiantou_zuo', skin: `${pictures}/img_jian1.png`, left: 16, centerY: 0 }),
     image({ var: 'jiantou_you', skin: `${pictures}/img_jian2.png`, right: 16, centerY: 0 }),
-    image({ var: '_bt_back', ...backPlate }, backFace),
+    image({ var: '_bt_back', ...backPlate, left: 42, top: 24 }, backFace),
   ]),
 ) {}

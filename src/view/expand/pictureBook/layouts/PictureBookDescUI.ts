@@ -5,8 +5,16 @@ import { ink, ribbonWords, soft } from '../../../common/layouts/look'
 
 const pictures = 'pages/expand/pictureBook/pictureBookDesc/image'
 
-/** One line in the middle of its plate, cut when it is too long. */
-const fact = { fontSize: 22, color: ink, align: 'center', valign: 'middle', overflow: 'hidden', height: 36 } as const
+/** One line, cut when it is too long. */
+const fact = {
+  fontSize: 22,
+  color: ink,
+  align: 'center',
+  valign: 'middle',
+  overflow: 'hidden',
+  height: 36,
+  y: 106,
+} as const
 
 export class PictureBookDescUI extends pageLayout(
   'expand.pictureBook.PictureBookDesc',
@@ -34,19 +42,12 @@ export class PictureBookDescUI extends pageLayout(
             width: 516,
             height: 610,
           }),
-          image({ skin: `${pictures}/img_kuang.png`, x: 44, y: 33 }),
-          image({ skin: `${pictures}/img_gem1.png`, x: 22, y: 600 }),
-          image({ skin: `${pictures}/img_gem2.png`, x: 1170, y: 20 }),
+          image({ skin: `${pictures}/img_kuang.png`, anchorX: 0.5, anchorY: 0.5, x: 318.5, y: 354 }),
           box({ var: '_box_right', x: 638, y: 49, width: 621, height: 637 }, [
-            image({ skin: `${pictures}/img_title.png`, centerX: -18, y: 0 }, [
-              label({ var: '_lab_title', ...ribbonWords, fontSize: 27, stroke: 4, width: 308 }),
-            ]),
-            image({ skin: `${pictures}/img_facts.png`, x: 40, y: 100 }, [
-              label({ var: '_lab_subCategoryName', ...fact, x: 49, y: 6, width: 147 }),
-              label({ var: '_lab_age', ...fact, x: 245, y: 6, width: 114 }),
-              label({ var: '_lab_readTime', ...fact, x: 413, y: 6, width: 76 }),
-            ]),
-            image({ skin: `${pictures}/img_knowledge.png`, x: 70, y: 166 }),
+            label({ var: '_lab_title', ...ribbonWords, fontSize: 27, stroke: 4, width: 308, centerX: -18 }),
+            label({ var: '_lab_subCategoryName', ...fact, x: 89, width: 147 }),
+            label({ var: '_lab_age', ...fact, x: 285, width: 114 }),
+            label({ var: '_lab_readTime', ...fact, x: 453, width: 76 }),
             label({
               var: '_lab_knowledge',
               fontSize: 22,
@@ -59,7 +60,6 @@ export class PictureBookDescUI extends pageLayout(
               width: 437,
               height: 63,
             }),
-            image({ skin: `${pictures}/img_summary.png`, x: 70, y: 286 }),
             panel({ var: '_panel', x: 102, y: 318.5, width: 385, height: 212, elasticEnabled: true }, [
               label({
                 var: '_lab_desc',
@@ -106,6 +106,6 @@ export class PictureBookDescUI extends pageLayout(
         ]),
       ],
     ),
-    image({ var: '_bt_back', ...backPlate }, backFace),
+    image({ var: '_bt_back', ...backPlate, top: 22 }, backFace),
   ]),
 ) {}

@@ -84,7 +84,6 @@ export class PictureBookFinishUI extends pageLayout(
                 image({
                   name: `_${id}`,
                   skin: `${pictures}/img_${i + 1}.png`,
-                  width: 30,
                   height: 9,
                   anchorX: 0.5,
                   anchorY: 1,
@@ -119,7 +118,7 @@ export class PictureBookFinishUI extends pageLayout(
           label({
             var: '_lab_play',
             text: 'Zorbit送来了奖品，快来看一看吧',
-            fontSize: 22,
+            fontSize: 20,
             bold: true,
             color: '#8a5a1e',
             align: 'center',

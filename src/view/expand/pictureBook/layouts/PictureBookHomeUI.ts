@@ -19,7 +19,7 @@ export class PictureBookHomeUI extends pageLayout(
     box({ var: '_box_container', ...whole }, [
       box({ width: 960, height: 750, centerX: 0, centerY: -9 }, [
         box({ var: '_box_circle', width: 916, height: 347, centerX: 0, centerY: 32 }, [
-          image({ skin: `${homePictures}/img_sun.png`, centerX: 0, y: -133 }),
+          image({ skin: `${homePictures}/img_sun.png`, width: 1077, height: 552, centerX: 0, y: -133 }),
           box({ var: '_box_cards', ...whole }),
           image({ skin: `${homePictures}/img_sun_half.png`, x: 159, y: -132 }),
         ]),
@@ -29,7 +29,7 @@ export class PictureBookHomeUI extends pageLayout(
         image({ var: 'img_kuang2', ...frame, scaleX: -1 }),
         image({ skin: `${homePictures}/img_zhuanshi1.png`, left: 30, y: 24 }),
         image({ skin: `${homePictures}/img_zhuanshi1.png`, right: 30, y: 24 }),
-        image({ skin: `${homePictures}/img_zhuanshi2.png`, centerX: 0, y: -9 }),
+        image({ skin: `${homePictures}/img_zhuanshi2.png`, width: 136, height: 18, centerX: 0, y: -9 }),
         list({ var: '_list', width: 780, height: 110, centerX: 0, y: 21, repeatY: 1 }),
       ]),
       button({
@@ -39,7 +39,7 @@ export class PictureBookHomeUI extends pageLayout(
         right: 10,
         bottom: 48,
       }),
-      image({ var: '_bt_back', ...backPlate }, backFace),
+      image({ var: '_bt_back', ...backPlate, left: 22, top: 22 }, backFace),
     ]),
   ]),
 ) {}

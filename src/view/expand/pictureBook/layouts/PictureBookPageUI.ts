@@ -20,7 +20,6 @@ export class PictureBookPageUI extends pageLayout(
         image({ var: '_img2', ...half, x: SPINE }),
         image({ var: '_img3', ...half, x: SPINE }),
       ]),
-      image({ skin: `${readerPictures}/img_frame.png`, centerX: 0, y: 30 }),
       box({ width: 1274, height: 131, centerX: 0, y: 598 }, [
         image({ skin: `${readerPictures}/img_strip.png`, width: SPINE, height: 131 }),
         image({ skin: `${readerPictures}/img_strip.png`, width: SPINE, height: 131, x: 2 * SPINE, scaleX: -1 }),
@@ -40,6 +39,8 @@ export class PictureBookPageUI extends pageLayout(
           height: 102,
         }),
       ]),
+      // round the book and the strip
+      image({ skin: `${readerPictures}/img_frame.png`, centerX: 0, centerY: 0 }),
       box({
         var: '_ske_finger',
         runtime: 'VxSkeleton',

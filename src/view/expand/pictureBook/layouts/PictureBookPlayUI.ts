@@ -44,7 +44,7 @@ export class PictureBookPlayUI extends pageLayout(
       },
       [
         image({ skin: `${quizPictures}/img_frame.png`, centerX: 0, centerY: 0 }),
-        image({ skin: `${quizPictures}/img_question.png`, centerX: 0, y: 14 }, [
+        image({ skin: `${quizPictures}/img_question.png`, width: 760, height: 76, centerX: 0, y: 14 }, [
           label({
             var: '_lab_question',
             fontSize: 25,
@@ -96,11 +96,7 @@ export class PictureBookPlayUI extends pageLayout(
             scaleX: 0,
             scaleY: 0,
           },
-          [
-            image({ skin: `${quizPictures}/img_card_frame.png`, centerX: 0, centerY: 0 }),
-            image({ skin: `${quizPictures}/13.png`, x: 170, y: -34 }),
-            image({ var: '_img_num', x: 208, y: -42 }),
-          ],
+          [image({ skin: `${quizPictures}/13.png`, x: 170, y: -34 }), image({ var: '_img_num', x: 208, y: -42 })],
         ),
         box({ var: '_ske_front', ...light, ...CARD }),
       ]),

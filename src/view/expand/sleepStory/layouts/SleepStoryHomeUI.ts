@@ -17,7 +17,7 @@ const card = box({ width: 267, height: 300 }, [
       align: 'center',
       valign: 'middle',
       x: 48,
-      y: 254,
+      y: 255,
       width: 150,
       height: 30,
     }),
@@ -31,7 +31,7 @@ const card = box({ width: 267, height: 300 }, [
       valign: 'middle',
       overflow: 'hidden',
       x: 14.5,
-      y: 216,
+      y: 215,
       width: 227,
       height: 34,
     }),
@@ -65,7 +65,7 @@ export class SleepStoryHomeUI extends pageLayout(
     box({ var: 'box_move', left: 0, right: 0, height: 70, anchorY: 0.5 }, [
       image({ var: 'img_move', skin: `${storyPictures}/img_move.png`, sizeGrid: '0,0,0,0,1' }),
     ]),
-    image({ var: '_bt_back', ...backPlate }, backFace),
+    image({ var: '_bt_back', ...backPlate, left: 42, top: 24 }, backFace),
     box({ var: 'box_book', left: 0, right: 0, height: 300, anchorY: 0.5 }, [
       list({ var: 'list_book', left: 0, right: 0, height: 300, repeatY: 1, hScrollBarSkin: '' }, card),
     ]),

@@ -19,7 +19,7 @@ export class SleepStoryPageUI extends pageLayout(
   view({}, [
     image({ skin: `${playerPictures}/bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
     image({ skin: `${playerPictures}/img_strip.png`, sizeGrid: '0,0,0,0,1', left: 0, right: 0, bottom: 0 }),
-    box({ var: '_ske_role', runtime: 'VxSkeleton', centerX: -300, bottom: 175 }),
+    box({ var: '_ske_role', runtime: 'VxSkeleton', centerX: -300, centerY: 200 }),
     image({ skin: `${playerPictures}/img_panel.png`, right: 18, centerY: 0, width: 736, height: 673 }, [
       label({
         var: 'lable_title',
