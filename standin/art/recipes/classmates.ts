@@ -55,6 +55,18 @@ const room = () => {
   )
 }
 
+/** Its ground is dark, for the bright names of those who stand on it. */
+const raceTrack = () => {
+  const { defs, fill } = kit.shade('#4a63b8', '#27386f')
+  const lines = [478, 536, 612, 706].map((y) => kit.stroke(`M-20 ${y + 14}Q667 ${y - 14} 1354 ${y + 14}`, 5, '#8fa4e8'))
+  return kit.on(
+    kit.plainGround(1334, 750, '#8fd8ff', '#eafbff'),
+    '<path d="M0 420Q200 350 420 400T900 384T1334 410V520H0z" fill="#a4e386"/>',
+    `<defs>${defs}</defs><path d="M0 450Q667 418 1334 450V750H0z" fill="${fill}"/>`,
+    ...lines,
+  )
+}
+
 /** Seen from above, a sign fits on it; blocks overlap their neighbours. */
 const block = (top: string, side: string): kit.Picture =>
   kit.picture(
@@ -116,7 +128,11 @@ export const classmates: Recipes = {
     'bg_8.png': namePlate('rust'),
     'bg_9.png': namePlate('night'),
     'icon_me.png': kit.badge('我', 30, 'orange'),
-    'icon_tongban.png': kit.sized(mark('同班', 'leaf', 18), 61, 31),
+    'icon_tongban.png': kit.picture(
+      61,
+      31,
+      kit.plate(0, 0, 61, 27, 'leaf') + kit.lettering('同班', 30.5, 12, 17, 'leaf'),
+    ),
     'icon_laba.png': kit.picture(30, 27, kit.emoji('loudspeaker', 1, -1, 28)),
     'icon_good.png': kit.picture(40, 42, kit.emoji('thumbs-up', 0, 4, 28)),
     'img_kousuankupao.png': kit.picture(
@@ -143,7 +159,7 @@ export const classmates: Recipes = {
     'rank_item.png': kit.plain(100, 74, 'white', 20),
     'rank_item_me.png': kit.picture(108, 82, kit.area(0, 0, 108, 82, '#ffd75e', 24)),
     'rank_handle.png': kit.plain(66, 90, 'orange', 26),
-    'icon_arrow.png': kit.picture(34, 40, kit.chevron(0, 2, 36)),
+    'icon_arrow.png': kit.picture(15, 22, kit.stroke('M11 4L4 11L11 18', 5)),
     ...Object.fromEntries(
       ['1st', '2nd', '3rd'].map((place, i) => [
         `rank_${i + 1}.png`,
@@ -155,10 +171,11 @@ export const classmates: Recipes = {
     'welcome_bg.png': kit.sheet(240, 240, 'orange'),
     'welcome_title.png': kit.ribbon('欢迎加入', 426, 'rose', 126),
     'welcome_classname_bg.png': kit.picture(500, 173, kit.plate(10, 8, 480, 142, 'ocean', 50)),
-    'btn_0.png': kit.plain(212, 79, 'sun', 40),
+    // its word has a pale outline
+    'btn_0.png': kit.plain(212, 79, 'forest', 40),
 
     // before the race
-    'match_bg.jpg': kit.stage(),
+    'match_bg.jpg': raceTrack(),
     'title_1.png': kit.picture(440, 95, kit.plate(0, 12, 440, 83, 'cream')),
     'guan_qia_bg_1.png': kit.picture(266, 460, kit.plate(-40, 0, 306, 460, 'berry', 40)),
     'guan_qia_bg_2.png': kit.picture(242, 378, kit.area(0, 0, 242, 378, '#fff6e2', 26)),
@@ -170,17 +187,21 @@ export const classmates: Recipes = {
     'img_ready_bg_no.png': kit.plain(164, 60, 'night', 30),
     'img_ready_bg_yes.png': kit.plain(164, 60, 'forest', 30),
     'icon_x.png': kit.closeButton(40),
-    'img_owner.png': mark('房主', 'orange', 28),
+    'img_owner.png': kit.picture(
+      136,
+      46,
+      kit.plate(0, 0, 136, 46, 'orange') + kit.lettering('房主', 68, 20, 28, 'orange'),
+    ),
     'icon_add.png': kit.picture(120, 120, kit.plate(0, 0, 120, 120, 'sky') + kit.stroke('M60 30V82M34 56H86', 16)),
     'match_member_bg_2.png': kit.picture(
       170,
       46,
-      kit.plate(58, 0, 112, 46, 'forest') + kit.emoji('handshake', 68, 5, 32),
+      kit.plate(58, 0, 112, 46, 'orange') + kit.emoji('handshake', 68, 5, 32),
     ),
     'img_dianzi.png': kit.picture(
-      210,
-      62,
-      '<ellipse cx="105" cy="31" rx="105" ry="31" fill="#fff" opacity=".55"/><ellipse cx="105" cy="29" rx="84" ry="22" fill="#fff" opacity=".6"/>',
+      180,
+      54,
+      '<ellipse cx="90" cy="27" rx="90" ry="27" fill="#fff" opacity=".3"/><ellipse cx="90" cy="25" rx="72" ry="19" fill="#fff" opacity=".45"/>',
     ),
     'icon_role_boy.png': face('boy', 204),
     'icon_role_girl.png': face('girl', 204),

@@ -47,8 +47,8 @@ export const guests = {
   tapy: 'jorp',
 } as const satisfies Record<string, Name>
 
-/** Someone with these moves, as high as all others when shown at the given scale. */
+/** Someone with these moves, as high as all others when shown at the given scale, and so far beside the origin. */
 export const acting =
-  (name: Name, moves: string, shownAt = 1): (() => Rig) =>
+  (name: Name, moves: string, shownAt = 1, beside = 0): (() => Rig) =>
   () =>
-    withMoves(scaled(named(name), 1 / shownAt), moves.split(' '), moveFor)
+    withMoves(scaled(named(name), 1 / shownAt, 0, beside), moves.split(' '), moveFor)

@@ -159,7 +159,7 @@ test('a finger opens the ranking of everybody, never reaches the room behind it,
   tap(ranking.tab_class_off)
   expect(ranking.lab_me_rank.text).toBe('未参与')
   for (const x of [-285, 0]) {
-    tap(ranking.box_arrow)
+    tap(ranking.img_arrow)
     expect(() => tap(avatarsOf(page)[1]!.img_role)).toThrow('deaf')
     await comes(() => page.box_ranking.x, x)
   }

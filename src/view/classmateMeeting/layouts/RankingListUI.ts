@@ -3,6 +3,7 @@ import { press } from '../../common/layouts/look'
 import { ownMark, pictures } from '../people'
 
 const bold = { bold: true } as const
+const info = { ...bold, x: 133, width: 96, align: 'center' } as const
 
 /** The usual face shows where there is no other. */
 const head = <const V extends string>(name: V, x: number, y: number) =>
@@ -20,12 +21,17 @@ const tab = <const V extends string>(name: string, variable: V, open: boolean, t
       x,
       visible: open === (name === 'tab_1'),
     },
-    [label({ text, ...bold, fontSize: 23, color: '#B4650C', centerX: 0, y: open ? 21 : 17 }), ...press],
+    [
+      label({ text, ...bold, fontSize: 23, color: '#B4650C', centerX: 0, y: open ? 21 : 17 }),
+      // the list covers its lower part
+      box({ renderType: 'hit', left: 0, right: 0, top: -20, bottom: 0 }),
+      ...press,
+    ],
   )
 
 /** With room around it for what juts out: the list cuts off what leaves its cells. */
-const row = box({ width: 264, height: 75 }, [
-  box({ x: 5, y: 5, width: 252, height: 70 }, [
+const row = box({ width: 264, height: 85 }, [
+  box({ x: 5, y: 10, width: 252, height: 70 }, [
     image({
       var: 'rank_item_me',
       skin: `${pictures}/rank_item_me.png`,
@@ -38,20 +44,39 @@ const row = box({ width: 264, height: 75 }, [
     }),
     image({ skin: `${pictures}/rank_item.png`, sizeGrid: '20,20,20,20', left: 0, right: 0, top: 0, bottom: 0 }),
     head('head', 75, 5),
-    label({ var: 'lab_username', ...bold, fontSize: 24, x: 133, y: 9, width: 96, overflow: 'hidden' }),
-    label({ var: 'lab_lv', ...bold, fontSize: 20, x: 133, y: 37 }),
+    label({ var: 'lab_username', ...info, fontSize: 24, y: 11, overflow: 'hidden' }),
+    label({ var: 'lab_lv', ...info, fontSize: 20, y: 37 }),
     label({ var: 'lab_rank', ...bold, fontSize: 26, color: '#AB5400', x: 17, y: 19, width: 55, align: 'center' }),
     image({ var: 'img_rank', width: 55, height: 56, scaleX: 0.8, scaleY: 0.8, x: 22, y: 10, visible: false }),
-    image({ var: 'img_sameclass', skin: `${pictures}/icon_tongban.png`, right: -7, top: -5, visible: false }),
-    image({ var: 'img_me', ...ownMark, right: 6, top: -5, visible: false }),
+    image({
+      var: 'img_sameclass',
+      skin: `${pictures}/icon_tongban.png`,
+      width: 61,
+      height: 31,
+      right: -7,
+      top: -10,
+      visible: false,
+    }),
+    image({ var: 'img_me', ...ownMark, right: 6, top: -10, visible: false }),
   ]),
 ])
 
 export class RankingListUI extends pageLayout(
   'classmateMeeting.RankingList',
   view({ width: 358, height: 475, mouseThrough: true }, [
-    image({ var: 'box_arrow', skin: `${pictures}/rank_handle.png`, x: 286, y: 190 }, [
-      image({ var: 'img_arrow', skin: `${pictures}/icon_arrow.png`, anchorX: 0.5, anchorY: 0.5, x: 36, y: 44 }),
+    // only what juts out hears: the list's right side is there to be drawn
+    image({ var: 'box_arrow', x: 232, y: 170, width: 124, height: 154 }, [
+      image({ skin: `${pictures}/rank_handle.png`, right: 4, centerY: 0 }),
+      image({
+        var: 'img_arrow',
+        skin: `${pictures}/icon_arrow.png`,
+        width: 15,
+        height: 22,
+        anchorX: 0.5,
+        anchorY: 0.5,
+        x: 96,
+        y: 75,
+      }),
       ...press,
     ]),
     image({
@@ -72,10 +97,11 @@ export class RankingListUI extends pageLayout(
       {
         var: 'list_rank',
         x: 22,
-        y: 62,
+        y: 57,
         width: 264,
-        height: 375,
+        height: 380,
         repeatX: 1,
+        spaceY: -10,
         vScrollBarSkin: '',
         elasticEnabled: true,
       },

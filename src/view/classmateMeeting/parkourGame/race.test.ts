@@ -495,7 +495,8 @@ test('a double tap that closes the advert sends no player away', async () => {
   await comes(() => third.boxReady.visible, true)
   tap(page.btnTips)
   await clock.advance(1000)
-  const cross = middle(page.btnCloseTips)
+  // the advert's cross covers it
+  const cross = middle(third.btnKit)
   for (const shown of [true, false]) {
     expect(page.boxTips.visible).toBe(shown)
     tapAt(...cross)

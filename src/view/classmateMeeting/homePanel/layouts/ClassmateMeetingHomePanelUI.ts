@@ -43,9 +43,9 @@ export class ClassmateMeetingHomePanelUI extends pageLayout(
         box({ var: 'box_position', x: 328, width: 2012, height: 360, bottom: 105, mouseThrough: true }),
       ]),
     ]),
-    box({ var: 'box_container', left: 0, right: 0, top: 0, bottom: 0, mouseThrough: true }, [
-      image({ skin: `${pictures}/bg_7.png`, centerX: 0, y: 17 }, [
-        box({ var: 'box_classname', height: 45, centerX: 0, y: 20, visible: false }, [
+    box({ var: 'box_container', left: 0, right: 0, top: 2, bottom: 0, mouseThrough: true }, [
+      image({ skin: `${pictures}/bg_7.png`, centerX: 0, y: 17, width: 516, height: 96 }, [
+        box({ var: 'box_classname', height: 45, centerX: 0, y: 19, visible: false }, [
           label({ var: 'className', ...title }),
           label({ var: 'lab_online_c', ...title, anchorX: 0.5, anchorY: 0.5, y: 20 }),
           label({ var: 'lab_total', ...title, text: '/30)' }),
@@ -61,9 +61,12 @@ export class ClassmateMeetingHomePanelUI extends pageLayout(
       ]),
       image({ skin: `${pictures}/bg_1.png`, centerX: 0, bottom: 0, width: 875, height: 99 }, [
         box(
-          { var: 'list_face', width: 628, height: 54, centerX: 0, y: 29 },
+          { var: 'list_face', width: 546, height: 42, centerX: 0, y: 35 },
           Array.from({ length: 8 }, (_, i) =>
-            image({ x: i * 82, width: 54, height: 54 }, [script('components/Quibo_ScaleButton')]),
+            image({ x: i * 72, width: 42, height: 42 }, [
+              box({ renderType: 'hit', x: -15, y: -24, width: 72, height: 90 }),
+              script('components/Quibo_ScaleButton'),
+            ]),
           ),
         ),
       ]),
@@ -71,10 +74,10 @@ export class ClassmateMeetingHomePanelUI extends pageLayout(
         { var: 'img_start', skin: `${pictures}/img_kousuankupao.png`, width: 179, height: 145, right: 14, bottom: 17 },
         [script('components/Quibo_ScaleButton'), script('components/Ani_breath')],
       ),
-      box({ var: 'box_ranking', x: -285, width: 360, height: 475, centerY: 10, mouseThrough: true }, [
+      box({ var: 'box_ranking', x: -285, width: 360, height: 475, centerY: 0, mouseThrough: true }, [
         box({ var: 'ranking_list', runtime: 'view/classmateMeeting/RankingList' }),
       ]),
-      image({ var: 'btn_close', ...backPlate }, backFace),
+      image({ var: 'btn_close', ...backPlate, left: 22, top: 20 }, backFace),
     ]),
   ]),
 ) {}

@@ -3,7 +3,7 @@ import { box, button, image, label, pageLayout, script, view } from '../../../..
 import { dim, yellowButton } from '../../../common/layouts/look'
 import { animations, pictures } from '../../people'
 
-const words = { bold: true, centerX: 0 } as const
+const words = { bold: true, align: 'center', overflow: 'hidden', centerX: 0 } as const
 
 export class ClassmateMeetingWelcomePageUI extends pageLayout(
   'classmateMeeting.ClassmateMeetingWelcomePage',
@@ -12,11 +12,20 @@ export class ClassmateMeetingWelcomePageUI extends pageLayout(
     image(
       { skin: `${pictures}/welcome_bg.png`, sizeGrid: '60,60,60,60', width: 527, height: 346, centerX: 0, centerY: 0 },
       [
-        image({ skin: `${pictures}/welcome_title.png`, centerX: 0, y: -51 }),
-        label({ var: 'lab_qi', ...words, fontSize: 36, color: '#FA9F1D', y: 75 }),
-        image({ skin: `${pictures}/welcome_classname_bg.png`, centerX: 0, y: 116 }, [
-          label({ var: 'lab_class', ...words, fontSize: 70, color: '#ffffff', y: 37 }),
+        image({ skin: `${pictures}/welcome_title.png`, width: 426, height: 126, centerX: 0, y: -51 }),
+        label({ var: 'lab_qi', ...words, fontSize: 36, color: '#FA9F1D', y: 75, width: 180 }),
+        image({ skin: `${pictures}/welcome_classname_bg.png`, width: 500, height: 173, centerX: 0, y: 116 }, [
+          label({ var: 'lab_class', ...words, fontSize: 70, color: '#ffffff', y: 37, width: 285 }),
         ]),
+        box({
+          runtime: 'VxSkeleton',
+          url: `${animations}/eff_class_welcome.sk`,
+          curAniName: 'stand',
+          bLoop: true,
+          x: 264,
+          y: 173,
+          mouseEnabled: false,
+        }),
         button(
           {
             var: 'btn_ok',
@@ -26,6 +35,8 @@ export class ClassmateMeetingWelcomePageUI extends pageLayout(
             height: 79,
             label: '确定',
             labelSize: 36,
+            labelStroke: 5,
+            labelStrokeColor: '#FCAE51',
             centerX: 0,
             bottom: -22,
           },
@@ -33,14 +44,5 @@ export class ClassmateMeetingWelcomePageUI extends pageLayout(
         ),
       ],
     ),
-    box({
-      runtime: 'VxSkeleton',
-      url: `${animations}/eff_class_welcome.sk`,
-      curAniName: 'stand',
-      bLoop: true,
-      centerX: 0,
-      centerY: 0,
-      mouseEnabled: false,
-    }),
   ]),
 ) {}

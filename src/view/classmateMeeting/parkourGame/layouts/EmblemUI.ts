@@ -2,13 +2,15 @@ import '../../../../components/VxSkeleton'
 import { box, image, label, pageLayout, view } from '../../../../engine'
 import { animations, pictures } from '../../people'
 
+const plate = { skin: `${pictures}/img_share_level_txt_bg.png`, width: 236, height: 81 } as const
+
 export class EmblemUI extends pageLayout(
   'classmateMeeting.parkourGame.Emblem',
   view({ width: 390, height: 350 }, [
     image({ skin: `${pictures}/img_share_level_panel_bg.png` }),
     image({ var: 'progress', skin: `${pictures}/img_share_level_progress.png`, x: 74, y: 54, width: 243, height: 243 }),
     image({ var: 'head', x: 93, y: 72, width: 204, height: 204 }),
-    image({ var: 'boxLv', skin: `${pictures}/img_share_level_txt_bg.png`, anchorX: 0.5, x: 195, y: 259 }, [
+    image({ var: 'boxLv', ...plate, anchorX: 0.5, x: 195, y: 259 }, [
       label({
         var: 'txtLv',
         fontSize: 40,

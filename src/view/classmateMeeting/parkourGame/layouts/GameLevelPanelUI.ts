@@ -1,7 +1,7 @@
 import { box, button, image, label, pageLayout, view } from '../../../../engine'
 import { dim, press } from '../../../common/layouts/look'
 import type { Emblem } from '../Emblem'
-import { blue, yellow } from './buttons'
+import { blue, pair, yellow } from './buttons'
 
 declare module '../../../../engine/display/elements' {
   interface Runtimes {
@@ -20,18 +20,20 @@ export class GameLevelPanelUI extends pageLayout(
         fontSize: 40,
         bold: true,
         color: '#ffffff',
-        stroke: 6,
+        stroke: 3,
         strokeColor: '#c2570f',
-        centerX: 0,
+        align: 'center',
+        width: 300,
+        x: 91,
         y: 352,
         visible: false,
       }),
-      box({ var: 'boxBtns', centerX: 0, y: 500, width: 477, height: 80 }, [
-        box({ var: 'boxBtnBack', width: 202, height: 80 }, [
-          button({ var: 'btnBack', ...blue, label: '返回房间' }, press),
+      box({ var: 'boxBtns', y: 500, width: 476, height: 72 }, [
+        box({ var: 'boxBtnBack', width: 201, height: 72 }, [
+          button({ var: 'btnBack', ...blue, ...pair, label: '返回房间' }, press),
         ]),
-        box({ var: 'boxBtnShare', x: 275, width: 202, height: 80 }, [
-          button({ var: 'btnShare', ...yellow, label: '炫耀一下' }, press),
+        box({ var: 'boxBtnShare', x: 275, width: 201, height: 72 }, [
+          button({ var: 'btnShare', ...yellow, ...pair, label: '炫耀一下' }, press),
         ]),
       ]),
     ]),

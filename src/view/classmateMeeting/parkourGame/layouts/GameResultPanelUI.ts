@@ -41,10 +41,10 @@ export class GameResultPanelUI extends pageLayout(
     ]),
     box({ var: 'boxBtns', centerX: 0, bottom: 28, width: 502, height: 86 }, [
       box({ var: 'boxBtnContinue', width: 202, height: 86 }, [
-        button({ var: 'btnContinue', ...blue, label: '继续' }, press),
+        button({ var: 'btnContinue', ...blue, y: 3, label: '继续' }, press),
       ]),
       box({ var: 'boxBtnShare', x: 300, width: 202, height: 86 }, [
-        button({ var: 'btnShare', ...yellow, label: '炫耀一下' }, press),
+        button({ var: 'btnShare', ...yellow, y: 3, label: '炫耀一下' }, press),
       ]),
     ]),
     box({

@@ -11,7 +11,7 @@ export class LevelShareCardUI extends pageLayout(
       label({ ...white, text: '我在口算酷跑中升级到了', fontSize: 32, y: 23 }),
     ]),
     image({ skin: `${share}/img_rank_bg_2.png`, x: 333, y: 132 }, [
-      label({ ...white, var: 'txtShareTitleLv', fontSize: 35, y: 4 }),
+      label({ ...white, var: 'txtShareTitleLv', fontSize: 35, bold: false, y: 4 }),
     ]),
     box({
       var: 'emblem',

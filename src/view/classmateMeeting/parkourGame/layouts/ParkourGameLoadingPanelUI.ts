@@ -16,7 +16,9 @@ export class ParkourGameLoadingPanelUI extends pageLayout(
     image({ skin: `${loading}/img_loading_bg.png`, left: 0, right: 0, top: 0, bottom: 0 }),
     box(
       { centerX: 0, top: 0, width: 490, height: 144 },
-      ['kou', 'suan', 'ku', 'pao'].map((word, i) => image({ skin: `${loading}/img_${word}.png`, x: i * 122 })),
+      ['kou', 'suan', 'ku', 'pao'].map((word, i) =>
+        image({ skin: `${loading}/img_${word}.png`, x: Math.round(i * 122.4) }),
+      ),
     ),
     box({ var: 'boxRole', centerX: 0, centerY: -40, width: 934, height: 304 }, [0, 243, 486, 729].map(tile)),
     box({ var: 'boxAgain', centerX: 0, centerY: 158, width: 230, height: 84 }),

@@ -41,13 +41,13 @@ export class ParkourGameMatchPanelUI extends pageLayout(
     image({ skin: `${pictures}/title_1.png`, centerX: 0, top: 2 }, [
       label({ var: 'labTitle', fontSize: 38, bold: true, color: '#8B522C', centerX: 0, y: 35 }),
     ]),
-    box({ var: 'roleBox', centerX: 130, centerY: 20, width: 1000, height: 440 }, [0, 250, 500, 750].map(slot)),
+    box({ var: 'roleBox', centerX: 100, centerY: 20, width: 1091, height: 440 }, [0, 273, 546, 819].map(slot)),
     image({ skin: `${pictures}/guan_qia_bg_1.png`, left: 0, centerY: 0 }, [
       image({ skin: `${pictures}/guan_qia_bg_2.png`, centerX: 0, y: 66 }),
       label({ text: '关卡选择', fontSize: 30, bold: true, color: '#ffffff', centerX: 0, y: 18 }),
       list({ var: 'passList', x: 13, y: 80, width: 232, height: 360, repeatX: 1, spaceY: 6, vScrollBarSkin: '' }, row),
     ]),
-    image({ var: 'btnBack', ...backPlate }, backFace),
+    image({ var: 'btnBack', ...backPlate, left: 20, top: 20 }, backFace),
     image({ var: 'btnTips', skin: `${pictures}/btnTips.png`, top: 10, right: 39 }, [
       script('components/Quibo_ScaleButton'),
     ]),

@@ -1,16 +1,6 @@
 import '../../../../components/VxSkeleton'
-import { box, button, image, label, pageLayout, script, view } from '../../../../engine'
-import {
-  badge,
-  closeMark,
-  dim,
-  ink,
-  orangeButton,
-  press,
-  sheet,
-  title,
-  yellowButton,
-} from '../../../common/layouts/look'
+import { box, button, image, label, pageLayout, view } from '../../../../engine'
+import { badge, closeMark, dim, ink, orangeButton, press, sheet, yellowButton } from '../../../common/layouts/look'
 import { animations, pictures } from '../../people'
 import type { GameActionPanel } from '../GameActionPanel'
 import type { SubjectPanel } from '../SubjectPanel'
@@ -27,6 +17,8 @@ declare module '../../../../engine/display/elements' {
 const whole = { left: 0, right: 0, top: 0, bottom: 0 } as const
 const cover = image({ ...dim, alpha: 0.7 })
 const centred = { anchorX: 0.5, anchorY: 0.5, centerX: 0 } as const
+const words = { bold: true, color: ink, align: 'center', centerX: 0 } as const
+const choice = { anchorX: 0.5, anchorY: 0.5, y: 309, width: 197 } as const
 
 const lanes = [
   { x: -140, y: 133 },
@@ -36,7 +28,7 @@ const lanes = [
 ] as const
 
 /** Lines lie across all lanes. */
-const lineAt = (block: number) => ({ x: lanes[0].x + (block - 1) * BLOCK.x, y: (block - 1) * BLOCK.y + 66 })
+const lineAt = (block: number) => ({ x: lanes[0].x + (block - 1) * BLOCK.x, y: (block - 1) * BLOCK.y + lanes[0].y / 2 })
 
 export class ParkourGameUI extends pageLayout(
   'classmateMeeting.parkourGame.ParkourGame',
@@ -66,25 +58,24 @@ export class ParkourGameUI extends pageLayout(
     image({ var: 'imgEndNum', ...centred, centerY: -100, visible: false, mouseEnabled: false }),
     box({ var: 'boxEnd', ...whole, visible: false }, [
       cover,
-      box({
-        var: 'skResult',
-        runtime: 'VxSkeleton',
-        url: `${animations}/eff_fight_finish.sk`,
-        centerX: 0,
-        centerY: 0,
-      }),
-      image({ var: 'imgContinue', ...centred, centerY: 230, visible: false }),
+      box({ width: 119, height: 20, centerX: 0, centerY: 0 }, [
+        box({ var: 'skResult', runtime: 'VxSkeleton', url: `${animations}/eff_fight_finish.sk`, x: 59 }),
+        image({ var: 'imgContinue', centerX: 0, y: 200, visible: false }),
+      ]),
     ]),
     advert('boxTipsInner', '想要轻松过关？那就来学运算思维吧!'),
     box({ var: 'boxPause', ...whole, visible: false }, [
       cover,
       image({ ...sheet, centerY: 0, width: 667, height: 385 }, [
         badge,
-        label({ ...title, text: '温馨提示' }),
-        label({ text: '比赛正在进行，确定要退出吗？', fontSize: 28, bold: true, color: ink, centerX: 0, y: 170 }),
-        button({ var: 'btnLevel', ...yellowButton, label: '退出', centerX: -130, bottom: 44 }, press),
-        button({ var: 'btnContinue', ...orangeButton, label: '继续比赛', centerX: 130, bottom: 44 }, press),
-        image({ var: 'btnCloseBoxPause', ...closeMark }, [script('components/Quibo_ScaleButton')]),
+        label({ ...words, text: '温馨提示', fontSize: 36, width: 333, centerY: -102 }),
+        label({ ...words, text: '比赛正在进行，确定要退出吗？', fontSize: 24, width: 435, centerY: 0 }),
+        button(
+          { var: 'btnLevel', ...yellowButton, ...choice, sizeGrid: '34,34,42,35', label: '退出', centerX: -130 },
+          press,
+        ),
+        button({ var: 'btnContinue', ...orangeButton, ...choice, label: '继续比赛', centerX: 130 }, press),
+        image({ var: 'btnCloseBoxPause', skin: closeMark.skin, anchorX: 0.5, anchorY: 0.5, x: 645, y: 23 }, press),
       ]),
     ]),
   ]),

@@ -3,22 +3,32 @@ import { box, image, label, pageLayout, script, shape, view } from '../../../../
 import { animations, pictures } from '../../people'
 
 const number = (i: number) =>
-  image({ name: String(i), skin: `${pictures}/btn_number.png`, anchorX: 0.5, anchorY: 0.5, x: 48 + i * 105, y: 50 }, [
-    label({
-      text: String(i),
-      fontSize: 58,
-      bold: true,
-      color: '#9A4A07',
-      centerX: 0,
-      y: 21,
-      height: 58,
-      valign: 'middle',
-      mouseEnabled: false,
-    }),
-    // reaches far above and below its middle, but not its edges: beside them the neighbour may be meant
-    shape({ renderType: 'hit', points: '0,15,49,-80,98,15,98,85,49,180,0,85' }),
-    script('components/Quibo_ScaleButton'),
-  ])
+  image(
+    {
+      name: String(i),
+      skin: `${pictures}/btn_number.png`,
+      anchorX: 0.5,
+      anchorY: 0.5,
+      x: 48 + Math.round(i * 105.1),
+      y: 50,
+    },
+    [
+      label({
+        text: String(i),
+        fontSize: 58,
+        bold: true,
+        color: '#9A4A07',
+        centerX: 0,
+        y: 21,
+        height: 58,
+        valign: 'middle',
+        mouseEnabled: false,
+      }),
+      // reaches far above and below its middle, but not its edges: beside them the neighbour may be meant
+      shape({ renderType: 'hit', points: '0,15,49,-80,98,15,98,85,49,180,0,85' }),
+      script('components/Quibo_ScaleButton'),
+    ],
+  )
 
 export class SubjectPanelUI extends pageLayout(
   'classmateMeeting.parkourGame.SubjectPanel',

@@ -16,7 +16,13 @@ export const advert = <const I extends string>(card: I, text: string) =>
         { skin: `${pictures}/img_tips_desc_bg.png`, sizeGrid: '30,30,30,30', x: 53, y: 173, width: 572, height: 184 },
         [
           label({ ...words, text, y: 44 }),
-          label({ ...words, text: 'Zorbit爱思考支持多种订阅模式,\n快来看看吧！', align: 'center', leading: 10, y: 95 }),
+          label({
+            ...words,
+            text: 'Zorbit爱思考支持多种订阅模式,\n 快来看看吧！',
+            align: 'center',
+            leading: 10,
+            y: 95,
+          }),
         ],
       ),
       image({ var: 'btnBuy', skin: `${pictures}/btn_buy.png`, centerX: 0, y: 370 }, [

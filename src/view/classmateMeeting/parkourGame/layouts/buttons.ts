@@ -5,3 +5,6 @@ const size = { width: 202, height: 80, labelSize: 30 } as const
 
 export const blue = { ...blueButton, ...size, skin: `${pictures}/btnBlue.png` } as const
 export const yellow = { ...yellowButton, ...size, skin: `${pictures}/btnYellow.png` } as const
+
+/** A pair of them on a card: both reach above and below their row. */
+export const pair = { width: 201, y: -4 } as const

@@ -2,7 +2,7 @@ import { box, button, type Element, image, view } from '../../../../engine'
 import { closeMark, dim, press } from '../../../common/layouts/look'
 import { pictures } from '../../people'
 import { awardStage } from './awardStage'
-import { blue, yellow } from './buttons'
+import { blue, pair, yellow } from './buttons'
 
 export const share = `${pictures}/share`
 
@@ -24,9 +24,9 @@ export const shareCard = <const C extends readonly Element[]>(child: C) =>
       box({ x: 83, y: 83, width: 781, height: 443 }, awardStage(0.5)),
       ...child,
       image({ var: 'btnClose', ...closeMark, right: -6, y: -24 }, press),
-      box({ var: 'boxShareBtns', x: 236, y: 506, width: 477, height: 80 }, [
-        button({ var: 'btnShareWechat', ...blue }, channel('wechat', 20, 55)),
-        button({ var: 'btnShareQQ', ...yellow, x: 275 }, channel('qq', 30, 56)),
+      box({ var: 'boxShareBtns', x: 236, y: 506, width: 476, height: 72 }, [
+        button({ var: 'btnShareWechat', ...blue, ...pair }, channel('wechat', 20, 55)),
+        button({ var: 'btnShareQQ', ...yellow, ...pair, x: 275 }, channel('qq', 30, 56)),
       ]),
     ] as const),
   ])
