@@ -37,31 +37,43 @@ const cell = (fill: string, rim: string) =>
     `<rect x="4" y="4" width="166" height="166" rx="13" fill="${fill}" stroke="${rim}" stroke-width="8"/>`,
   )
 const glyphs = (ground: kit.Ground) => kit.strip(DIGITS, 66, 96, ground, 96)
-const dot = (colour: kit.Colour) => kit.picture(44, 44, kit.plate(0, 0, 44, 44, colour))
+const dot = (colour: kit.Colour) => kit.picture(40, 40, kit.plate(0, 0, 40, 40, colour))
 const line = (colour: string) => kit.picture(30, 15, kit.area(0, 0, 30, 15, colour, 7))
-/** The typeface sets signs lower than the digits beside them. */
-const sign = (text: string, colour: kit.Colour): kit.Picture =>
-  kit.picture(94, 125, kit.lettering(text, 47, text === '?' ? 62 : 46, 100, colour))
-const strip = (colour: kit.Colour) => kit.plain(48, 200, colour, 24)
+/** A sign of calculation, so far above the picture's middle. The typeface sets it low. */
+const sign = (text: string, colour: kit.Colour, up = 4): kit.Picture =>
+  kit.picture(94, 125, kit.lettering(text, 47, 50 - up, 100, colour))
+const equals = (colour: kit.Colour): kit.Picture => {
+  const bars = 'M10 10H50M10 30H50'
+  return kit.picture(60, 48, kit.stroke(bars, 18, kit.colours[colour][2]) + kit.stroke(bars, 9))
+}
+const unknown = kit.picture(60, 88, kit.lettering('?', 31, 44, 92, 'sun'))
+/** The ribbon lies at the left of its picture. */
+const ribbon = (colour: kit.Colour) => kit.picture(48, 200, kit.plate(0, 0, 18, 200, colour, 9))
 const biscuit = kit.plain(530, 150, 'wood', 46)
 /** Pieces of the biscuit break off along these lines. */
 const groove = (x: number) => kit.area(x, 8, 2, 128, '#c08850', 0)
+/** Two cards of one size: to choose, and to note what is carried. */
+const answer = (colour: kit.Colour) => kit.plain(195, 141, colour, 46)
+const note = (colour: kit.Colour) => kit.plain(238, 137, colour, 46)
+const noted = (text: string, width: number) => kit.picture(width, 55, kit.lettering(text, width / 2, 24, 48, 'sky'))
 const bead = (colour: kit.Colour) => kit.plain(100, 43, colour, 21)
 const place = (text: string, colour: kit.Colour) => kit.button(text, 170, colour, 92)
 
 /** Size of the backgrounds, which wide stages cut above and below. */
 const [WIDTH, HEIGHT] = [1024, 768]
 
-/** A blackboard in its frame. */
+/** A blackboard that goes on at both sides: wide stages show it mirrored there. */
 const blackboard = (): kit.Picture =>
   kit.picture(
     WIDTH,
     HEIGHT,
-    kit.area(0, 0, WIDTH, HEIGHT, '#d9a066', 0) +
-      kit.area(18, 18, WIDTH - 36, HEIGHT - 36, '#a86f3a', 24) +
-      kit.area(28, 28, WIDTH - 56, HEIGHT - 56, '#3f7f6b', 18) +
+    kit.cover(WIDTH, HEIGHT, '#3f7f6b') +
+      kit.area(-3, 0, WIDTH + 6, 28, '#a86f3a', 0) +
+      kit.area(-3, 0, WIDTH + 6, 18, '#d9a066', 0) +
+      kit.area(-3, HEIGHT - 28, WIDTH + 6, 28, '#a86f3a', 0) +
+      kit.area(-3, HEIGHT - 18, WIDTH + 6, 18, '#d9a066', 0) +
       ['1 + 2', '5 = 5', '7 - 3', '4 > 2']
-        .map((text, i) => kit.lettering(text, i % 2 ? 918 : 106, i < 2 ? 300 : 440, 32, ['#5b9a86', 'none']))
+        .map((text, i) => kit.lettering(text, i % 2 ? 904 : 120, i < 2 ? 300 : 440, 32, ['#5b9a86', 'none']))
         .join(''),
   )
 
@@ -113,7 +125,7 @@ export const calculate: Recipes = {
   'spiritBaby/arena/calculate_game/public/image': () => ({
     ...verdicts(),
     'img_mask.png': kit.faded(kit.flat('#000'), 0.7),
-    ...named(foods, (food) => kit.icon(food, 150)),
+    ...named(foods, (food) => kit.icon(food, 170)),
 
     // the bar above, less than half as large on the screen
     'menu_btn_back.png': kit.picture(146, 124, kit.at(kit.arrowButton('left', 'sun', 124), 22, 0)),
@@ -126,14 +138,14 @@ export const calculate: Recipes = {
     'sudu_pic_time_10.png': kit.strip(`${DIGITS}/`, 64, 84, ['#fff', kit.ink], 76),
     'hjb_jsdr_icon_qb.png': kit.icon('memo', 90),
     'hjb_jsdr_icon_g.png': kit.icon('check-mark-button', 90),
-    'hjb_jsdr_words_wcd.png': kit.caption('完成', 66, ['#fff', kit.ink]),
-    'hjb_jsdr_words_zql.png': kit.caption('答对', 66, ['#fff', kit.ink]),
+    'hjb_jsdr_words_wcd.png': kit.caption('已完成', 58, ['#fff', kit.ink]),
+    'hjb_jsdr_words_zql.png': kit.caption('答对了', 58, ['#fff', kit.ink]),
 
     // titles and buttons
-    'jsdr_kz_floor_timu.png': kit.plain(1330, 124, 'sky', 50),
-    'jsdr_floor_timu.png': kit.plain(1312, 115, 'leaf', 50),
-    'jsdr_cz_floor_timu.png': kit.picture(1384, 175, kit.plate(0, 18, 1384, 135, 'orange', 50)),
-    'jsdr_db_floor_timu.png': kit.plain(1348, 139, 'plum', 50),
+    'jsdr_kz_floor_timu.png': kit.plain(1330, 124, 'ocean', 50),
+    'jsdr_floor_timu.png': kit.plain(1312, 115, 'forest', 50),
+    'jsdr_cz_floor_timu.png': kit.picture(1384, 175, kit.plate(0, 18, 1384, 135, 'rust', 50)),
+    'jsdr_db_floor_timu.png': kit.plain(1348, 139, 'berry', 50),
     'jsdr_icon_laba.png': kit.round('speaker-high-volume', 'sun', 110),
     'gy_btn_green.png': kit.plain(338, 115, 'leaf', 50),
     'gy_btn_blue.png': kit.plain(338, 115, 'sky', 50),
@@ -144,17 +156,16 @@ export const calculate: Recipes = {
         jsdr_floor_wupin: 'white',
         jsdr_floor_wupin1: 'sky',
         jsdr_floor_wupin2: 'rose',
-        jsdr_floor_wupincheng: 'sun',
-        jsdr_floor_wupinlan: 'sky',
-        jsdr_btn_sushi: 'sky',
-        jsdr_btn_sushi1: 'sky',
-        jsdr_cz_btn_daan: 'orange',
-        jsdr_kz_btn_daan: 'sky',
-        jsdr_db_btn_daan: 'plum',
-        jsdr_hb_btn_daan: 'leaf',
       },
       plate(46),
     ),
+    'jsdr_floor_wupincheng.png': kit.plain(123, 131, 'sun', 34),
+    'jsdr_floor_wupinlan.png': kit.plain(120, 131, 'sky', 34),
+    ...named<kit.Colour>(
+      { jsdr_cz_btn_daan: 'orange', jsdr_kz_btn_daan: 'sky', jsdr_db_btn_daan: 'plum', jsdr_hb_btn_daan: 'leaf' },
+      answer,
+    ),
+    ...named<kit.Colour>({ jsdr_btn_sushi: 'sky', jsdr_btn_sushi1: 'sky' }, note),
     ...named<kit.Colour>(
       { jsdr_floor_fense: 'rose', jsdr_floor_lvse: 'leaf', jsdr_floor_chengse: 'orange', jsdr_floor_lanse: 'sky' },
       (colour) => kit.picture(174, 174, kit.plate(0, 0, 174, 162, colour, 26)),
@@ -169,9 +180,9 @@ export const calculate: Recipes = {
     ),
     ...named<kit.Colour>(
       { jsdr_floor_fense1: 'rose', jsdr_floor_lvse1: 'leaf', jsdr_floor_chengse1: 'orange', jsdr_floor_lanse1: 'sky' },
-      strip,
+      ribbon,
     ),
-    'jsdr_cz_border_fuhao.png': kit.plain(134, 178, 'plum', 46),
+    'jsdr_cz_border_fuhao.png': kit.plain(142, 178, 'plum', 46),
     'jsdr_kz_floor_tiankong.png': cell('#fff', '#ff9d4d'),
     'jsdr_floor_shenlv.png': cell('#2d5f46', '#8edb6b'),
     // a panel when it is stretched, a mark when it is small
@@ -180,7 +191,7 @@ export const calculate: Recipes = {
     'jsdr_cz_floor_bingandi2.png': kit.on(kit.part(biscuit, 200, 53), groove(0), groove(51)),
     'jsdr_cz_floor_suanhi1.png': kit.part(kit.plain(246, 150, 'orange', 46), 0, 123),
     'faguang.png': kit.picture(210, 170, kit.area(0, 0, 210, 170, '#fff3a8', 50, 0.9)),
-    'jsdr_floor_xian.png': kit.picture(40, 12, kit.area(0, 0, 40, 12, '#ff9d4d', 6)),
+    'jsdr_floor_xian.png': kit.picture(704, 14, kit.area(0, 0, 704, 14, '#ff9d4d', 7)),
 
     // digits
     ...named<kit.Ground>(
@@ -204,24 +215,30 @@ export const calculate: Recipes = {
       {
         jsdr_cz_fh_jiahao: ['+', 'orange'],
         jsdr_cz_fh_jianhao: ['-', 'orange'],
-        jsdr_cz_fh_denghao: ['=', 'orange'],
         jsdr_kz_fh_jiahao: ['+', 'sky'],
         jsdr_kz_fh_jianhao: ['-', 'sky'],
-        jsdr_kz_fh_denghao: ['=', 'sky'],
         'jsdr_fh_jiahaolv-1': ['+', 'leaf'],
         jsdr_fh_jiahaolv: ['-', 'leaf'],
-        jsdr_fh_denghaolv: ['=', 'leaf'],
+        jsdr_icon_jia: ['+', 'orange'],
+        jsdr_icon_jian: ['-', 'sky'],
+      },
+      (it) => sign(...it),
+    ),
+    ...named<[string, kit.Colour]>(
+      {
         jsdr_cz_icon_jiahao1: ['+', 'wood'],
         jsdr_cz_icon_jianhao1: ['-', 'wood'],
         jsdr_fh_jiahaohuang: ['+', 'sun'],
         jsdr_fh_jianhaolan: ['-', 'sky'],
-        jsdr_icon_jia: ['+', 'orange'],
-        jsdr_icon_jian: ['-', 'sky'],
-        jsdr_kz_wenhao: ['?', 'sun'],
-        _: ['?', 'sun'],
       },
-      (it) => sign(...it),
+      (it) => sign(...it, 0),
     ),
+    ...named<kit.Colour>(
+      { jsdr_cz_fh_denghao: 'orange', jsdr_kz_fh_denghao: 'sky', jsdr_fh_denghaolv: 'leaf' },
+      equals,
+    ),
+    'jsdr_kz_wenhao.png': unknown,
+    '_.png': unknown,
 
     // lines and their ends
     'progress.png': line('#ff9d4d'),
@@ -236,8 +253,8 @@ export const calculate: Recipes = {
     'jsdr_btn_zhengque.png': kit.on(kit.plain(134, 134, 'leaf', 46), kit.tick(28, 23, 78, '#fff')),
 
     // abacus
-    // its rods rise from the foot, where the buttons are
-    'jsdr_bg_shuweiqi.png': kit.picture(1140, 440, kit.plate(0, 314, 1140, 126, 'wood', 50)),
+    // its rods rise from the foot, where the buttons are; the beads rest on its upper edge
+    'jsdr_bg_shuweiqi.png': kit.picture(1140, 440, kit.plate(0, 302, 1140, 138, 'wood', 50)),
     'jsdr_bg_shuweiqi1.png': kit.plain(26, 100, 'wood', 9),
     'jsdr_icon_baishu.png': bead('red'),
     'jsdr_icon_shishu.png': bead('sun'),
@@ -247,9 +264,9 @@ export const calculate: Recipes = {
     'jsdr_btn_ge.png': place('个位', 'leaf'),
 
     // carried and borrowed
-    'jsdr_zt_jinwei.png': kit.caption('进位', 56, 'sky'),
-    'jsdr_zt_bujinwei.png': kit.caption('不进位', 56, 'sky'),
-    'jsdr_zt_tuiwei.png': kit.caption('退位', 56, 'sky'),
-    'jsdr_zt_butuiwei.png': kit.caption('不退位', 56, 'sky'),
+    'jsdr_zt_jinwei.png': noted('进位', 100),
+    'jsdr_zt_bujinwei.png': noted('不进位', 152),
+    'jsdr_zt_tuiwei.png': noted('退位', 100),
+    'jsdr_zt_butuiwei.png': noted('不退位', 152),
   }),
 }

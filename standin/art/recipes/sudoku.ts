@@ -2,7 +2,6 @@ import * as kit from '../kit'
 import type { Recipes } from '.'
 import { hearts, verdicts } from './arena'
 import { calculateWay } from './calculate'
-import { signpost } from './growMap'
 import { boardShare } from './sudokuBoards'
 
 const game = 'spiritBaby/arena/sudoku_game'
@@ -56,6 +55,21 @@ const station = ([end, colour]: [string, kit.Colour]): [string, kit.Picture][] =
     kit.caption(String(number), 50, colour),
   ]),
 ]
+
+/** A round stone with a word on its front. Its upper face, on which the pet stands, lies in the picture's middle. */
+const stand = (text: string, colour: kit.Colour): kit.Picture => {
+  const [face, edge] = kit.colours[colour]
+  const top = (fill: string, rx: number, ry: number) =>
+    `<ellipse cx="85" cy="80" rx="${rx}" ry="${ry}" fill="${fill}"/>`
+  return kit.picture(
+    170,
+    160,
+    `<path d="M3 80v46a82 30 0 0 0 164 0v-46z" fill="${edge}" stroke="#fff" stroke-width="5"/>` +
+      top('#fff', 84.5, 30) +
+      top(face, 79, 25) +
+      kit.lettering(text, 85, 126, 38, colour),
+  )
+}
 
 export const sudoku: Recipes = {
   [`${game}/config_share`]: () => ({
@@ -193,8 +207,8 @@ export const sudoku: Recipes = {
     'img_xinxin.png': kit.icon('red-heart', 30),
     'img_xinxi_h.png': kit.icon('white-heart', 30),
     'img_lock.png': kit.lock(50),
-    'img_qidian.png': signpost('起点', 'leaf'),
-    'img_zongdian.png': signpost('终点', 'orange'),
+    'img_qidian.png': stand('起点', 'leaf'),
+    'img_zongdian.png': stand('终点', 'orange'),
     'img_arrow.png': kit.arrowButton('right', 'sun', 60),
     // stretched over the whole width
     'img_10.png': kit.picture(
@@ -202,6 +216,6 @@ export const sudoku: Recipes = {
       90,
       kit.area(-3, -3, 70, 69, '#fff', 0, 0.3) + kit.area(-3, 66, 70, 12, '#fff', 0, 0.15),
     ),
-    'img_ban.png': kit.picture(360, 118, kit.plate(0, -30, 360, 142, 'ocean', 44)),
+    'img_ban.png': kit.picture(320, 106, kit.plate(0, -30, 320, 136, 'ocean', 44)),
   }),
 }

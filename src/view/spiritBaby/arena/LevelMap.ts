@@ -11,9 +11,6 @@ import { backToHub, mayPlay, play, reload } from './levels'
 import { shownScore } from './shownScore'
 
 const MS_A_POINT = 5
-/** How far from a station's middle the pet stands, so that it hides nothing of it. */
-const BESIDE = 112
-
 /** A way of levels. The pet flies to the one that the child taps, and its game opens. */
 export abstract class LevelMap extends View implements IUIPage {
   declare readonly btnBreak: Node
@@ -33,7 +30,6 @@ export abstract class LevelMap extends View implements IUIPage {
     this.items = items
     const last = items.slice(0, stations.length).findLastIndex(({ ifLastPoint }) => ifLastPoint)
     this.placePet(last)
-    if (stations[last]) Object.assign(this.figure, this.standing(stations[last]))
     this.setLevelListData()
     for (const [i, station] of stations.entries()) station.on('click', this, this.onNextPos, [i])
     this.btnBreak.on('click', this, this.onClickColse)
@@ -68,23 +64,13 @@ export abstract class LevelMap extends View implements IUIPage {
     return this.pet.getChildByName('ske_jingling')!
   }
 
-  /** Where the figure stands from the pet's place, at twice the scale: on a sign, but beside a station, where it hides no higher one. */
-  private standing(place: Node): { x: number; y: number } {
-    const { stations } = this
-    if (!stations.includes(place)) return { x: 0, y: -90 }
-    const left = place.x - BESIDE
-    const hides = place.parent!.children.some(({ x, y }) => y < place.y && Math.abs(x - left) < BESIDE)
-    return { x: (hides ? 2 : -2) * BESIDE, y: 40 }
-  }
-
   protected fly(to: Node, then: () => void): void {
     const { pet, figure } = this
     this.mouseEnabled = false
-    figure.scaleX = pet.x > to.x ? -1 : 1
+    figure.scaleX = pet.x > to.x ? -figure.scaleY : figure.scaleY
     figure.play('fly_7j', true)
     const { x, y } = to
     const time = Math.hypot(x - pet.x, y - pet.y) * MS_A_POINT
-    tween.to(figure, this.standing(to), time)
     tween.to(pet, { x, y }, time, ease.linear, () => {
       this.mouseEnabled = true
       figure.play('7ji_idle', true)

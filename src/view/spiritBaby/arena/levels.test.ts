@@ -82,7 +82,7 @@ test.each(maps)('%s keeps its levels when the new ones can not be had', async (k
 
 test.each([
   [[], 152],
-  [[0, 1], 569],
+  [[0, 1], 569.5],
 ])('on the way of calculation the pet waits where the child has last been (%j)', async (last, x) => {
   const items = levels(3).map((level, i) => ({ ...level, ifLastPoint: last.includes(i) }))
   const { box_jingling: pet } = await show(calculate_game_select, PageConfig.CALCULATE_GAME_SELECT, items)

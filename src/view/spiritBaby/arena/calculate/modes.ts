@@ -69,13 +69,21 @@ const choice = (
   glyphs: string,
   rule: Choice,
   voice = 7,
-) => add(number, screens.cards(look, signs, face, glyphs), voice, CHOOSE, ChoiceMode, rule, signs)
+  digits?: screens.Digits,
+) => add(number, screens.cards(look, signs, face, glyphs, digits), voice, CHOOSE, ChoiceMode, rule, signs)
 
 add('1_1', screens.sorting(), 1, '请你将图中物品按种类分成两堆吧。', SortingMode)
 add('1_2', screens.counting(), 2, '请你将对应数量的物品和数字连起来。', CountingMode)
 add(
   '1_3',
-  screens.comparing('leaf', 165, 171, [501, 800], [1181, 800]),
+  screens.comparing('leaf', {
+    width: 165,
+    // biome-ignore format: a row
+    numbers: [[501, 805], [840, 805], [1181, 805], [1527, 805]],
+    // biome-ignore format: a row
+    cells: [[667, 800], [1358, 800]],
+    button: [1754, 1199],
+  }),
   3,
   '请判断下面数字的大小，分别填入正确的符号吧。',
   ComparingMode,
@@ -109,10 +117,10 @@ add(
   joined[4],
   biscuit,
 )
-choice('4_3', 'sky', orange, 'jsdr_kz_btn_daan', 'jsdr_db_zt_shuzi64', chosen[4], 4)
+choice('4_3', 'sky', orange, 'jsdr_kz_btn_daan', 'jsdr_db_zt_shuzi64', chosen[4], 4, { at: [701, 1016], spaceX: -6 })
 add(
   '4_4',
-  screens.abacus('sky', 470, { Bai: 767, Shi: 1042, Ge: 1317 }),
+  screens.abacus('sky', 470, { Bai: [767], Shi: [1042], Ge: [1316] }),
   9,
   '请根据数字，把数位器上的珠子拨动到相应的数量。',
   AbacusMode,
@@ -128,11 +136,17 @@ add(
   joined[5],
   bright,
 )
-choice('5_3', 'leaf', green, 'jsdr_hb_btn_daan', 'jsdr_zt_shuzibai120', chosen[5])
+choice('5_3', 'leaf', green, 'jsdr_hb_btn_daan', 'jsdr_zt_shuzibai120', chosen[5], 7, { spaceX: -6 })
 
 add(
   '6_1',
-  screens.comparing('orange', 254, 212, [494, 730], [1077, 942]),
+  screens.comparing('orange', {
+    width: 254,
+    // biome-ignore format: a row
+    numbers: [[518, 722], [948, 722], [1101, 934], [1530, 934]],
+    // biome-ignore format: a row
+    cells: [[730, 721], [1319, 935]],
+  }),
   3,
   '请你判断下面数字的大小，填入正确的符号吧。',
   ComparingMode,
@@ -140,7 +154,7 @@ add(
 )
 add(
   '6_2',
-  screens.abacus('orange', 462, { Shi: 883, Ge: 1158 }),
+  screens.abacus('orange', 462, { Shi: [883], Ge: [1158, 385] }),
   9,
   '请根据数字，把数位器上的珠子拨动到相应的数量吧。',
   AbacusMode,

@@ -12,15 +12,15 @@ const heart = (x: number) => image({ skin: `${MAP_ART}/img_xinxin.png`, x })
 /** A level on the way: its number, or a padlock; hearts and score below. */
 export const station = ([x, y]: Place, number: number, colour = '') =>
   image({ skin: `${MAP_ART}/img_d_l${colour}.png`, ...centred, x, y }, [
-    image({ skin: `${MAP_ART}/img_${number}${colour}.png`, ...centred, x: 65, y: 34 }),
-    image({ name: 'scoreBoard', skin: `${MAP_ART}/img_xiaodi.png`, centerX: 0, y: 96 }, [
+    image({ skin: `${MAP_ART}/img_${number}${colour}.png`, centerX: 0, centerY: -8 }),
+    image({ name: 'scoreBoard', skin: `${MAP_ART}/img_xiaodi.png`, centerX: 0, bottom: -42 }, [
       label({ name: 'score', text: '得分:100', ...white, fontSize: 20, centerX: 0, centerY: 0 }),
     ]),
-    box({ name: 'xin', centerX: 0, y: 66, width: 90, height: 30 }, [heart(0), heart(30), heart(60)]),
-    image({ name: 'lock', skin: `${MAP_ART}/img_lock.png`, x: 92, y: -14, visible: false }),
+    box({ name: 'xin', centerX: 0, bottom: -12, width: 86, height: 30 }, [heart(0), heart(28), heart(56)]),
+    image({ name: 'lock', skin: `${MAP_ART}/img_lock.png`, right: -12, top: -14, visible: false }),
   ])
 
-/** The pet on its way, on top of a sign. */
+/** The pet on its way, its feet in the middle of a station. As tall as at home it would hide the next level and stand behind the title. */
 export const walker = <const V extends string>(name: V) =>
   box({ var: name, name: 'box_jingling', width: 2, height: 2, scaleX: 0.5, scaleY: 0.5, mouseEnabled: false }, [
     box({
@@ -29,15 +29,16 @@ export const walker = <const V extends string>(name: V) =>
       url: 'spiritBaby/tb_sprite/eat/animation/tumbo_shengji02.sk',
       curAniName: '7ji_idle',
       bLoop: true,
-      y: -90,
+      scaleX: 0.58,
+      scaleY: 0.58,
     }),
   ])
 
 export const mapTitle = <const C extends readonly Element[] = readonly []>(text: string, child?: C) =>
   image({ skin: `${MAP_ART}/img_ban.png`, centerX: 0, top: 0 }, [
-    label({ text, ...white, fontSize: 50, centerX: 0, y: child ? 8 : 20 }),
+    label({ text, ...white, fontSize: 50, centerX: 0, centerY: child ? -20 : -8 }),
     ...((child ?? []) as C),
   ] as const)
 
 export const topStrip = image({ skin: `${MAP_ART}/img_10.png`, left: 0, right: 0, top: 0 })
-export const mapBack = backButton('btnBreak')
+export const mapBack = backButton('btnBreak', { ...centred, x: 56, y: 67 })

@@ -43,11 +43,13 @@ test.each([
   const panels = panelNames.filter((name) => page[name].visible)
   const pet: Node = Reflect.get(page, 'pet')
   expect([panels, pet.x]).toEqual([[seen], x])
-  const feet = pet.children[0]!.toStage()
+  const figure = pet.children[0]!
+  const feet = figure.toStage()
+  const height = 440 * figure.scaleY * pet.scaleY
   const hidden = [page.box_item1, page.box_item2, page.box_item3][panelNames.indexOf(seen)]!.children.filter(
     (station) => {
       const { x, y } = station.toStage(station.width / 2, station.height / 2)
-      return Math.abs(x - feet.x) < 100 && y < feet.y && y > feet.y - 220
+      return Math.abs(x - feet.x) < 100 && y < feet.y && y > feet.y - height
     },
   )
   expect(hidden.map(({ x, y }) => [x, y])).toEqual([])

@@ -7,7 +7,7 @@ const sign = <const V extends string>(name: V, picture: string, [x, y]: Place) =
 
 // biome-ignore format: a path
 const places: readonly Place[] = [
-  [414, 355], [569, 233], [732, 383], [948, 419], [1189, 467],
+  [414, 355], [569.5, 233], [732, 383], [948, 419], [1189, 467.5],
   [1539, 461], [1688, 369], [1914, 235], [2253, 225],
 ]
 
@@ -22,7 +22,7 @@ export abstract class calculate_game_selectUI extends pageLayout(
         sign('start', 'img_qidian', [152, 362]),
         sign('end_1', 'img_zongdian', [2427, 343]),
         box(
-          { var: 'list_box', width: 2668, height: 750, mouseThrough: true },
+          { var: 'list_box', width: 1335, height: 750, mouseThrough: true },
           places.map((place, i) => station(place, i + 1)),
         ),
         walker('box_jingling'),

@@ -13,13 +13,13 @@ export const WHITE = 'jsdr_zt_shuzibai120'
 /** Boards under the title, by the levels' colours, with the speaker and the title on each. */
 // biome-ignore format: a table
 const boards = {
-  sky: { picture: 'jsdr_kz_floor_timu', x: 396, y: 434, width: 1330, height: 124, ink: '#2f86bd',
+  sky: { picture: 'jsdr_kz_floor_timu', x: 396, y: 434, width: 1330, height: 124,
     sound: [403, 494], title: { x: 455, y: 457, align: 'center' } },
-  leaf: { picture: 'jsdr_floor_timu', x: 377, y: 438, width: 1312, height: 115, ink: '#3d8a2c',
+  leaf: { picture: 'jsdr_floor_timu', x: 377, y: 438, width: 1312, height: 115,
     sound: [379, 493], title: { x: 455, y: 457, align: 'left' } },
-  orange: { picture: 'jsdr_cz_floor_timu', x: 328, y: 393, width: 1384, height: 175, ink: '#c2570f',
+  orange: { picture: 'jsdr_cz_floor_timu', x: 328, y: 393, width: 1384, height: 175,
     sound: [408, 473], title: { x: 484, y: 437, align: 'left' } },
-  plum: { picture: 'jsdr_db_floor_timu', x: 344, y: 422, width: 1348, height: 139, ink: '#7659c2',
+  plum: { picture: 'jsdr_db_floor_timu', x: 344, y: 422, width: 1348, height: 139,
     sound: [406, 481], title: { x: 482, y: 445, align: 'center' } },
 } as const
 
@@ -49,34 +49,49 @@ const plate = (name: string) => ({ skin: skin(name), sizeGrid: margins[name] ?? 
 
 export type Look = keyof typeof boards
 
+const font = 'HuaKang'
+
 /** The word stands there twice: the white one is the edge of the other. */
-const next = (green: boolean) => {
-  const word = { text: '下一题', fontSize: 50, bold: true, centerX: 0 } as const
+const next = (green: boolean, [x, y]: Place) => {
+  const word = { text: '下一题', font, fontSize: 50 } as const
   return image(
     {
       var: 'nextLeveBtn',
       skin: skin(green ? 'gy_btn_green' : 'gy_btn_blue'),
       ...centred,
-      x: 1744,
-      y: 1189,
+      x,
+      y,
       width: 338,
       height: 115,
       sizeGrid: '52,69,59,74',
     },
     [
-      label({ ...word, color: '#ffffff', centerY: -3 }),
-      label({ ...word, color: green ? '#22670d' : '#2f6b93', centerY: -5 }),
+      label({ ...word, color: '#ffffff', x: 92, y: 28 }),
+      label({ ...word, color: green ? '#22670d' : '#2f6b93', x: 91, y: 27 }),
       script('components/Quibo_ScaleButton'),
     ],
   )
 }
 
-export function screen(look: Look, child: readonly Element[], green = look === 'leaf'): Element<'View', object> {
-  const { picture, x, y, width, height, ink, sound, title } = boards[look]
+interface Apart {
+  /** What comes down from behind the title's board. */
+  behind?: readonly Element[]
+  green?: boolean
+  button?: Place
+}
+
+export function screen(
+  look: Look,
+  child: readonly Element[],
+  { behind = [], green = look === 'leaf', button = [1744, 1189] }: Apart = {},
+): Element<'View', object> {
+  const { picture, x, y, width, height, sound, title } = boards[look]
   return view({ mouseThrough: true }, [
     box({ var: 'all', ...whole }, [
-      ...child,
+      ...behind,
       image({ ...plate(picture), x, y, width, height }),
+      ...child,
+      next(green, button),
       image({ var: 'soundBtn', skin: skin('jsdr_icon_laba'), ...centred, x: sound[0], y: sound[1] }, [
         script('components/Quibo_ScaleButton'),
       ]),
@@ -86,12 +101,11 @@ export function screen(look: Look, child: readonly Element[], green = look === '
         width: 1186,
         height: 72,
         valign: 'middle',
-        fontSize: 44,
+        wordWrap: true,
+        font,
+        fontSize: 32,
         color: '#ffffff',
-        stroke: 5,
-        strokeColor: ink,
       }),
-      next(green),
     ]),
   ])
 }
@@ -100,13 +114,13 @@ export function screen(look: Look, child: readonly Element[], green = look === '
 export const tile = (name: string, [x, y]: Place, width: number, height: number, more: object = {}) =>
   image({ ...plate(name), ...centred, x, y, width, height, ...more })
 
-/** A plate on a strip that comes down from behind the title. */
+/** A plate on a ribbon, the left edge of its picture, that comes down from behind the title. */
 export const hanging = (look: Look, colour: string, [x, y]: Place, width: number) => {
   const { y: top, height } = boards[look]
   const from = top + height / 2
   return [
     tile(`jsdr_floor_${colour}`, [x, y], width, 174),
-    image({ skin: skin(`jsdr_floor_${colour}1`), x: x - 24, y: from, width: 48, height: y - 65 - from }),
+    image({ skin: skin(`jsdr_floor_${colour}1`), x: x - 9, y: from, width: 48, height: y - 65 - from }),
   ]
 }
 
@@ -128,11 +142,12 @@ export const cell = (
   [x, y]: Place,
   place: number,
   { face = 'jsdr_kz_floor_tiankong', ...more }: { face?: string; sheet?: string; fontClipSkin?: string } = {},
-) =>
-  box(
+) => {
+  const width = place === 1 ? 144 : 213
+  return box(
     {
       runtime: 'VxInputImage',
-      width: place === 1 ? 142 : 213,
+      width,
       height: 144,
       x,
       y,
@@ -142,8 +157,9 @@ export const cell = (
       fontClipSkin: skin(WHITE),
       ...more,
     },
-    [image({ ...plate(face), left: 0, right: 0, top: 0, bottom: 0 })],
+    [image({ ...plate(face), width: width - 2, height: 142 })],
   )
+}
 
 export const signCell = (at: Place) => cell(at, 1, { ...DARK_CELL, sheet: '<>=', fontClipSkin: skin('jsdr_fh') })
 
@@ -152,8 +168,8 @@ export const answers = (cells: readonly Element[]) => box({ var: 'inputBox', run
 /** A card to choose; the whole of it takes the tap. */
 export const card = (i: number, face: string, glyphs: string, [x, y]: Place) =>
   box({ runtime: 'SelectableObj', width: 195, height: 145, x, y }, [
-    image({ var: `an${i}`, ...plate(face), left: 0, right: 0, top: 0, bottom: 0 }, [
-      number(`ans${i}`, [97, 68], glyphs, { scaleX: 0.9, scaleY: 0.9 }),
+    image({ var: `an${i}`, skin: skin(face), width: 195, height: 141 }, [
+      number(`ans${i}`, [98, 67], glyphs, { scaleX: 0.9, scaleY: 0.9 }),
     ]),
   ])
 

@@ -23,7 +23,9 @@ interface Stretch<P, S, F, E, B> {
 /** Pulses where it leads on or the way ends; an arrow says which way it leads. */
 const sign = <const V extends string>(name: V, skin: string, [x, y]: Place, arrow?: 1 | -1 | 0) =>
   image({ var: name, skin: `${dir}/${skin}.png`, ...centred, x, y }, [
-    ...(arrow ? [image({ skin: `${dir}/img_arrow.png`, ...centred, x: 60, y: -24, scaleX: arrow })] : []),
+    ...(arrow
+      ? [image({ skin: `${dir}/img_arrow.png`, ...centred, centerX: 104 * arrow, centerY: 0, scaleX: arrow })]
+      : []),
     ...(arrow === undefined ? [] : [script('script/BreathingAui')]),
   ])
 
@@ -108,7 +110,7 @@ export abstract class sudoku_game_selectUI extends pageLayout(
     }),
     topStrip,
     mapTitle('数独天才', [
-      label({ var: 'label_level', color: '#ffffff', bold: true, fontSize: 20, centerX: 0, y: 66 }),
+      label({ var: 'label_level', color: '#ffffff', bold: true, fontSize: 20, centerX: 0, centerY: 20 }),
     ]),
     mapBack,
   ]),
