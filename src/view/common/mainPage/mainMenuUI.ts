@@ -5,7 +5,7 @@ import { box, button, image, label, script } from '../../../engine'
 const plate = { skin: 'common/image/bt_nomal_yellow.png', sizeGrid: '31,38,43,39' } as const
 const press = script('components/Quibo_ScaleButton')
 const round = { ...plate, width: 123, height: 123 } as const
-const small = { ...plate, runtime: 'ScaleButton', width: 108, height: 111, x: 69 } as const
+const small = { ...plate, runtime: 'ScaleButton', width: 108, height: 111, x: 54 } as const
 
 const middle = (skin: string) => image({ skin, centerX: 0, centerY: -4 })
 
@@ -37,8 +37,8 @@ export const sideBar = <const N extends string>(name: N, pictures: string) =>
 
 /** Beside the entry that unfolds it. */
 const branch = (pictures: string) =>
-  box({ var: '_box_rightDown_branch', x: -156, y: 62, width: 150, height: 270, visible: false }, [
-    box({ name: 'review', width: 150, height: 270, visible: false }, [
+  box({ var: '_box_rightDown_branch', x: -120, y: 62, width: 108, height: 270, visible: false }, [
+    box({ name: 'review', width: 108, height: 270, visible: false }, [
       button({ var: '_bt_reviewCourse', ...small, y: 74 }, [middle(`${pictures}/img_font_kcfx.png`)]),
       button({ var: '_bt_wrongBook', ...small, y: 194 }, [middle(`${pictures}/img_font_ctb.png`)]),
     ]),
