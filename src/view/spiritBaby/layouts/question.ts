@@ -23,9 +23,9 @@ export const notice = <const C extends readonly Element[]>(lines: readonly strin
       ...lines.map((text, i) =>
         label({ text, centerX: 0, y: 148 + 38 * (i - (lines.length - 1) / 2), fontSize: 22, color: '#C58642' }),
       ),
-      image({ skin: `${dir}/img_1.png`, x: 280, y: 36 }),
-      image({ skin: `${dir}/img_2.png`, x: 123, y: 38 }),
-      image({ skin: `${dir}/img_tongzhi.png`, x: 203, y: 34, scaleX: 0.5, scaleY: 0.5 }),
+      image({ skin: `${dir}/img_1.png`, centerX: 79, centerY: -114 }),
+      image({ skin: `${dir}/img_2.png`, centerX: -78, centerY: -112 }),
+      image({ skin: `${dir}/img_tongzhi.png`, centerX: 0, centerY: -113, scaleX: 0.5, scaleY: 0.5 }),
       ...answers,
     ] as const),
   ])

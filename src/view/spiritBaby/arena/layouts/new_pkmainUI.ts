@@ -20,7 +20,7 @@ const gameCard = <const V extends string>(name: V, picture: string, centerX: num
       gray: true,
     },
     [
-      image({ skin: `${dir}/pk_pic_${picture}_02.png`, centerX: 0, bottom: 26 }),
+      image({ skin: `${dir}/pk_pic_${picture}_02.png`, centerX: 0, centerY: 103 }),
       box({ centerX: 0, centerY: 0, width: 410, height: 340 }, [
         image({ skin: `${dir}/pk_pic_guang.png` }),
         image({ renderType: 'mask', skin: `${dir}/pk_pic_${picture}_01.png` }),
@@ -73,7 +73,7 @@ export class new_pkmainUI extends pageLayout(
       gameCard('btnObserve', 'gczw', 377, -104),
       gameCard('btnCalculate', 'jsdr', 114, 118),
       gameCard('btnMemory', 'jyds', 377, 118),
-      image({ skin: `${dir}/pk_pic_board.png`, x: 172, y: 118 }, [
+      image({ skin: `${dir}/pk_pic_board.png`, x: 172, y: 118, width: 442, height: 594 }, [
         box({ x: 34, y: 32, width: 374, height: 40 }, [
           heading('名次', 0, 90),
           heading('用户', 90, 174),

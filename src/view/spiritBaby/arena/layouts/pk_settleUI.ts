@@ -9,10 +9,10 @@ export class pk_settleUI extends pageLayout(
   view({}, [
     image(dim),
     box({ var: 'all', runtime: 'win_runTime', width: 829, height: 775, centerX: 0, centerY: 0 }, [
-      image({ skin: `${dir}/img_board.png`, y: 90 }),
-      image({ skin: `${dir}/img_top.png`, centerX: 0, y: 14 }),
-      image({ skin: `${dir}/img_title.png`, centerX: 0, y: 112 }),
-      image({ skin: `${dir}/img_score.png`, centerX: 0, y: 236 }, [
+      image({ skin: `${dir}/img_board.png`, centerX: 0, centerY: 22 }),
+      image({ skin: `${dir}/img_top.png`, centerX: 0, centerY: -308 }),
+      image({ skin: `${dir}/img_title.png`, centerX: 0, centerY: -225 }),
+      image({ skin: `${dir}/img_score.png`, centerX: 0, centerY: -61 }, [
         label({
           var: 'labFen',
           text: '999分',
@@ -39,7 +39,7 @@ export class pk_settleUI extends pageLayout(
         fontSize: 28,
         color: '#a5805a',
       }),
-      pressable('btnGet', `${dir}/btn_ok.png`, { width: 250, height: 100, centerX: 0, y: 590 }, [
+      pressable('btnGet', `${dir}/btn_ok.png`, { width: 250, height: 100, centerX: 0, centerY: 253 }, [
         label({ ...onFace, text: '确定', fontSize: 44, stroke: 6, strokeColor: '#c2570f' }),
       ]),
     ]),

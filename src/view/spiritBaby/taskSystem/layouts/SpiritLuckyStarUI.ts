@@ -11,13 +11,13 @@ export class SpiritLuckyStarUI extends pageLayout(
     box({ var: '_box_container', width: 466, height: 330, centerX: 0, centerY: 19, swallow: true }, [
       image({ skin: `${dir}/img_2.png`, centerX: 0, centerY: -40 }),
       image({ skin: `${dir}/img_1.png`, width: 466, height: 330 }),
-      image({ skin: `${dir}/img_top.png`, centerX: 0, y: -118 }),
-      image({ skin: `${dir}/img_title.png`, centerX: 0, y: -70 }),
-      image({ skin: `${dir}/img_side.png`, x: -54, y: 130 }),
-      image({ skin: `${dir}/img_side.png`, x: 520, y: 130, scaleX: -1 }),
+      image({ skin: `${dir}/img_top.png`, centerX: 0, centerY: -248 }),
+      image({ skin: `${dir}/img_title.png`, centerX: 0, centerY: -185 }),
+      image({ skin: `${dir}/img_side.png`, centerX: -237, centerY: 15 }),
+      image({ skin: `${dir}/img_side.png`, centerX: 237, centerY: 15, scaleX: -1 }),
       line('您被抽为幸运之星', 44),
       line('恭喜您获得以下培养道具 !', 76),
-      image({ skin: `${dir}/img_circle.png`, centerX: 0, y: 108 }, [
+      image({ skin: `${dir}/img_circle.png`, centerX: 0, centerY: 8 }, [
         image({
           var: 'img_wupin',
           skin: 'spiritBaby/taskSystem/public/image/img_d1.png',
@@ -27,7 +27,7 @@ export class SpiritLuckyStarUI extends pageLayout(
           scaleY: 0.9,
         }),
       ]),
-      pressable('btn_ok', `${dir}/btn_ok.png`, { width: 200, height: 66, centerX: 0, y: 246 }, [
+      pressable('btn_ok', `${dir}/btn_ok.png`, { width: 200, height: 66, centerX: 0, centerY: 114 }, [
         label({ ...onFace, text: '领取奖励', fontSize: 29, strokeColor: '#3d8a2c' }),
       ]),
       box({

@@ -9,7 +9,7 @@ export class SpiritRewordUI extends pageLayout(
     image(dim),
     box({ var: '_box_container', width: 557, height: 384, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: -39 }, [
       image({ skin: `${dir}/img_board.png`, width: 557, height: 384 }),
-      image({ skin: `${dir}/img_title.png`, width: 212, centerX: 0, y: -24 }, [
+      image({ skin: `${dir}/img_title.png`, width: 212, centerX: 0, centerY: -184 }, [
         label({
           var: '_lab_title',
           ...onFace,
@@ -21,7 +21,7 @@ export class SpiritRewordUI extends pageLayout(
       ]),
       box({ var: '_box_labels', centerX: 0, y: 76, height: 20 }),
       box({ var: '_box_reword', centerX: 0, y: 126, height: 120 }),
-      pressable('_bt_ok', `${dir}/btn_ok.png`, { width: 160, height: 78, centerX: 0, y: 272 }, [
+      pressable('_bt_ok', `${dir}/btn_ok.png`, { width: 160, height: 78, centerX: 0, centerY: 119 }, [
         label({ var: '_lab_ok', ...onFace, text: '领取奖励', fontSize: 28, strokeColor: '#3d8a2c' }),
       ]),
     ]),

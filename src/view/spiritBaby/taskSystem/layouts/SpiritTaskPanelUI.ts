@@ -24,16 +24,16 @@ export class SpiritTaskPanelCardUI extends pageLayout(
           height: 21,
         }),
       ]),
-      image({ skin: `${dir}/img_jingyan.png`, x: 424, y: 22 }),
+      image({ skin: `${dir}/img_jingyan.png`, centerX: 56, centerY: -15 }),
       label({ var: '_lab_jingyan', ...small, x: 408, y: 86 }),
-      image({ skin: `${dir}/img_gold.png`, x: 516, y: 22 }),
+      image({ skin: `${dir}/img_gold.png`, centerX: 148, centerY: -15 }),
       label({ var: '_lab_gold', ...small, x: 500, y: 86 }),
-      pressable('_bt_go', `${dir}/btn_go.png`, { x: 612, y: 34 }, [
+      pressable('_bt_go', `${dir}/btn_go.png`, { centerX: 290, centerY: 0 }, [
         label({ ...word, text: '前往', right: 32, strokeColor: '#c2570f' }),
         image({ skin: `${dir}/img_arrow.png`, centerX: 44, centerY: -4 }),
         script('script/BreathingAui'),
       ]),
-      image({ var: 'btn_finish', skin: `${dir}/btn_finish.png`, x: 612, y: 34 }, [
+      image({ var: 'btn_finish', skin: `${dir}/btn_finish.png`, centerX: 290, centerY: 0 }, [
         label({ ...word, text: '已完成', strokeColor: '#7a8390' }),
       ]),
     ]),
@@ -50,7 +50,7 @@ export class SpiritTaskPanelUI extends pageLayout(
     image({ var: '_img_bg', ...dim, visible: false }),
     box({ var: '_box_container', width: 956, height: 532, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 }, [
       image({ skin: `${dir}/img_board.png`, width: 956, height: 532 }),
-      image({ skin: `${dir}/img_title.png`, centerX: 0, y: -54 }),
+      image({ skin: `${dir}/img_title.png`, centerX: 0, centerY: -270 }),
       image({ skin: `${dir}/img_sheet.png`, width: 830, height: 440, centerX: 0, centerY: 0 }),
       list({
         var: '_list',

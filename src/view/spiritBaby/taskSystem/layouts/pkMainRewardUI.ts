@@ -10,13 +10,13 @@ export class pkMainRewardUI extends pageLayout(
     image({ var: '_bg', ...dim }),
     box({ var: '_box_container', width: 466, height: 330, centerX: 0, centerY: 19 }, [
       image({ skin: `${dir}/img_board.png`, width: 466, height: 330 }),
-      image({ skin: `${dir}/img_header.png`, centerX: 0, y: -74 }, [
-        image({ skin: `${dir}/img_di.png`, x: 96, y: 30 }),
+      image({ skin: `${dir}/img_header.png`, centerX: 0, centerY: -184 }, [
+        image({ skin: `${dir}/img_di.png`, centerX: -51, centerY: -1 }),
         label({
           var: 'label_mingci',
           text: '5',
           centerX: 0,
-          y: 22,
+          centerY: -4,
           width: 68,
           height: 58,
           align: 'center',
@@ -25,16 +25,16 @@ export class pkMainRewardUI extends pageLayout(
           fontSize: 50,
           color: '#ffffff',
           stroke: 6,
-          strokeColor: '#c2570f',
+          strokeColor: '#b23127',
         }),
-        image({ skin: `${dir}/img_ming.png`, right: 96, y: 30 }),
+        image({ skin: `${dir}/img_ming.png`, centerX: 51, centerY: -1 }),
       ]),
-      image({ skin: `${dir}/img_side.png`, x: -66, y: 96 }),
-      image({ skin: `${dir}/img_side.png`, x: 532, y: 96, scaleX: -1 }),
+      image({ skin: `${dir}/img_side.png`, centerX: -239, centerY: -9 }),
+      image({ skin: `${dir}/img_side.png`, centerX: 239, centerY: -9, scaleX: -1 }),
       line('根据你的上周竞技场', 50),
       line('排名获得奖励', 86),
-      image({ skin: `${dir}/img_jinbi.png`, x: 116, y: 130 }),
-      image({ skin: `${dir}/img_x.png`, x: 220, y: 158 }),
+      image({ skin: `${dir}/img_jinbi.png`, centerX: -71, centerY: 11 }),
+      image({ skin: `${dir}/img_x.png`, centerX: 4, centerY: 18 }),
       label({
         var: 'label_jinbi',
         text: '100',
@@ -45,7 +45,7 @@ export class pkMainRewardUI extends pageLayout(
         stroke: 7,
         strokeColor: '#c2570f',
       }),
-      pressable('btn_ok', `${dir}/btn_ok.png`, { width: 170, height: 70, centerX: 0, y: 238 }, [
+      pressable('btn_ok', `${dir}/btn_ok.png`, { width: 170, height: 70, centerX: 0, centerY: 108 }, [
         label({ ...onFace, text: '确定', fontSize: 31, strokeColor: '#3d8a2c' }),
       ]),
     ]),

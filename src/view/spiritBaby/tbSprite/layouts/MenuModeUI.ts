@@ -14,7 +14,7 @@ const entry = <const V extends string, const C extends readonly Element[] = read
   more?: C,
 ) =>
   image({ var: name, skin: `${PUBLIC}/menu_btn.png`, width: 171, height: 86, top: 20, right }, [
-    image({ skin: `${PUBLIC}/${icon}.png`, x: 20, y: 15 }),
+    image({ skin: `${PUBLIC}/${icon}.png`, centerX: -41, centerY: -4 }),
     label({ text, x: 74, top: 0, bottom: 8, valign: 'middle', ...letters, color: '#ffffff' }),
     ...((more ?? []) as C),
     press,
@@ -44,15 +44,15 @@ export class MenuModeUI extends pageLayout(
           drawing({ var: 'masks', renderType: 'mask', width: 147, height: 152, centerX: 0, centerY: 0 }),
         ]),
       ]),
-      image({ skin: `${PUBLIC}/menu_pic_pet.png`, centerX: 0, y: 32 }),
-      image({ skin: `${PUBLIC}/menu_pic_lv.png`, x: 48, y: 122 }),
+      image({ skin: `${PUBLIC}/menu_pic_pet.png`, centerX: 0, centerY: -12 }),
+      image({ skin: `${PUBLIC}/menu_pic_lv.png`, right: 79, centerY: 53 }),
       fontClip({
         var: 'levelFont',
         skin: `${PUBLIC}/menu_font_09.png`,
         sheet: '1234567890x',
         value: '',
         x: 88,
-        y: 122,
+        centerY: 53,
       }),
       press,
     ]),

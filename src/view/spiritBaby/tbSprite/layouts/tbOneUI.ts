@@ -45,8 +45,8 @@ export class tbOneUI extends pageLayout(
     ]),
     wayBack(56, 66),
     image({ var: 'tqImg', skin: `${garden}/jl10_tq.png`, centerX: 0, top: 0 }, [
-      image({ var: 'tqIcon', skin: `${garden}/jl10_tq_qing.png`, centerX: 0, top: 46 }),
-      image({ skin: `${garden}/jl10_font_tq.png`, centerX: 0, top: 120 }),
+      image({ var: 'tqIcon', skin: `${garden}/jl10_tq_qing.png`, centerX: 0, centerY: -4 }),
+      image({ skin: `${garden}/jl10_font_tq.png`, centerX: 0, centerY: 50 }),
     ]),
     box({ var: 'map', width: 1, height: 1, centerX: 0, centerY: 130, mouseThrough: true }, [
       box({

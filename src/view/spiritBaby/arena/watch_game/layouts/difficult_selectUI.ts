@@ -43,7 +43,7 @@ export class difficult_selectUI extends pageLayout(
               heart('h2', 54),
               heart('h3', 108),
             ]),
-            image({ var: 'scoreBoard', skin: `${dir}/score.png`, centerX: 0, y: 202 }),
+            image({ var: 'scoreBoard', skin: `${dir}/score.png`, centerX: 0, centerY: 88 }),
             label({
               var: 'score',
               text: '得分:?',
