@@ -85,7 +85,14 @@ export const part = (whole: Picture, x: number, w: number): Picture =>
   picture(w, whole.height, `<g transform="translate(${-x} 0)">${whole.svg}</g>`)
 
 /** A child's room: striped wall, window, shelf, wooden floor. */
-export function room(w = W, h = H, wall = '#ffe9c7', stripe = '#ffe0b3', floor = h * 0.74): Picture {
+export function room(
+  w = W,
+  h = H,
+  wall = '#ffe9c7',
+  stripe = '#ffe0b3',
+  floor = h * 0.74,
+  [pane, shelf]: readonly [window: number, shelf: number] = [w * 0.07, w * 0.78],
+): Picture {
   const stripes = Array.from({ length: Math.ceil(w / 80) }, (_, i) => area(i * 80, 0, 40, floor, stripe, 0)).join('')
   const boards = Array.from({ length: Math.ceil((h - floor) / 46) }, (_, i) =>
     stroke(`M0 ${floor + 16 + i * 46}H${w}`, 3, '#c98f56'),
@@ -95,13 +102,13 @@ export function room(w = W, h = H, wall = '#ffe9c7', stripe = '#ffe0b3', floor =
     w,
     h,
     `<rect width="${w}" height="${h}" fill="${wall}"/>${stripes}<defs>${defs}</defs>` +
-      area(w * 0.07 - 12, h * 0.12 - 12, 264, 224, '#fff', 26) +
-      area(w * 0.07, h * 0.12, 240, 200, fill, 16) +
-      cloud(w * 0.07 + 30, h * 0.12 + 30, 90) +
-      stroke(`M${w * 0.07 + 120} ${h * 0.12}v200M${w * 0.07} ${h * 0.12 + 100}h240`, 10) +
-      area(w * 0.78, h * 0.34, 230, 16, '#c98f56', 8) +
-      emoji('teddy-bear', w * 0.78 + 16, h * 0.34 - 82, 84) +
-      emoji('books', w * 0.78 + 112, h * 0.34 - 74, 76) +
+      area(pane - 12, h * 0.12 - 12, 264, 224, '#fff', 26) +
+      area(pane, h * 0.12, 240, 200, fill, 16) +
+      cloud(pane + 30, h * 0.12 + 30, 90) +
+      stroke(`M${pane + 120} ${h * 0.12}v200M${pane} ${h * 0.12 + 100}h240`, 10) +
+      area(shelf, h * 0.34, 230, 16, '#c98f56', 8) +
+      emoji('teddy-bear', shelf + 16, h * 0.34 - 82, 84) +
+      emoji('books', shelf + 112, h * 0.34 - 74, 76) +
       `<rect y="${floor}" width="${w}" height="${h - floor}" fill="#dba66c"/>${boards}` +
       area(0, floor - 14, w, 18, '#fff', 0) +
       `<ellipse cx="${w / 2}" cy="${h * 0.9}" rx="${w * 0.3}" ry="${h * 0.065}" fill="#ffb3c0"/><ellipse cx="${w / 2}" cy="${h * 0.9}" rx="${w * 0.25}" ry="${h * 0.048}" fill="#ffd0d8"/>`,

@@ -12,6 +12,10 @@ const guest = (who: keyof typeof guests, height: number) => friend(guests[who], 
 const W = 2048
 const H = 1536
 
+/** A room that goes on mirrored at both edges: its window and its shelf are seen once, and no shelf where things hang. */
+const playroom = (shelf = true, wall?: string, stripe?: string) =>
+  kit.room(W, H, wall, stripe, undefined, [460, shelf ? 1556 : -W])
+
 /** A picture that has been picked stands on a bright ground. */
 const picked = (base: kit.Picture, pad = 12): kit.Picture =>
   kit.picture(
@@ -662,7 +666,7 @@ export const watchGames: Recipes = {
     ),
   }),
   [folder(2)]: () => ({
-    'gc2_pic_bj.png': kit.room(W, H),
+    'gc2_pic_bj.png': playroom(),
     ...table(),
     'gc2_pic_p.png': kit.picture(
       288,
@@ -722,7 +726,7 @@ export const watchGames: Recipes = {
   }),
   [folder(7)]: () => ({
     'gc7_pic_bj1.jpg': kit.hills(W, H),
-    'gc7_pic_bj2.jpg': kit.room(W, H),
+    'gc7_pic_bj2.jpg': playroom(),
     'gc7_pic_bj3.jpg': kit.sea(W, H),
     'select.png': kit.frame(280, 230, 'sun', 16, 40),
     ...cloudPictures(),
@@ -737,7 +741,7 @@ export const watchGames: Recipes = {
     ...Object.fromEntries(Object.entries(fromTheSea()).map(([name, it]) => [`gc10_pic_${name}.png`, it])),
   }),
   [folder(11)]: () => ({
-    'gc11_pic_bj.png': kit.room(W, H),
+    'gc11_pic_bj.png': playroom(false),
     'gc11_dikuang.png': kit.plain(1065, 351, 'wood', 50),
     'gc11_pic_di.png': kit.picture(
       984,
@@ -802,8 +806,8 @@ export const watchGames: Recipes = {
   }),
   [folder(17)]: () => ({
     'gc17_pic_bj.png': kit.on(
-      kit.room(W, H, '#e6f4d8', '#dcefc8'),
-      ...[593, 846, 1122].map((y) => kit.area(590, y - 118, 960, 236, '#fff', 60, 0.6)),
+      playroom(true, '#e6f4d8', '#dcefc8'),
+      ...[593, 846, 1122].map((y) => kit.area(590, y - 118, 940, 236, '#fff', 60, 0.6)),
     ),
     ...Object.fromEntries([
       ...[1, 2, 3, 4, 5, 6].flatMap((number) => partners('mf', number)),
@@ -828,7 +832,7 @@ export const watchGames: Recipes = {
     'gc9_yuxu2.png': kit.icon('fish', 96),
   }),
   [folder(12)]: () => ({
-    'gc12_pic_bj.png': kit.room(W, H),
+    'gc12_pic_bj.png': playroom(false),
     ...slideParts(),
     ...Object.fromEntries(Object.entries(slides()).map(([name, it]) => [`gc12_${name}.png`, it])),
   }),

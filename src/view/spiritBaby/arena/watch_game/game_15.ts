@@ -68,7 +68,16 @@ const meadow = scene(
       scaleY: 1.2,
     }),
     image({ skin: `${dir}/gc15_board.png`, x: 93, y: 1026 }, [
-      label({ var: 'labCount', text: '3', x: 164, y: 17, align: 'center', fontSize: 60, color: '#cf7c52' }),
+      label({
+        var: 'labCount',
+        text: '3',
+        x: 164,
+        y: 17,
+        align: 'center',
+        font: 'HuaKang',
+        fontSize: 60,
+        color: '#cf7c52',
+      }),
     ]),
     box(
       { var: 'selectBox', runtime: 'SelectBox', x: 559, y: 571, width: 994, height: 612 },

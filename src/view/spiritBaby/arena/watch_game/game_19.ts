@@ -17,7 +17,7 @@ const mark = (name: string) =>
       curAniName: 'idle',
       ...centred,
       x: 50,
-      y: 50,
+      y: 48,
       width: 100,
       height: 100,
       visible: false,
