@@ -78,7 +78,7 @@ export class SuperReward extends SuperRewardUI implements IUIPage {
       return
     }
     const { list_reward: rewards, box_start: from, box_ske: sprite } = this
-    this.img_bg.alpha = this.img_lights.alpha = 0
+    this.img_bg.alpha = 0
     this.btn_close.visible = false
     this.btn_ok.disabled = true
     rewards.centerX = null

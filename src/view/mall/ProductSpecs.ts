@@ -1,6 +1,6 @@
 import { Brio } from '../../bridge'
 import { closePage, shorten, ViewUtil } from '../../core'
-import { type Button, type Touch, tween } from '../../engine'
+import { type Button, type Image, type Label, type Touch, tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { type Goods, nameOf, type Spec } from '../common/shop/goods'
 import { yuan } from '../common/shop/money'
@@ -77,7 +77,7 @@ export class ProductSpecs extends ProductSpecsUI implements IUIPage {
     }
     this.showingBtnList = buttons.slice(-specs.length)
     this.showingBtnList.forEach((button, i) => {
-      button.label = shorten(nameOf(specs[i]!, this.goodsName), NAME_LENGTH)
+      button.getChildAt<Label>(2).text = shorten(nameOf(specs[i]!, this.goodsName), NAME_LENGTH)
       button.visible = true
     })
   }
@@ -91,8 +91,10 @@ export class ProductSpecs extends ProductSpecsUI implements IUIPage {
     const spec = this.goodsThingList[index]!
     if (spec === this.selectedData) return
     this.showingBtnList.forEach((button, i) => {
-      button.skin = `pages/mall/image/btn_spec${i === index ? '_chosen' : ''}.png`
-      button.labelColor = i === index ? '#ffffff' : '#bbbbbb'
+      const [normal, selected, name] = button.children as [Image, Image, Label]
+      normal.visible = i !== index
+      selected.visible = i === index
+      name.color = i === index ? '#ffffff' : '#bbbbbb'
     })
     this.selectedData = spec
     this.setQuantity(1)

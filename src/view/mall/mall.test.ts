@@ -3,7 +3,7 @@ import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
 import { built, engine, loadPictures, restart, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../core/pageFixture'
-import { type Class, clock, DOUBLE_TAP, type Node, type View } from '../../engine'
+import { type Class, clock, DOUBLE_TAP, type Label, type Node, type View } from '../../engine'
 import { drag, middle, tap, tapAt, write } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { AlertView } from '../common/AlertView'
@@ -228,7 +228,7 @@ test('four specs need two rows, and each has its own limit', async () => {
       [440, 13],
     ],
   ])
-  expect(page.showingBtnList[0]!.label).toBe('二十片入门...')
+  expect(page.showingBtnList[0]!.getChildAt<Label>(2).text).toBe('二十片入门...')
   const state = () => [page._label_sel.text, page._label_price.text, page._btn_reduce.disabled, page._btn_plus.disabled]
   expect(state()).toEqual(['已选：二十片入门款', '19.9元', true, false])
   tap(page._btn_plus, 2)
@@ -274,6 +274,8 @@ const confirm = async (data = spec(), quantity = 3) => {
 const addressesOf = async (order: ShopConfirmOrder) => {
   tap(order._box_select_specs)
   await comes(() => pageOf(MallAddressPanel)._list_address.length, 2)
+  // the rows come up near the finger
+  await clock.advance(DOUBLE_TAP)
   const panel = pageOf(MallAddressPanel)
   return { panel, second: panel._list_address.getCell(1) as AddressListItem }
 }

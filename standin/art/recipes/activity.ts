@@ -66,10 +66,13 @@ function chest(state: 'shut' | 'ready' | 'empty'): kit.Picture {
   return kit.picture(240, 210, rays + open + treasure + body)
 }
 
-const heading = () => kit.plain(240, 56, 'orange', 28)
-
-/** Where the dates stand, as if pinned up. */
-const note = () => kit.picture(290, 62, kit.plate(0, 4, 290, 56, 'cream', 14) + kit.disc(145, 10, 8, '#ff7d6e'))
+/** A sheet that bears its heading on a plate over the upper edge. */
+const headed = (width: number, colour: kit.Colour) =>
+  kit.picture(
+    width,
+    410,
+    kit.at(kit.sheet(width, 386, colour), 0, 24) + kit.plate(width / 2 - 120, 0, 240, 56, 'orange', 28),
+  )
 
 const task = (icon: string, second: string, colour: string) =>
   kit.picture(
@@ -83,12 +86,9 @@ export const activity: Recipes = {
     'bg.jpg': background(),
     'img_lights.png': lights(),
     'img_title.png': kit.ribbon('', 500, 'orange', 92),
-    'img_time.png': note(),
-    'img_heading.png': heading(),
-    'img_task.png': kit.sheet(372, 386, 'sky'),
-    'img_reward.png': kit.sheet(436, 386, 'rose'),
-    'img_bubble.png': kit.bubble(560, 112, 'right'),
-    'img_cell.png': kit.picture(104, 104, kit.plate(0, 0, 104, 104, 'sun', 24) + kit.area(6, 6, 92, 86, '#fff9e6', 20)),
+    'img_task.png': headed(372, 'sky'),
+    'img_reward.png': headed(436, 'rose'),
+    'img_cell.png': kit.picture(104, 104, kit.plate(0, 0, 104, 104, 'sun', 24) + kit.area(8, 8, 88, 88, '#fff9e6', 18)),
     'btn_1.png': kit.plain(210, 75, 'cream', 30),
     'btn_2.png': kit.plain(210, 75, 'orange', 30),
     'btn_more.png': kit.arrowButton('down', 'sky', 50),

@@ -6,14 +6,16 @@ import type { Recipes } from '.'
 const headed = () =>
   kit.picture(400, 300, kit.plate(0, 0, 400, 300, 'sky', 44) + kit.area(20, 78, 360, 204, kit.colours.cream[0], 26))
 
-const heading = (text: string) => {
+/** On both sides of a heading. */
+const adornment = () => {
   const line = (x: number) => kit.area(x, 27, 130, 4, kit.colours.wood[0], 2)
-  return kit.picture(
-    600,
-    56,
-    line(0) + line(470) + kit.star(146, 10, 36) + kit.star(418, 10, 36) + kit.lettering(text, 300, 28, 36),
-  )
+  return kit.picture(600, 56, line(0) + line(470) + kit.star(146, 10, 36) + kit.star(418, 10, 36))
 }
+
+/** Goes on below the screen. */
+const ground = () => kit.picture(400, 300, kit.sheet(400, 400, 'orange').svg)
+
+const details = () => kit.on(kit.plain(400, 300, 'orange', 44), kit.area(22, 26, 356, 244, '#fff', 12))
 
 const ring = (chosen: boolean) =>
   kit.picture(
@@ -24,29 +26,37 @@ const ring = (chosen: boolean) =>
       (chosen ? kit.tick(9, 9, 26, '#fff') : ''),
   )
 
-/** A way to pay, its name below. */
-const way = (sign: string, name: string, colour: kit.Colour) => {
-  const words = kit.caption(name, 24)
-  return kit.picture(150, 132, kit.plate(27, 0, 96, 92, colour, 28) + sign + kit.at(words, 75 - words.width / 2, 98))
-}
+/** The name stands on the plate beside it. */
+const avatarFrame = () =>
+  kit.picture(
+    376,
+    92,
+    `<clipPath id="beside"><path d="M46 0H376V92H46A46 46 0 0 0 46 0z"/></clipPath><g clip-path="url(#beside)">${kit.plate(46, 14, 330, 66, 'white', 33)}</g>` +
+      kit.frame(92, 92, 'sun', 9, 42).svg,
+  )
+
+/** A way to pay; its name stands below. */
+const way = (sign: string, colour: kit.Colour) => kit.on(kit.plain(96, 92, colour, 28), sign)
 
 export const mall: Recipes = {
   'pages/mall/image': () => ({
     'img_panel.png': kit.sheet(400, 300, 'orange'),
+    'img_ground.png': ground(),
+    'img_details.png': details(),
     'img_popup.png': headed(),
     'img_row.png': kit.row(300, 90, 'white'),
+    'img_select.png': kit.row(300, 90),
     'img_divider.png': kit.flat(kit.colours.cream[1], 4, 130),
     'img_line.png': kit.flat('#8a6a45', 8, 2),
     'img_grey.png': kit.flat('#eceff3'),
     'img_show.png': kit.flat('#f4ead6', 64, 64),
-    'img_about.png': heading('商品介绍'),
+    'img_about.png': adornment(),
     'item_bg.png': kit.on(kit.plain(253, 299, 'white'), kit.emoji('wrapped-gift', 71, 40, 110)),
     'icon_arrow.png': kit.picture(36, 36, kit.chevron(0, 0, 36, 'right', '#b59a76')),
-    'icon_place.png': kit.icon('round-pushpin', 40),
     'icon_selected.png': ring(true),
     'icon_unselected.png': ring(false),
     'btn_edit.png': kit.round('pencil', 'sky', 62),
-    'btn_must_read.png': kit.iconButton('red-exclamation-mark', '购买必读', 226, 'sun', 76),
+    'icon_must_read.png': kit.icon('red-exclamation-mark', 40),
     'btn_tab.png': kit.plain(110, 80, 'sun'),
     'btn_buy_now.png': kit.button('立即购买', 180, 'orange', 72),
     'btn_buy_discount.png': kit.button('优惠购买', 180, 'red', 72),
@@ -57,8 +67,7 @@ export const mall: Recipes = {
 
   'pages/pay/image': () => ({
     'img_bg.jpg': kit.meadow('#ffe3a8', '#fff6e2'),
-    'img_name.png': kit.plain(330, 66, 'white', 33),
-    'img_avatar_frame.png': kit.frame(92, 92, 'sun', 9, 42),
+    'img_avatar_frame.png': avatarFrame(),
     'img_headline.png': kit.plain(900, 74, 'cream'),
     // lies under each plan's own card, and doesn't show round it
     'subscribe_bg.png': kit.picture(235, 353, kit.plate(2, 2, 231, 348, 'sun', 34)),
@@ -67,16 +76,17 @@ export const mall: Recipes = {
     'btn_buy_discounts.png': kit.button('优惠购买', 190, 'red', 72),
     'img_hot.png': kit.plain(118, 62, 'red', 20),
 
-    'img_dialog.png': kit.popup('立即购买', 860, 540, 'sky'),
-    'img_dialog_simple.png': kit.popup('支付选择', 720, 430, 'sky'),
+    'img_buy_now.png': kit.ribbon('立即购买', 380),
     'img_tile.png': kit.plain(240, 196, 'white'),
     'img_rule.png': kit.flat('#d8bf94', 8, 3),
-    'btn_alipay.png': way(kit.lettering('支', 75, 42, 56, 'sky'), '支付宝支付', 'sky'),
-    'btn_wechat.png': way(kit.emoji('speech-balloon', 46, 14, 58), '微信支付', 'leaf'),
-    'btn_apple.png': way(kit.emoji('red-apple', 46, 12, 58), '苹果支付', 'white'),
+    'btn_alipay.png': way(kit.lettering('支', 48, 42, 56, 'sky'), 'sky'),
+    'btn_wechat.png': way(kit.emoji('speech-balloon', 19, 14, 58), 'leaf'),
+    'btn_apple.png': way(kit.emoji('red-apple', 19, 12, 58), 'white'),
+    'img_alipay.png': kit.caption('支付宝支付', 24),
+    'img_wechat.png': kit.caption('微信支付', 24),
+    'img_apple.png': kit.caption('苹果支付', 24),
     'img_cover.png': kit.faded(kit.flat('#000'), 0.5),
 
-    'img_bind.png': kit.popup('绑定手机号', 764, 454, 'sky'),
     'img_field.png': kit.field(560, 66),
     'img_field_code.png': kit.field(326, 66),
   }),

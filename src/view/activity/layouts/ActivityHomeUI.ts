@@ -1,11 +1,11 @@
 import '../../../components/VxSkeleton'
 import { box, button, image, label, list, pageLayout, script, view } from '../../../engine'
-import { ink, press, soft, yellowButton } from '../../common/layouts/look'
+import { ink, press, yellowButton } from '../../common/layouts/look'
 import { ribbonText } from '../../common/layouts/ribbon'
 import { dir } from './parts'
 
 const full = { left: 0, right: 0, top: 0, bottom: 0 } as const
-const goButton = { ...yellowButton, centerX: 0, y: 264 } as const
+const goButton = { ...yellowButton, centerX: 0, y: 288 } as const
 /** Takes the place of `goButton` for a task that can't be done now: seen, not felt. */
 const stillButton = {
   ...goButton,
@@ -14,12 +14,10 @@ const stillButton = {
   mouseEnabled: false,
   visible: false,
 } as const
+const outlined = { bold: true, color: ink, stroke: 4, strokeColor: '#ffffff' } as const
 const inviting = [...press, script('components/Ani_breath')] as const
 
-const heading = <const N extends string>(name: N, text: string) =>
-  image({ skin: `${dir}/img_heading.png`, centerX: 0, y: -24 }, [
-    label({ var: name, text, ...ribbonText, fontSize: 28, y: 9 }),
-  ])
+const heading = { ...ribbonText, fontSize: 28, y: 9 } as const
 
 const day = box({ width: 210, height: 75 }, [
   image({ var: 'img_skin', skin: `${dir}/btn_1.png`, width: 210, height: 75 }),
@@ -29,8 +27,8 @@ const day = box({ width: 210, height: 75 }, [
 
 const reward = box({ width: 120, height: 120 }, [
   image({ skin: `${dir}/img_cell.png`, width: 112, height: 112, x: 4, y: 4 }),
-  image({ var: 'img_reward', centerX: 0, centerY: -3 }),
-  image({ var: 'img_hasSend', skin: `${dir}/hasSend.png`, x: 10, y: 8, visible: false }),
+  image({ var: 'img_reward', centerX: 0, centerY: 0 }),
+  image({ var: 'img_hasSend', skin: `${dir}/hasSend.png`, centerX: 0, centerY: 0, visible: false }),
 ])
 
 export class ActivityHomeUI extends pageLayout(
@@ -50,17 +48,12 @@ export class ActivityHomeUI extends pageLayout(
             y: 13,
           }),
         ]),
-        image({ skin: `${dir}/img_time.png`, x: 930, y: 36, rotation: 4 }, [
-          label({ var: 'lab_time', fontSize: 22, bold: true, color: soft, align: 'center', width: 290, y: 21 }),
-        ]),
+        label({ var: 'lab_time', ...outlined, fontSize: 22, x: 980, y: 96, rotation: 4 }),
         label({
           var: 'lab_remark',
           text: '小朋友，想跟我一起玩吗？',
+          ...outlined,
           fontSize: 24,
-          bold: true,
-          color: ink,
-          stroke: 4,
-          strokeColor: '#ffffff',
           centerX: 0,
           y: 108,
         }),
@@ -70,37 +63,22 @@ export class ActivityHomeUI extends pageLayout(
         ),
         button({ var: 'btn_more', skin: `${dir}/btn_more.png`, x: 128, y: 450 }, press),
         image({ var: 'img_super_reward', skin: `${dir}/super_2.png`, anchorX: 0.5, anchorY: 0.5, x: 153, y: 604 }),
-        image({ var: 'box_course', skin: `${dir}/img_task.png`, x: 296, y: 178 }, [
-          heading('lab_course', '学习课程'),
-          box({ var: 'box_taskIcon', width: 300, height: 200, centerX: 0, y: 52 }, [
+        image({ var: 'box_course', skin: `${dir}/img_task.png`, x: 296, y: 154 }, [
+          label({ var: 'lab_course', text: '学习课程', ...heading }),
+          box({ var: 'box_taskIcon', width: 300, height: 200, centerX: 0, y: 76 }, [
             image({ var: 'taskIcon', centerX: 0, centerY: 0 }),
           ]),
           button({ var: 'btn_course_', ...stillButton, label: '前往' }),
           button({ var: 'btn_course', ...goButton, label: '前往' }, inviting),
         ]),
-        image({ var: 'box_reward', skin: `${dir}/img_reward.png`, x: 684, y: 178 }, [
-          heading('lab_reward', '活动奖励'),
-          box({ var: 'box_rewardIcon', width: 360, height: 120, centerX: 0, y: 92 }, [
+        image({ var: 'box_reward', skin: `${dir}/img_reward.png`, x: 684, y: 154 }, [
+          label({ var: 'lab_reward', text: '活动奖励', ...heading }),
+          box({ var: 'box_rewardIcon', width: 360, height: 120, centerX: 0, y: 116 }, [
             list({ var: 'list_reward', width: 360, height: 120, repeatY: 1, centerX: 0, hScrollBarSkin: '' }, reward),
           ]),
           button({ var: 'btn_reward_', ...stillButton, label: '领取' }),
           button({ var: 'btn_reward', ...goButton, label: '领取' }, inviting),
-          image({ var: 'img_red_point', skin: 'common/image/point_red.png', centerX: 106, y: 260, visible: false }),
-        ]),
-        image({ skin: `${dir}/img_bubble.png`, x: 536, y: 592 }, [
-          label({
-            var: 'lab_taskContent',
-            fontSize: 24,
-            bold: true,
-            color: ink,
-            wordWrap: true,
-            align: 'center',
-            valign: 'middle',
-            width: 500,
-            height: 80,
-            centerX: 0,
-            y: 2,
-          }),
+          image({ var: 'img_red_point', skin: 'common/image/point_red.png', centerX: 106, y: 284, visible: false }),
         ]),
         box({
           var: 'ske_jingling',
@@ -111,6 +89,19 @@ export class ActivityHomeUI extends pageLayout(
           scaleY: 0.4,
           x: 1200,
           y: 722,
+        }),
+        label({
+          var: 'lab_taskContent',
+          fontSize: 24,
+          bold: true,
+          color: ink,
+          wordWrap: true,
+          align: 'center',
+          valign: 'middle',
+          width: 500,
+          height: 80,
+          x: 566,
+          y: 594,
         }),
       ]),
       button(

@@ -8,7 +8,7 @@ export const COIN = `${dir}/img_jinbi.png`
 /** What lies behind the rewards. */
 export const party = [
   image({ var: 'img_bg', ...dim, alpha: 0.8 }),
-  image({ var: 'img_lights', skin: `${dir}/img_lights.png`, centerX: 0, top: 0 }),
+  image({ skin: `${dir}/img_lights.png`, centerX: 0, top: 0 }),
 ] as const
 
 export const heading = <const N extends string>(name: N, text: string) =>
@@ -20,7 +20,7 @@ export const closeButton = button({ var: 'btn_close', ...closeMark }, press)
 export const rewardCell = <const N extends string>(name: N, width: number, height: number) =>
   box({ width: 120, height }, [
     image({ name: 'box_img', skin: `${dir}/img_cell.png`, width: 104, height: 104, centerX: 0 }, [
-      image({ var: 'img', name: 'img', skin: COIN, width: 80, height: 80, centerX: 0, centerY: -3 }),
+      image({ var: 'img', name: 'img', skin: COIN, width: 80, height: 80, centerX: 0, centerY: 0 }),
     ]),
     label({
       var: name,

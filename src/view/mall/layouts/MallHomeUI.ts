@@ -1,5 +1,5 @@
-import { box, image, label, list, pageLayout, panel, radio, tab, view } from '../../../engine'
-import { ink, press, soft } from '../../common/layouts/look'
+import { box, button, image, label, list, pageLayout, panel, radio, tab, view } from '../../../engine'
+import { ink, press, soft, yellowButton } from '../../common/layouts/look'
 import { back, ground, plans, user } from '../../common/shop/layouts/parts'
 import { ShopPage } from '../../common/shop/ShopPage'
 
@@ -19,14 +19,26 @@ export class MallHomeUI extends pageLayout(
     box({ var: 'boxTop', left: 0, right: 0, height: 120 }, [
       back,
       user,
-      image({ var: 'btnMustRead', skin: `${dir}/btn_must_read.png`, right: 30, top: 28 }, press),
+      button(
+        {
+          var: 'btnMustRead',
+          ...yellowButton,
+          label: '购买必读',
+          labelPadding: '0,0,8,40',
+          width: 226,
+          height: 76,
+          right: 30,
+          top: 28,
+        },
+        [image({ skin: `${dir}/icon_must_read.png`, x: 24, centerY: -4 }), ...press],
+      ),
     ]),
     tab({ var: 'tab', x: 30, y: 190, visible: false }, [
       radio({ var: 'item0', ...hiddenTab, label: '课程' }),
       radio({ var: 'item1', ...hiddenTab, label: '商品', y: 91 }),
     ]),
     box({ var: 'boxBottom', left: 139, right: 139, top: 130, bottom: 0 }, [
-      image({ skin: `${dir}/img_panel.png`, sizeGrid: '60,60,60,60', left: 0, right: 0, top: 0, bottom: -40 }),
+      image({ skin: `${dir}/img_ground.png`, sizeGrid: '60,60,60,60', left: 0, right: 0, top: 0, bottom: 0 }),
       panel({ var: 'panel', left: 0, right: 0, top: 25, bottom: 0 }, [
         box({ var: 'boxCourse', left: 0, right: 0, top: 0, bottom: 0, visible: false }, plans),
         box({ var: 'boxGoods', left: 0, right: 0, top: 0, bottom: 0 }, [

@@ -11,7 +11,7 @@ export class ProductDetailsUI extends pageLayout(
   view({}, [
     image({ var: '_box_bg', skin: `${dir}/img_grey.png`, left: 0, right: 0, top: 0, bottom: 0 }),
     box({ var: 'box', left: 0, right: 0, height: 750 }, [
-      image({ skin: `${dir}/img_panel.png`, sizeGrid: '60,60,60,60', width: 1256, centerX: 0, top: 88, bottom: 70 }),
+      image({ skin: `${dir}/img_details.png`, sizeGrid: '60,60,60,60', width: 1244, centerX: 0, top: 88, bottom: 90 }),
       panel(
         { var: '_panel', width: 1200, centerX: 0, top: 114, bottom: 120, vScrollBarSkin: '', elasticEnabled: true },
         [
@@ -40,7 +40,7 @@ export class ProductDetailsUI extends pageLayout(
             image(
               {
                 var: '_box_select_specs',
-                skin: `${dir}/img_row.png`,
+                skin: `${dir}/img_select.png`,
                 sizeGrid: '30,30,30,30',
                 x: 10,
                 y: 498,
@@ -64,6 +64,7 @@ export class ProductDetailsUI extends pageLayout(
             ),
             box({ var: '_box_produce', x: 9, y: 608, width: 1182, height: 214 }, [
               image({ skin: `${dir}/img_about.png`, centerX: 0, y: 26 }),
+              label({ text: '商品介绍', fontSize: 36, bold: true, color: ink, centerX: 0, y: 32 }),
               label({
                 var: '_not_procude',
                 text: '暂无商品介绍',

@@ -20,11 +20,14 @@ const places = [
   [240, 13],
   [440, 13],
 ] as const
+/** The chosen one looks larger. */
 const specs = places.map(([x, y]) =>
-  button(
-    { skin: `${dir}/btn_spec.png`, labelSize: 26, labelBold: true, labelPadding: '0,0,5,0', x, y, visible: false },
-    press,
-  ),
+  button({ width: 175, height: 57, x, y, visible: false }, [
+    image({ skin: `${dir}/btn_spec.png`, width: 175, height: 57 }),
+    image({ skin: `${dir}/btn_spec_chosen.png`, x: -5, y: -5, width: 185, height: 67, visible: false }),
+    label({ fontSize: 26, bold: true, centerX: 0, centerY: -2 }),
+    ...press,
+  ]),
 )
 
 export class ProductSpecsUI extends pageLayout(

@@ -15,7 +15,6 @@ export class ShopConfirmOrderUI extends pageLayout(
       image({ skin: `${dir}/img_panel.png`, sizeGrid: '60,60,60,60', left: 0, right: 0, top: 24, bottom: 16 }),
       image({ ...ribbon, y: -24 }, [label({ text: '确认订单', ...ribbonText })]),
       image({ var: '_box_select_specs', ...row, y: 68, height: 82 }, [
-        image({ skin: `${dir}/icon_place.png`, x: 30, centerY: -3 }),
         label({
           var: '_label_adr',
           text: '未添加地址',

@@ -1,7 +1,9 @@
 import { box, button, image, label, pageLayout, textInput, view } from '../../../engine'
 import { backFace, backPlate } from '../../common/layouts/backButton'
 import { blueButton, dim, ink, press, soft, yellowButton } from '../../common/layouts/look'
+import { ribbon, ribbonText } from '../../common/layouts/ribbon'
 import { SmsForm } from '../../common/SmsForm'
+import { dialog, HEAD } from './parts'
 
 const dir = 'pages/pay/image'
 const typed = {
@@ -19,19 +21,20 @@ export abstract class PayBindPhoneUI extends pageLayout(
   'pay.PayBindPhone',
   view({}, [
     image({ var: '_bg', ...dim, alpha: 0.8 }),
-    image({ skin: `${dir}/img_bind.png`, centerX: 0, centerY: 0 }, [
+    image(dialog(764, 454), [
+      image({ ...ribbon, y: HEAD }, [label({ text: '绑定手机号', ...ribbonText })]),
       label({
         text: '亲爱的用户您好，为保证您的账户财产安全，请立即绑定手机号！',
         fontSize: 25,
         color: soft,
         align: 'center',
         centerX: 0,
-        y: 104,
+        y: 80,
       }),
-      image({ skin: `${dir}/img_field.png`, centerX: 0, y: 158 }, [
+      image({ skin: `${dir}/img_field.png`, centerX: 0, y: 138 }, [
         textInput({ var: '_input_phoneNumber', prompt: '请输入手机号', maxChars: 11, ...typed, width: 500 }),
       ]),
-      box({ var: '_box_sms', centerX: 0, y: 242, width: 560, height: 70 }, [
+      box({ var: '_box_sms', centerX: 0, y: 226, width: 560, height: 70 }, [
         image({ skin: `${dir}/img_field_code.png` }, [
           textInput({ var: '_input_code', prompt: '请输入验证码', maxChars: 6, ...typed, width: 260 }),
         ]),
@@ -49,7 +52,7 @@ export abstract class PayBindPhoneUI extends pageLayout(
           press,
         ),
       ]),
-      button({ var: '_bt_login', ...yellowButton, label: '确定', centerX: 0, y: 334 }, press),
+      button({ var: '_bt_login', ...yellowButton, label: '确定', centerX: 0, y: 324 }, press),
     ]),
     image({ var: '_bt_back', ...backPlate }, backFace),
   ]),

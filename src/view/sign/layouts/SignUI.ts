@@ -26,6 +26,7 @@ const stations: readonly Station[] = [
 const place = ([x, y]: Place) => ({ x, y })
 /** Feet and the arrow's point, in the picture. */
 const standing = { pivotX: 60, pivotY: 78 } as const
+const flag = { width: 71, height: 86 } as const
 
 export class SignUI extends pageLayout(
   'sign.Sign',
@@ -52,14 +53,21 @@ export class SignUI extends pageLayout(
           ),
           box(
             { var: 'box_point' },
-            lightPoints.map(([x, y]) => image({ skin: `${dir}/point_white.png`, x, y })),
+            lightPoints.map(([x, y]) => image({ skin: `${dir}/point_white.png`, width: 14, height: 14, x, y })),
           ),
-          image({ skin: `${dir}/icon_qidian.png`, x: 370, y: 457 }),
-          image({ skin: `${dir}/icon_zhongdian.png`, x: 1676, y: 222 }),
+          image({ skin: `${dir}/icon_qidian.png`, ...flag, x: 370, y: 457 }),
+          image({ skin: `${dir}/icon_zhongdian.png`, ...flag, x: 1676, y: 222 }),
           box(
             { var: 'box_jiantou' },
             stations.map(({ arrow }) =>
-              image({ skin: `${dir}/icon_jiantou.png`, ...standing, ...place(arrow), visible: false }),
+              image({
+                skin: `${dir}/icon_jiantou.png`,
+                width: 63,
+                height: 68,
+                ...standing,
+                ...place(arrow),
+                visible: false,
+              }),
             ),
           ),
           // on the meadow, below the start
@@ -77,7 +85,7 @@ export class SignUI extends pageLayout(
           ]),
         ]),
       ]),
-      image({ skin: `${dir}/img_title.png`, centerX: 0 }),
+      image({ skin: `${dir}/img_title.png`, width: 396, height: 113, centerX: 0 }),
     ]),
     button({ var: '_btn_close', skin: 'common/image/bt_close.png', right: 20, top: 20 }, press),
   ]),

@@ -11,7 +11,6 @@ export const ground = image({ skin: `${dir}/img_bg.jpg`, left: 0, right: 0, top:
 export const back = image({ var: 'btnBack', ...backPlate }, backFace)
 
 export const user = box({ var: 'boxUser', x: 216, y: 22, width: 437, height: 92 }, [
-  image({ skin: `${dir}/img_name.png`, x: 46, y: 14 }),
   image({ var: 'imgAvatar', skin: 'common/image/img_user_pic.png', x: 5, y: 5, width: 82, height: 82 }),
   image({ skin: `${dir}/img_avatar_frame.png` }),
   label({
