@@ -73,7 +73,6 @@ export class tbOneUI extends pageLayout(
         skin: `${dir}/public/menu_btn_help.png`,
         right: 20,
         top: 18,
-        gray: true,
         mouseEnabled: false,
       }),
       image({ var: 'starImg', skin: `${dir}/public/menu_star.png`, right: 124, top: 26 }, [

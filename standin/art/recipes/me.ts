@@ -30,7 +30,7 @@ const net = () => {
     const angle = (i * Math.PI) / 4
     return `M130 130L${(130 + Math.sin(angle) * 126).toFixed(1)} ${(130 - Math.cos(angle) * 126).toFixed(1)}`
   })
-  return kit.picture(
+  const whole = kit.picture(
     260,
     260,
     kit.disc(130, 130, 129, '#cfeefc') +
@@ -39,6 +39,7 @@ const net = () => {
       [44, 86, 127].map(ring).join('') +
       kit.stroke(lines.join(''), 2, '#ffffff'),
   )
+  return kit.sized(whole, 208)
 }
 
 /** Is drawn out to its length. */
@@ -51,10 +52,9 @@ const spoke = (colour: kit.Colour) =>
 
 const subscribe = () => kit.on(kit.plain(262, 54, 'rust', 27), kit.emoji('crown', 14, 8, 30))
 
-const helpPanel = () => {
-  const panel = kit.popup('小提示', 860, 580, 'sky')
-  return kit.on(panel, kit.at(friend('dorrik', 150), 746, 420))
-}
+/** What was bought, and when. */
+const orderCard = () =>
+  kit.on(kit.sheet(989, 534, 'sky'), kit.at(kit.field(400, 378), 34, 106), kit.at(kit.field(510, 378), 446, 106))
 
 /** A switch, on or off. */
 const lever = (on: boolean) =>
@@ -65,10 +65,6 @@ const lever = (on: boolean) =>
       kit.area(3, 3, 98, 45, on ? kit.colours.leaf[0] : kit.colours.grey[0], 24) +
       kit.disc(on ? 77 : 27, 26, 20, '#fff'),
   )
-
-/** A friend who shows what a setting is about. */
-const withSign = (icon: string) =>
-  kit.picture(230, 280, kit.at(friend('bromo', 270), 0, 10) + kit.emoji(icon, 150, 10, 76))
 
 export const me: Recipes = {
   'pages/me/meHome/image': () => ({
@@ -92,7 +88,7 @@ export const me: Recipes = {
     'img_net.png': net(),
     ...Object.fromEntries(
       abilities.flatMap(([icon, colour], i) => [
-        [`img_ability_${i + 1}.png`, kit.icon(icon, 42)],
+        [`img_ability_${i + 1}.png`, kit.icon(icon, 54)],
         [`img_${i + 1}.png`, spoke(colour)],
       ]),
     ),
@@ -102,7 +98,7 @@ export const me: Recipes = {
     'img_face_role.png': friend('dorrik', 230),
     'img_face_notice.png': kit.field(570, 92),
     'img_pick.png': kit.caption('选择照片', 32, 'sun'),
-    'img_help_panel.png': helpPanel(),
+    'img_help_role.png': friend('dorrik', 150),
   }),
 
   'pages/me/myInfo/image': () =>
@@ -126,8 +122,6 @@ export const me: Recipes = {
     'img_box.png': kit.tickBox(28),
     'img_gou.png': kit.tickMark(28),
     'btn_clear.png': kit.plain(130, 56, 'orange'),
-    'img_wifi_role.png': withSign('antenna-bars'),
-    'img_eye_role.png': withSign('glasses'),
     'img_about_1.png': friend('dorrik', 240),
     'img_about_2.png': friend('selka', 240),
   }),
@@ -139,6 +133,8 @@ export const me: Recipes = {
 
   'pages/me/myShopping/myShoppingHome/image': () => ({
     ...captions({ img_ddgl: '订单管理', img_dzgl: '地址管理' }),
+    'img_orders.png': kit.popup('我的订单', 989, 586, 'sky'),
+    'img_addresses.png': kit.popup('收货地址', 989, 586, 'sky'),
     'img_order.png': kit.row(436, 152),
     'img_icon.png': kit.tile('wrapped-gift', 'sun', 116),
     'img_address.png': kit.row(888, 122),
@@ -149,11 +145,9 @@ export const me: Recipes = {
   }),
 
   'pages/me/OrderDetails/image': () => ({
-    'img_panel.png': kit.sheet(989, 570, 'sky'),
+    'img_panel.png': orderCard(),
     'img_title.png': kit.ribbon('订单详情', 360),
     'img_icon.png': kit.tile('wrapped-gift', 'sun', 150),
-    'img_left.png': kit.field(400, 396),
-    'img_right.png': kit.field(510, 396),
     'img_strip.png': kit.field(922, 56),
     'img_place.png': kit.icon('round-pushpin', 40),
     'btn_copy.png': kit.plain(88, 50, 'ocean'),

@@ -38,7 +38,8 @@ const certificate = () => {
   const line = `<rect x="36" y="42" width="${w - 72}" height="${h - 86}" rx="22" fill="none" stroke="${kit.colours.sun[0]}" stroke-width="4" stroke-dasharray="2 12" stroke-linecap="round"/>`
   const emblem = kit.emoji('graduation-cap', 514, 316, 120)
   const ribbon = kit.ribbon('学员证', 300)
-  return kit.on(sheet, line, emblem, kit.at(ribbon, (w - ribbon.width) / 2, 2))
+  const photo = kit.frame(200, 200, 'cream', 12, 30)
+  return kit.on(sheet, line, emblem, kit.at(photo, 474, 108), kit.at(ribbon, (w - ribbon.width) / 2, 2))
 }
 
 /** Clear in the middle, so that the value under it can be read. */
@@ -62,7 +63,6 @@ export const register: Recipes = {
     'img_toum.png': kit.field(190, 300),
     'img_kuang2.png': selection(),
     'img_zhengjian.png': certificate(),
-    'img_photo.png': kit.frame(200, 200, 'cream', 12, 30),
     'img_nan_1.png': portrait('boy', 180, 'sky'),
     'img_nv_1.png': portrait('girl', 180, 'rose'),
     'btn_copy.png': kit.plain(84, 48, 'ocean'),

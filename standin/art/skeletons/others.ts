@@ -2,7 +2,7 @@
 
 import type { Key } from '../../../src/engine/common/skeletonData'
 import { face } from '../friends'
-import { at, disc, emoji, plate, stamp, stroke } from '../kit'
+import { at, bubble, disc, emoji, plate, stamp, stroke } from '../kit'
 import { acting } from './cast'
 import {
   beams,
@@ -58,6 +58,12 @@ const stamping = (text: string, x = 0, y = 0): Rig => {
 const smallStamping = (): Rig => {
   const rig = stamping('已领取')
   return { ...rig, ...scaled(rig, 0.5, -218, 451) }
+}
+
+/** Leaves the lines of the certificate free. */
+const enrolling = (): Rig => {
+  const rig = stamping('入学啦')
+  return { ...rig, ...scaled(rig, 0.75) }
 }
 
 /** What a result says, and how it goes on. */
@@ -213,6 +219,13 @@ const gleam = (): Rig =>
     }),
   )
 
+/** Beside the sprite of the campaign, shown at 0.4: the page writes into it. */
+const speaking = (rig: Rig): Rig => ({
+  ...rig,
+  pictures: { ...rig.pictures, bubble: held(bubble(560, 112, 'right'), 0, 0) },
+  parts: [{ name: 'bubble', picture: 'bubble', x: -1660, y: -325, scaleX: 2.5, scaleY: 2.5 }, ...rig.parts],
+})
+
 const everyStand = 'df_stand1 df_stand2 df_stand3 df_stand4 PK_stand1 PK_stand2 PK_stand3 walk huanhu kuqi stand idle'
 const runner = 'stand ready run jump1 jump2 stop finish'
 const talker = 'appear talk stand disappear'
@@ -221,7 +234,7 @@ const guide = 'idle talk_1 talk_2 talk_3 talk_4 talk_5 talk_6 talk_7 talk_8 stan
 export const others: Record<string, Record<string, () => Rig>> = {
   'pages/register/animation': {
     selka: acting('selka', guide), main_selka: acting('selka', guide), boy: acting('boy', 'idle talk', 0.76), girl: acting('girl', 'idle talk', 0.76),
-    eff_choose_role: () => halo(240), gaizhang: only('idle', () => stamping('入学啦')),
+    eff_choose_role: () => halo(240), gaizhang: only('idle', enrolling),
   },
   'pages/classmateMeeting/animation': {
     class_boy: acting('boy', everyStand, 0.42, 30), girl: acting('girl', everyStand, 0.42, 30), pk_boy: acting('runnerBoy', runner, 0.45), pk_girl: acting('runnerGirl', runner, 0.45),
@@ -251,7 +264,7 @@ export const others: Record<string, Record<string, () => Rig>> = {
     eff_play_start: playButton,
   },
   'gallery/animation': { pimmo: acting('pimmo', usualNames.join(' ')) },
-  'pages/activity/animation': { active_talk: acting('pimmo', 'opening idle review_001 review_002 review_003 review_004 review_005 review_006 review_007', 0.66) },
+  'pages/activity/animation': { active_talk: () => speaking(acting('pimmo', 'opening idle review_001 review_002 review_003 review_004 review_005 review_006 review_007', 0.66)()) },
   'pages/sign/animation': {
     date_rokko: acting('rokko', 'stand walk'), gaizhang: only('gaizhang', smallStamping), eff_piaodai: () => streamers(), eff_xuanzhuan: () => halo(115),
     lihua: only('lihua', () => clip(1900, firework('#ff7d6e', -330, -120, 0, 1100), firework('#ffd43b', 300, -170, 300, 1400), firework('#4fb3ea', -60, -230, 650, 1700), firework('#8edb6b', 420, 60, 850, 1900))),

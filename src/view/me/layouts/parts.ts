@@ -51,5 +51,5 @@ export const panel = {
   centerY: -26,
 } as const
 
-export const ribbon = <const P extends { var?: string; text: string }>(props: P) =>
-  image({ ...plate, y: -24 }, [label({ ...ribbonText, ...props })])
+export const ribbon = <const P extends { var?: string; text: string }>(props: P, y = -24) =>
+  image({ ...plate, y }, [label({ ...ribbonText, ...props })])

@@ -34,7 +34,7 @@ export class MyInfoCertificate extends Register_end {
 
   override setPageData(): void {
     this.label_wechatBind.on('click', this, this.onBindWechat)
-    this.label_wechatBind.underline = true
+    this.label_wechatBind.color = '#2f6fd0'
     this._bt_copy.visible = true
     this._bt_copy.on('click', this, () => copyText(this.lable_userId.text))
     intoProfile(this, this.ske_person)

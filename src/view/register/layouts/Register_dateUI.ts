@@ -5,10 +5,12 @@ import { RegisterPage } from '../RegisterPage'
 import { backdrop, content, dir, frame, guideBox, ribbon, sureButton } from './parts'
 
 const WIDTH = 190
+/** The middle row, from the panel's middle. */
+const ROW = -36
 
-const wheel = <const N extends string>(name: N, x: number) =>
-  box({ x, y: 64, width: WIDTH, height: 300 }, [
-    image({ skin: `${dir}/img_toum.png` }),
+const wheel = <const N extends string>(name: N, centerX: number) =>
+  box({ centerX, centerY: ROW, width: WIDTH, height: 300 }, [
+    image({ skin: `${dir}/img_toum.png`, centerX: 0, centerY: 0 }),
     list(
       { var: name, repeatX: 1, repeatY: 3, vScrollBarSkin: '', width: WIDTH, height: 300 },
       box({ width: WIDTH, height: 100 }, [
@@ -24,10 +26,10 @@ export class Register_dateUI extends pageLayout(
     frame,
     box({ ...content }, [
       ribbon('宝贝生日'),
-      wheel('year_list', 70),
-      wheel('month_list', 275),
-      wheel('day_list', 480),
-      image({ skin: `${dir}/img_kuang2.png`, centerX: 0, y: 164 }),
+      wheel('year_list', -205),
+      wheel('month_list', 0),
+      wheel('day_list', 205),
+      image({ skin: `${dir}/img_kuang2.png`, centerX: 0, centerY: ROW }),
       sureButton(),
     ]),
     guideBox,

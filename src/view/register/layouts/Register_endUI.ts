@@ -26,7 +26,6 @@ export class Register_endUI extends pageLayout(
     image(
       { var: '_box_main', skin: `${dir}/img_zhengjian.png`, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: -42 },
       [
-        image({ skin: `${dir}/img_photo.png`, x: 474, y: 108 }),
         image({ var: '_nan', skin: `${dir}/img_nan_1.png`, x: 484, y: 118, visible: false }),
         image({ var: '_nv', skin: `${dir}/img_nv_1.png`, x: 484, y: 118, visible: false }),
         image({ var: '_img_user', x: 484, y: 118, width: 180, height: 180 }),
@@ -54,8 +53,6 @@ export class Register_endUI extends pageLayout(
       var: '_ske_gai_new',
       runtime: 'VxSkeleton',
       url: `${anim}/gaizhang.sk`,
-      scaleX: 0.75,
-      scaleY: 0.75,
       centerX: 0,
       centerY: 0,
     }),

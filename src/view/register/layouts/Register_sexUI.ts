@@ -10,8 +10,8 @@ const child = {
   bLoop: true,
   scaleX: 0.5,
   scaleY: 0.5,
-  x: 120,
-  y: 274,
+  centerX: 0,
+  bottom: 22,
 } as const
 const chosen = image({ name: 'bg', skin: `${dir}/img_active_bg.png`, centerX: 0, centerY: 0, visible: false })
 
@@ -22,12 +22,12 @@ export class Register_sexUI extends pageLayout(
     box({ var: '_box_select', ...content }, [
       image({ var: 'box_1', skin: panel.skin }),
       ribbon('宝贝性别'),
-      image({ var: 'btn_nan', skin: `${dir}/img_boy_bg.png`, x: 116, y: 76 }, [
+      image({ var: 'btn_nan', skin: `${dir}/img_boy_bg.png`, centerX: -134, centerY: -26 }, [
         chosen,
         box({ var: '_ske_boy', url: `${anim}/boy.sk`, ...child }),
         ...press,
       ]),
-      image({ var: 'btn_nv', skin: `${dir}/img_girl_bg.png`, x: 384, y: 76 }, [
+      image({ var: 'btn_nv', skin: `${dir}/img_girl_bg.png`, centerX: 134, centerY: -26 }, [
         chosen,
         box({ var: '_ske_girl', url: `${anim}/girl.sk`, ...child }),
         ...press,

@@ -1,6 +1,6 @@
 import { box, image, label, pageLayout, view } from '../../../../engine'
-import { closeMark, dim, press, soft } from '../../../common/layouts/look'
-import { home, springing } from '../../layouts/parts'
+import { closeMark, dim, press, sheet, soft } from '../../../common/layouts/look'
+import { home, ribbon, springing } from '../../layouts/parts'
 import { Popup } from '../Popup'
 
 const rows = [
@@ -15,7 +15,9 @@ export class MeHomeNoticeViewUI extends pageLayout(
   view({}, [
     image({ ...dim, alpha: 0.6 }),
     box({ ...springing, width: 860, height: 580 }, [
-      image({ skin: `${home}/img_help_panel.png` }),
+      image({ skin: sheet.skin, sizeGrid: sheet.sizeGrid, y: 36, width: 860, height: 544 }),
+      image({ skin: `${home}/img_help_role.png`, x: 746, y: 420 }),
+      ribbon({ text: '小提示' }, 0),
       label({
         text: '关注宝宝的学习成长，对于孩子的培养尤其重要哦，来看看主要有哪些信息需要注意吧',
         fontSize: 25,

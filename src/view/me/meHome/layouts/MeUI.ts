@@ -24,7 +24,7 @@ const spokes = [
 
 /** The radar's middle in its card, and how far from it an ability's name stands. */
 const [MIDDLE_X, MIDDLE_Y] = [255, 278]
-const [FAR_X, FAR_Y] = [194, 168]
+const [FAR_X, FAR_Y] = [174, 168]
 /** The bars begin where eight of them have room beside each other. */
 const GAP = 14
 
@@ -37,10 +37,10 @@ const abilityNames = spokes.flatMap(([, name], i) => {
   const [x, y] = place(i)
   // those at the corners stand further out, clear of the round net
   const out = i % 2 ? 1.14 : 1
-  const at = { x: MIDDLE_X + x * FAR_X * out - 60, y: MIDDLE_Y + y * FAR_Y * out - 34 }
+  const at = { x: MIDDLE_X + x * FAR_X * out - 65, y: MIDDLE_Y + y * FAR_Y * out - 41 }
   return [
-    image({ skin: `${home}/img_ability_${i + 1}.png`, x: at.x + 39, y: at.y }),
-    label({ text: name, fontSize: 19, color: ink, align: 'center', width: 120, x: at.x, y: at.y + 44 }),
+    image({ skin: `${home}/img_ability_${i + 1}.png`, x: at.x + 38, y: at.y }),
+    label({ text: name, fontSize: 21, color: ink, align: 'center', width: 130, x: at.x, y: at.y + 56 }),
   ]
 })
 
@@ -109,10 +109,10 @@ const teacher = image(plate(460, 174, 0, 336), [
 const radar = image({ var: '_img_radar', ...plate(510, 510, 470, 0) }, [
   box({ cached: true, width: 510, height: 510 }, [
     label({ text: '八大思维能力培养', fontSize: 30, bold: true, color: ink, centerX: 0, y: 18 }),
-    image({ skin: `${home}/img_net.png`, x: MIDDLE_X - 130, y: MIDDLE_Y - 130 }),
+    image({ skin: `${home}/img_net.png`, x: MIDDLE_X - 104, y: MIDDLE_Y - 104 }),
     ...abilityNames,
   ]),
-  box({ var: '_box_leida_in', x: MIDDLE_X, y: MIDDLE_Y, scaleX: 1.25, scaleY: 1.25 }, [
+  box({ var: '_box_leida_in', x: MIDDLE_X, y: MIDDLE_Y }, [
     box(
       { var: '_box_ability' },
       spokes.map(([name]) => box({ name })),

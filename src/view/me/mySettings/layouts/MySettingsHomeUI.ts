@@ -17,14 +17,13 @@ const toggle = <const N extends string>(name: N, x: number, y: number) =>
   image({ name, skin: `${dir}/img_close.png`, x, y })
 
 /** A heading with its switch, and what it is good for. */
-const explained = (title: string, question: string, answers: string[], picture: string) =>
+const explained = (title: string, question: string, answers: string[]) =>
   [
     label({ text: title, fontSize: 36, bold: true, color: ink, x: 0, y: 20 }),
     toggle('btnSwitch', 290, 14),
     line(88),
-    label({ text: question, fontSize: 28, bold: true, color: soft, x: 0, y: 116 }),
-    htmlText({ text: answers.join('<br>'), fontSize: 26, color: soft, leading: 12, width: 610, x: 0, y: 168 }),
-    image({ skin: `${dir}/${picture}.png`, x: 640, y: 110 }),
+    label({ text: question, fontSize: 32, bold: true, color: soft, x: 0, y: 122 }),
+    htmlText({ text: answers.join('<br>'), fontSize: 31, color: soft, leading: 22, width: 880, x: 0, y: 190 }),
   ] as const
 
 const row = { fontSize: 26, color: ink, x: 0 } as const
@@ -81,14 +80,14 @@ const cache = [
   clearButton('btnClearCourseCache', 360),
 ] as const
 
-const link = (name: string, text: string, y: number, width: number) =>
+const link = (name: string, text: string, y: number, width: number, height: number) =>
   label({ name, text, fontSize: 34, bold: true, color: '#2f6fd0', underline: true, centerX: 0, y }, [
-    box({ renderType: 'hit', x: -20, y: -14, width, height: 68 }),
+    box({ renderType: 'hit', x: -20, y: -14, width, height }),
   ])
 
 const about = [
-  link('agent', '用户&隐私协议', 90, 281),
-  link('aboutUs', '关于我们', 186, 204),
+  link('agent', '用户&隐私协议', 90, 281, 67),
+  link('aboutUs', '关于我们', 186, 204, 69),
   label({ name: 'version', text: '版本号:2.3.4', fontSize: 28, color: soft, centerX: 0, y: 290 }),
   image({ skin: `${dir}/img_about_1.png`, x: 20, y: 110 }),
   image({ skin: `${dir}/img_about_2.png`, x: 660, y: 110 }),
@@ -104,27 +103,19 @@ export class MySettingsHomeUI extends pageLayout(
       box({ var: '_box_views', ...place }, [
         box(
           { runtime: 'view/me/mySettings/MySettingWifi', width: 880, height: 430 },
-          explained(
-            '非WIFI环境提醒',
-            '什么是非WIFI环境提醒？',
-            [
-              `${red('开启非WIFI环境提醒')}，在您使用APP的过程中，需要使用流量下载时，会自动提醒您是否需要下载`,
-              `${red('若未开启')}，则默认您同意使用流量下载`,
-            ],
-            'img_wifi_role',
-          ),
+          explained('非WIFI环境提醒', '什么是非WIFI环境提醒？', [
+            `${red('开启非WIFI环境提醒')}，在您使用APP的过程中，需要使用`,
+            '流量下载时，会自动提醒您是否需要下载',
+            `${red('若未开启')}，则默认您同意使用流量下载`,
+          ]),
         ),
         box(
           { runtime: 'view/me/mySettings/MySettingEyeProtect', width: 880, height: 430, visible: false },
-          explained(
-            '护眼模式',
-            '什么是护眼模式？',
-            [
-              `${red('开启护眼模式，默认学习30分钟，休息5分钟')}，如果可闭起眼睛，远眺等都能达到完全休息。`,
-              `${red('若未开启')}，则不会进入提醒护眼界面`,
-            ],
-            'img_eye_role',
-          ),
+          explained('护眼模式', '什么是护眼模式？', [
+            `${red('开启护眼模式，默认学习30分钟，休息5分钟')}，如果可闭起`,
+            '眼睛，远眺等都能达到完全休息。',
+            `${red('若未开启')}，则不会进入提醒护眼界面`,
+          ]),
         ),
         box({ runtime: 'view/me/mySettings/MySettingClearCache', width: 880, height: 430, visible: false }, cache),
         box({ runtime: 'view/me/mySettings/MySettingAboutUs', width: 880, height: 430, visible: false }, about),

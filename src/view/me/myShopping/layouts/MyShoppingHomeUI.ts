@@ -2,10 +2,11 @@ import { box, button, image, label, list, pageLayout, script, view } from '../..
 import { backFace, backPlate } from '../../../common/layouts/backButton'
 import { closeMark, ink, press, yellowButton } from '../../../common/layouts/look'
 import { FriendPage } from '../../FriendPage'
-import { bar, barButton, friendBox, ground, home, marksChosen, panel, ribbon } from '../../layouts/parts'
+import { bar, barButton, friendBox, ground, marksChosen, panel } from '../../layouts/parts'
 
 const dir = 'pages/me/myShopping/myShoppingHome/image'
-const frame = image({ skin: `${home}/img_panel.png` })
+/** Bears its title over the upper edge. */
+const frame = (picture: string) => image({ skin: `${dir}/${picture}.png`, y: -36 })
 const inner = { x: 50, width: 888 } as const
 
 const filters = ['全部', '待发货', '待收货', '已完成', '已取消'].map((text, i) =>
@@ -21,8 +22,7 @@ export class MyShoppingHomeUI extends pageLayout(
   view({}, [
     box({ var: '_box_container', left: 0, right: 0, top: 0, bottom: 0 }, [ground]),
     box({ var: '_box_orders', ...panel, visible: false }, [
-      frame,
-      ribbon({ text: '我的订单' }),
+      frame('img_orders'),
       box({ var: '_box_order_option', ...inner, y: 70, visible: false }, [
         ...filters,
         script('view/me/RadioBoxScript', { selectedIdx: 0, imgSelectSkinSuffix: '_1' }),
@@ -40,8 +40,7 @@ export class MyShoppingHomeUI extends pageLayout(
       }),
     ]),
     box({ var: '_box_address', ...panel, visible: false }, [
-      frame,
-      ribbon({ text: '收货地址' }),
+      frame('img_addresses'),
       list({
         var: '_list_address',
         ...inner,
@@ -55,8 +54,7 @@ export class MyShoppingHomeUI extends pageLayout(
       box({ var: 'boxAgain', ...inner, y: 74, height: 340 }),
       button({ var: '_bt_addAdress', ...yellowButton, label: '添加地址', centerX: 0, y: 428 }, press),
       box({ var: '_box_addressDetail', width: panel.width, height: panel.height, visible: false }, [
-        frame,
-        ribbon({ text: '编辑地址' }),
+        frame('img_addresses'),
         box({ var: 'form', runtime: 'view/common/AddressForm', x: 54, y: 74 }),
         image({ var: '_bt_closeAddressDetail', ...closeMark }, press),
       ]),

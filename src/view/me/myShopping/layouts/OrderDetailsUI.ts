@@ -39,22 +39,20 @@ const number = (y: number) => [
   ...line('支付时间：', 'payTime', RIGHT, y + 56, 320),
 ]
 
-const form = { x: 0, y: 110, width: 989, height: 430, visible: false } as const
+const form = { x: 0, y: 96, width: 989, height: 410, visible: false } as const
 const picture = { name: 'showIcon', skin: `${dir}/img_icon.png`, width: 150, height: 150 } as const
 
 export class OrderDetailsUI extends pageLayout(
   'me.myShopping.OrderDetails',
   view({}, [
     ground,
-    box({ var: 'box_con', width: 989, height: 570, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 24 }, [
+    box({ var: 'box_con', width: 989, height: 534, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: 0 }, [
       image({ skin: `${dir}/img_panel.png` }),
       image({ skin: `${dir}/img_title.png`, centerX: 0, y: -30 }),
-      label({ var: 'statusText', text: '已完成', fontSize: 32, bold: true, color: '#dd6f22', centerX: 0, y: 60 }),
-      image({ var: 'btn_delete', skin: `${dir}/btn_delete.png`, x: 820, y: 50, visible: false }, press),
+      label({ var: 'statusText', text: '已完成', fontSize: 32, bold: true, color: '#dd6f22', centerX: 0, y: 56 }),
+      image({ var: 'btn_delete', skin: `${dir}/btn_delete.png`, x: 820, y: 38, visible: false }, press),
       box({ var: '_virtural', ...form }, [
-        image({ skin: `${dir}/img_left.png`, x: 34, y: 6 }),
-        image({ skin: `${dir}/img_right.png`, x: 446, y: 6 }),
-        image({ ...picture, x: 156, y: 26 }),
+        image({ ...picture, x: 159, y: 26 }),
         label({
           name: 'goodsName',
           fontSize: 26,
@@ -63,12 +61,12 @@ export class OrderDetailsUI extends pageLayout(
           align: 'center',
           overflow: 'shrink',
           x: 54,
-          y: 188,
+          y: 184,
           width: 360,
         }),
-        ...prices(70, 248),
-        ...number(44),
-        ...line('生效时间：', 'ordertime', RIGHT, 250, 330),
+        ...prices(70, 236),
+        ...number(40),
+        ...line('生效时间：', 'ordertime', RIGHT, 236, 330),
       ]),
       box({ var: '_entity', ...form }, [
         image({ skin: `${dir}/img_strip.png`, x: 34, y: 0 }, [
@@ -86,11 +84,11 @@ export class OrderDetailsUI extends pageLayout(
           label({ name: 'mobile', visible: false }),
           label({ name: 'fullAddress', visible: false }),
         ]),
-        image({ ...picture, x: 44, y: 76, width: 120, height: 120 }),
-        value('goodsName', 184, 92, 240),
-        value('quantity', 184, 140, 240),
-        ...line('规格：', 'attribute', 44, 216, 300),
-        ...prices(44, 262),
+        image({ ...picture, x: 50, y: 74, width: 120, height: 120 }),
+        value('goodsName', 188, 90, 236),
+        value('quantity', 188, 136, 236),
+        ...line('规格：', 'attribute', 50, 208, 300),
+        ...prices(50, 252),
         ...number(92),
       ]),
     ]),
