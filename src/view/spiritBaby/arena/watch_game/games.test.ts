@@ -4,7 +4,7 @@ import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { engine, loadPictures } from '../../../../core/fixture'
 import { comes, opened, show, tapSoon } from '../../../../core/pageFixture'
 import { type Class, clock, type Image, loader } from '../../../../engine'
-import { drag, draw, finger, middle, tap } from '../../../../engine/display/testing'
+import { drag, draw, finger, middle, tap, tapAt } from '../../../../engine/display/testing'
 import { mantle } from '../../../../framework'
 import { Offer } from '../../../common/offerAgain'
 import { EVENT_WATCH_GAME_ANI_COMPLETE } from '../../constants'
@@ -17,6 +17,7 @@ import { game_1 } from './game_1'
 import { game_2 } from './game_2'
 import { game_3 } from './game_3'
 import { game_4 } from './game_4'
+import { game_5 } from './game_5'
 import { game_6 } from './game_6'
 import { game_7 } from './game_7'
 import { game_8 } from './game_8'
@@ -149,6 +150,17 @@ test.each([
   expect([frameOf(game).currentLift, game.currentLevel]).toEqual([2, 1])
   await clock.advance(1500)
   expect([frameOf(game).currentLift, game.currentLevel]).toEqual([2, 2])
+})
+
+test.each([
+  ['GAME_5', game_5],
+  ['GAME_14', game_14],
+] as const)('%s: a small plate to confirm hears as far as the largest', async (key, Game) => {
+  const game = await openGame(key, Game)
+  const { width, height } = game.btnJudge
+  const { x, y } = game.btnJudge.toStage(width / 2 + 148, height / 2 + 66)
+  tapAt(x, y)
+  expect(frameOf(game).currentLift).toBe(2)
 })
 
 test('an answer leads on though the figure that is to react never comes', async () => {
