@@ -340,13 +340,14 @@ const hedge = () => {
   )
 }
 
+/** It ends before its picture does, beside the tiles' homes. */
 const gardenFrame = () => {
   const [w, h] = [360, 330]
-  const body = frame(w, h - 60, 'leaf', [70, 79, 46, 70], '#eef9e4', 36)
+  const body = frame(w - 23, h - 60, 'leaf', [70, 56, 46, 70], '#eef9e4', 36)
   return kit.picture(
     w,
     h,
-    kit.area(98, 12, w - 196, 90, '#fff', 30) + kit.area(102, 16, w - 204, 90, '#56ab3f', 27) + kit.at(body, 0, 60),
+    kit.area(106, 12, w - 196, 90, '#fff', 30) + kit.area(110, 16, w - 204, 90, '#56ab3f', 27) + kit.at(body, 0, 60),
   )
 }
 
@@ -407,8 +408,8 @@ const factory = () => ({
     kit.area(12, 0, 56, 400, '#3fa99a', 20) + kit.area(20, 0, 16, 400, '#a9f0e5', 8),
   ),
   'shudu_pic4_guandizuo.png': bar(118, 60, 'teal', 20),
-  'shudu_pic4_bk_xia.png': kit.icon('gear', 60),
-  'shudu_pic4_bk_shang.png': kit.icon('gear', 60),
+  'shudu_pic4_bk_xia.png': kit.picture(72, 72, kit.at(kit.icon('gear', 60), 12, 12)),
+  'shudu_pic4_bk_shang.png': kit.picture(72, 72, kit.at(kit.icon('gear', 60), 12, 0)),
   'shudu_pic4_zimu.png': letters('ABCDEF', 48, 50, '#c2570f'),
   'shudu_pic4_shuzi.png': letters('123456', 46, 50, '#c2570f'),
   'shudu_pic4_zi_dikaung.png': kit.ribbon('', 460, 'plum', 118),
@@ -437,7 +438,7 @@ const rocket = () => ({
   'shudu_pic6_dikaung1.png': frame(300, 280, 'sky', [26, 26, 40, 26], '#bfe6fb', 60),
   'shudu_pic6_fangxingdikuang1.png': frame(160, 160, 'white', [12, 12, 18, 12], '#e6f5fd', 30),
   'shudu_pic6_dikuang2.png': frame(160, 200, 'white', [14, 14, 20, 14], '#f4fbff', 34),
-  'shudu_pic6_dikuangshang.png': bar(120, 24, 'orange', 12),
+  'shudu_pic6_dikuangshang.png': bar(620, 20, 'orange', 10),
   'shudu_pic6_dikuangshang1.png': kit.picture(
     120,
     50,
@@ -484,17 +485,24 @@ interface Place {
   /** How low the title stands on its plate. */
   low: number
   field: string
+  background: readonly [name: string, picture: kit.Picture]
+  /** Around the board, where its own things leave room. */
   icons: readonly [left: string, right: string, foot: string]
   who: Name
 }
 
-const place = ({ colour, low, field, icons, who }: Place) => ({
-  'behind.png': kit.picture(1560, 300, kit.emoji(icons[0], 24, 130, 130) + kit.at(friend(who, 170), 984, 40)),
+const place = ({ colour, low, field, background, icons, who }: Place) => ({
+  [background[0]]: kit.on(
+    background[1],
+    kit.emoji(icons[0], 264, 400, 130) +
+      kit.at(friend(who, 170), 1224, 310) +
+      kit.emoji(icons[1], 280, 1100, 130) +
+      kit.emoji(icons[2], 1620, 1090, 140),
+  ),
   'frame.png': frame(300, 300, colour, [66, 18, 28, 88], field, 60),
   'tray.png': frame(220, 220, colour, [20, 20, 32, 20], '#fffdf6', 56),
   'slot.png': ground(130, 130, field, kit.colours[colour][0], 65),
   'marks.png': letters(nine, 50, 56, kit.colours[colour][2]),
-  'before.png': kit.picture(1560, 160, kit.emoji(icons[1], 40, 20, 130) + kit.emoji(icons[2], 1380, 10, 140)),
   'plate.png': banner(440, 112 + low, low, colour),
 })
 
@@ -549,12 +557,12 @@ export const sudokuBoards: Recipes = {
       colour: 'orange',
       low: 23,
       field: '#fff0dc',
+      background: ['sd1_pic_bj.jpg', kit.room(2048, 1536)],
       icons: ['balloon', 'teddy-bear', 'puzzle-piece'],
       who: 'bromo',
     }),
     // the title stands to the right here
     'plate.png': kit.on(banner(440, 135, 23), kit.emoji('puzzle-piece', 84, 38, 62)),
-    'sd1_pic_bj.jpg': kit.room(2048, 1536),
     'sd1_pic_xzdj.png': pearls('123456', 'orange', false),
     'sd1_pic_zxtxdj.png': rims(6, 106, 104, () => round(13, 10, 80, 84, 24)),
     ...Object.fromEntries(
@@ -565,14 +573,26 @@ export const sudokuBoards: Recipes = {
     ),
   }),
   [`${folder}/config_2`]: () => ({
-    ...place({ colour: 'sky', low: 13, field: '#e0f5ff', icons: ['tropical-fish', 'octopus', 'crab'], who: 'selka' }),
-    'sd3_pic_bj.jpg': kit.sea(2048, 1536),
+    ...place({
+      colour: 'sky',
+      low: 13,
+      field: '#e0f5ff',
+      background: ['sd3_pic_bj.jpg', kit.sea(2048, 1536)],
+      icons: ['tropical-fish', 'octopus', 'crab'],
+      who: 'selka',
+    }),
     'sd2_pic_ys.png': pearls('123456', 'sky', true),
     'sd2_pic_zx.png': rims(6, 106, 104, () => ring(53, 52, 43)),
   }),
   [`${folder}/config_3`]: () => ({
-    ...place({ colour: 'plum', low: 20, field: '#efe8ff', icons: ['glowing-star', 'owl', 'mushroom'], who: 'pimmo' }),
-    'sd3_pic_bj.jpg': kit.night(2048, 1536),
+    ...place({
+      colour: 'plum',
+      low: 20,
+      field: '#efe8ff',
+      background: ['sd3_pic_bj.jpg', kit.night(2048, 1536)],
+      icons: ['glowing-star', 'owl', 'mushroom'],
+      who: 'pimmo',
+    }),
     'sd4_pic_szd.png': pearls('1234567890', 'plum', true),
     'sd4_pic_xzsz.png': rims(10, 106, 104, () => ring(53, 52, 43)),
   }),

@@ -18,11 +18,11 @@ export class sudo_inequality extends sudo_default {
     this.mWnd.labMu!.text = '不等号数独'
     const layer = this.mWnd.boxAreaImg!
     layer.destroyChildren()
-    for (const [i, { x, y, width, height, scaleX, scaleY }] of this.cells.entries()) {
+    for (const [i, { x, y, width, height }] of this.cells.entries()) {
       const arrows = this.signsOf(i)
       if (!arrows.length) continue
       const place = layer.addChild(new Node())
-      Object.assign(place, { x, y, width, height, scaleX, scaleY, anchorX: 0.5, anchorY: 0.5 })
+      Object.assign(place, { x, y, width, height, anchorX: 0.5, anchorY: 0.5 })
       for (const { rotation, below } of arrows)
         place.addChild(
           Object.assign(new Image(), {

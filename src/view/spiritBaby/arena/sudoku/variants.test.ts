@@ -89,18 +89,16 @@ test.each([
 })
 
 test.each([3, 4, 5].flatMap((size) => [1, 2, 3].map((round) => [size, round] as const)))(
-  'signs stand between two cells, %i a side, on board %i',
+  'signs stand at the edges of their cell, %i a side, on board %i',
   (size, round) => {
     const { view, board } = deal('inequality', size, empty(size).replace('0', '0,1,3'), round)
     const signs = view.boxAreaImg!.getChildAt(0).children.map((sign) => sign.toStage(sign.width / 2, sign.height / 2))
-    const [cell, right, below] = [0, 1, size].map((i) => {
-      const it = view.boxDrop.getChildAt(i)
-      return it.toStage(it.width / 2, it.height / 2)
-    })
-    for (const [i, next] of [right!, below!].entries()) {
-      const middle = { x: (cell!.x + next.x) / 2, y: (cell!.y + next.y) / 2 }
-      expect(Math.hypot(signs[i]!.x - middle.x, signs[i]!.y - middle.y)).toBeLessThan(10)
-    }
+    const cell = view.boxDrop.getChildAt(0)
+    const { x, y } = cell.toStage(cell.width / 2, cell.height / 2)
+    // also where the cell is drawn larger
+    const half = cell.width / 2
+    for (const [i, edge] of [[x + half, y] as const, [x, y + half] as const].entries())
+      expect(Math.hypot(signs[i]!.x - edge[0], signs[i]!.y - edge[1])).toBeLessThan(6)
     board.clear()
   },
 )

@@ -6,8 +6,8 @@ const own = (name: string) => `5x5/shudu_pic_${name}`
 
 interface Scene {
   frame: Area
-  /** The upper edge of the tray, on which more depends. */
-  top: number
+  /** Upper edges of the tray and of the rows' ground. */
+  tops: readonly [tray: number, rows: number]
   tabs: string
   columns: string
   rows: string
@@ -18,12 +18,12 @@ interface Scene {
   slotScale?: number
 }
 
-const scene = ({ frame, top, cellSize, slotScale = 1, baskets, ...it }: Scene) => [
+const scene = ({ frame, tops, cellSize, slotScale = 1, baskets, ...it }: Scene) => [
   piece(own('mb_1'), ...frame, '95,95,95,95'),
-  piece(own('mb_2'), 1203, top, 406, 759, '182,89,134,89'),
+  piece(own('mb_2'), 1203, tops[0], 406, 759, '182,89,134,89'),
   ...spread(own('xc_4'), at(it.tabs)),
   ...signs(own('shuzi'), nine, at(it.columns)),
-  piece(own('mb_3'), 357, top + 41, 110, 706, '63,0,94,0'),
+  piece(own('mb_3'), 357, tops[1], 110, 706, '63,0,94,0'),
   ...signs(own('zm'), nine, at(it.rows)),
   ...spread(own('fk_5x5'), it.cells, square(cellSize)),
   ...baskets.flatMap((place, i) => spread(own(`xc_${i + 1}`), at(place))),
@@ -39,7 +39,7 @@ board(
   [
     ...scene({
       frame: [467, 473, 741, 742],
-      top: 457,
+      tops: [457, 498],
       tabs: '586,462 792,463 978,463',
       columns: '610,480 816,480 1002,480',
       rows: '393,620 392,825 391,1029',
@@ -71,7 +71,7 @@ board(
   [
     ...scene({
       frame: [474, 462, 732, 742],
-      top: 446,
+      tops: [446, 486],
       tabs: '549,451 671,452 794,452 916,452 1033,452',
       columns: '573,469 695,469 818,469 940,469 1057,469',
       rows: '393,571 392,687 391,807 392,933 392,1049',

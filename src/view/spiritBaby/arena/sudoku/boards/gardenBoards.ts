@@ -9,6 +9,7 @@ const own = (name: string) => `config_4/sd4_pic_${name}`
 interface Garden {
   frame: readonly [width: number, height: number]
   tray: readonly [x: number, y: number, width: number]
+  trayAbove?: boolean
   bar: readonly [x: number, y: number, width: number, height: number]
   plates: string
   plateScale?: number
@@ -21,38 +22,41 @@ interface Garden {
   lines?: Lines
 }
 
-const garden = ({ plateScale = 1, slotSize: [width, height], grass = 703, lines, ...it }: Garden) => [
-  background(own('bj')),
-  box({ x: 375, y: 408, width: 1358, height: 804 }, [
-    piece(own('y6'), 1240, -30),
-    but(piece(own('borad_dk1'), -1, -134, ...it.frame, '162,143,112,143'), { scaleX: 1.8, scaleY: 1.8 }),
-    piece(own('borad_dk2'), ...it.tray, 758, '149,0,174,0'),
-    piece(own('zz'), ...it.bar),
-    ...spread(own('lx'), at(it.plates), { scaleX: plateScale, scaleY: plateScale }),
-    ...centredSigns(own('abcd'), '123456', at(it.letters)),
-    piece(own('y5'), -79, it.bar[1] - 24),
-    piece(own('yy1'), -180, grass, 1570, 162),
-    piece(own('4'), 1230, 640),
-    ...at(it.numbers).map(([x, y], i) =>
-      label({
-        text: String(i + 1),
-        font: 'HuaKang',
-        fontSize: 43,
-        color: '#ffffff',
-        stroke: 3,
-        strokeColor: '#3d8a2c',
-        x,
-        y,
-      }),
-    ),
-    ...spread(own('y2'), at(it.slots), { width, height }),
-    ...(lines ? separators('config_share/g4', lines) : []),
-  ]),
-]
+const garden = ({ plateScale = 1, slotSize: [width, height], grass = 703, lines, ...it }: Garden) => {
+  const tray = piece(own('borad_dk2'), ...it.tray, 758, '149,0,174,0')
+  const frame = but(piece(own('borad_dk1'), -1, -134, ...it.frame, '162,143,112,143'), { scaleX: 1.8, scaleY: 1.8 })
+  return [
+    background(own('bj')),
+    box({ x: 375, y: 408, width: 1358, height: 804 }, [
+      ...(it.trayAbove ? [frame, tray] : [tray, frame]),
+      piece(own('zz'), ...it.bar),
+      ...spread(own('lx'), at(it.plates), { scaleX: plateScale, scaleY: plateScale }),
+      ...centredSigns(own('abcd'), '123456', at(it.letters)),
+      piece(own('y5'), -79, it.bar[1] - 24),
+      piece(own('yy1'), -180, grass, 1570, 162),
+      piece(own('4'), 1230, 640),
+      piece(own('y6'), 1300, 190),
+      ...at(it.numbers).map(([x, y], i) =>
+        label({
+          text: String(i + 1),
+          font: 'HuaKang',
+          fontSize: 43,
+          color: '#ffffff',
+          stroke: 3,
+          strokeColor: '#3d8a2c',
+          x,
+          y,
+        }),
+      ),
+      ...spread(own('y2'), at(it.slots), { width, height }),
+      ...(lines ? separators('config_share/g4', lines) : []),
+    ]),
+  ]
+}
 
 const look = { fontSize: 50, strokeColor: '#3d8a2c' }
 const inequality = inequalityTitle(848, 350, 316, look.strokeColor)
-const killer = title('杀手数独', 840, 349, look)
+const killer = title('杀手数独', 740, 324, { ...look, anchorX: 0, anchorY: 0 })
 
 inequalityBoard(
   1,
@@ -74,10 +78,18 @@ inequalityBoard(
     ],
     cells: grid([629, 830, 1031], [644, 844, 1046]),
     cellSize: [188, 177],
+    groundSize: [192, 191],
     homes: at('1323,655 1477,655 1408,798'),
   },
   own('y3'),
-  grid([27, 229, 431], [52, 254, 455]),
+  grid(
+    [
+      [27, 229, 431],
+      [26, 228, 430],
+      [26, 228, 430],
+    ],
+    [51.5, 253.5, 454.5],
+  ),
 )
 
 const four = {
@@ -136,6 +148,7 @@ inequalityBoard(
       ...garden({
         frame: [510, 529],
         tray: [818, 37, 423],
+        trayAbove: true,
         bar: [-110, 93, 202, 636],
         plates: '-53,128 -53,241 -53,359 -53,475 -53,592',
         letters: '-681,-231 -681,-113 -681,8 -681,125 -681,243',
@@ -162,6 +175,7 @@ killerBoard(
       ...garden({
         frame: [506, 536],
         tray: [818, 37, 429],
+        trayAbove: true,
         bar: [-110, 86, 202, 666],
         plates: '-46,114 -47,217 -46,320 -46,425 -46,528 -46,637',
         plateScale: 0.82,

@@ -37,19 +37,22 @@ interface Scene {
   lines: Lines
 }
 
-const scene = ({ n, stand, frame, tray, strip, cellSize, ...it }: Scene) => [
-  piece(own('dizuo'), 458, stand, 1149, 80, '0,95,0,101,1'),
-  piece(own('mb_1'), ...frame, '113,175,104,187'),
-  piece(own('mb_2'), ...tray, '153,13,145,12'),
-  piece(own('sidai'), ...strip, '63,6,94,8'),
-  ...spread(own('caihong'), at(it.rainbow)),
-  ...signs(own('sz'), nine, at(it.columns)),
-  ...signs(own('zm'), nine, at(it.rows)),
-  ...spread(chequered(n, own('fk_1'), own('fk_2')), it.cells, square(cellSize)),
-  ...spread(own('yuan'), at(it.slots)),
-  ...separators(own('xian'), it.lines),
-  ...spread(own('bingkuai'), at(it.cube)),
-]
+const scene = ({ n, stand, frame, tray, strip, cellSize, ...it }: Scene) => {
+  const grounds = spread(chequered(n, own('fk_1'), own('fk_2')), it.cells, square(cellSize))
+  const lines = separators(own('xian'), it.lines)
+  return [
+    piece(own('dizuo'), 458, stand, 1149, 80, '0,95,0,101,1'),
+    piece(own('mb_1'), ...frame, '113,175,104,187'),
+    piece(own('mb_2'), ...tray, '153,13,145,12'),
+    piece(own('sidai'), ...strip, '63,6,94,8'),
+    ...spread(own('caihong'), at(it.rainbow)),
+    ...signs(own('sz'), nine, at(it.columns)),
+    ...signs(own('zm'), nine, at(it.rows)),
+    ...(n === 4 ? [...lines, ...grounds] : [...grounds, ...lines]),
+    ...spread(own('yuan'), at(it.slots)),
+    ...spread(own('bingkuai'), at(it.cube)),
+  ]
+}
 
 /** Two rims: for ice cream, and for ice lollies. */
 const rim = { skin: own('wupin_fg'), sheet: '12' }

@@ -139,6 +139,9 @@ export interface Tiles {
   /** One for each digit, from 1. */
   homes: readonly Place[]
   size: readonly [width: number, height: number]
+  /** Where each digit has its own: sizes, and the upper left corners of the signs. */
+  sizes?: readonly Place[]
+  corners?: readonly Place[]
   scale?: number
   digit: Clip
   /** Shown on the grid only: one sign for all tiles, or the tile's own, so far from the tile's middle, one place for each or for all. */
@@ -148,11 +151,13 @@ export interface Tiles {
 }
 
 /** Two of each digit, on one spot. */
-const tiles = ({ homes, size: [width, height], scale = 1, digit, highlight, hit }: Tiles) => {
+const tiles = ({ homes, size, sizes, corners, scale = 1, digit, highlight, hit }: Tiles) => {
   const { off = [[0, 0]], ...rim } = highlight ?? {}
   return [...homes, ...homes].map(([x, y], i) => {
     const value = (i % homes.length) + 1
     const [centerX, centerY] = off[value - 1] ?? off[0]!
+    const [width, height] = sizes?.[value - 1] ?? size
+    const corner = corners?.[value - 1]
     return box(
       {
         runtime: 'DragObj',
@@ -168,7 +173,7 @@ const tiles = ({ homes, size: [width, height], scale = 1, digit, highlight, hit 
         soundPath: `${DIRECTORY}/bgsound/catch.wav`,
       },
       [
-        clip(digit, String(value)),
+        clip(corner ? { ...digit, x: corner[0], y: corner[1] } : digit, String(value)),
         ...(highlight ? [clip(rim as Clip, String(value), { name: 'bg', centerX, centerY })] : []),
         ...(hit ? [shape({ renderType: 'hit', x: hit[0], y: hit[1], width: hit[2], height: hit[3] })] : []),
       ],

@@ -13,6 +13,7 @@ export interface Setting {
   cells: readonly Place[]
   /** Where it differs from what the number of cells gives. */
   cellSize?: readonly [width: number, height: number]
+  groundSize?: readonly [width: number, height: number]
   homes: readonly Place[]
   tileScale?: number
 }
@@ -56,7 +57,8 @@ export const inequalityTitle = (x: number, y: number, width: number, strokeColor
 export const inequalityBoard = (round: number, setting: Setting, skin: string, grounds: readonly Place[]) => {
   const { n } = setting
   const { ground, scale } = measure(n)
-  const one = { name: 'bgSsa', skin: file(skin), width: ground, height: ground, scaleX: scale, scaleY: scale }
+  const [width, height] = setting.groundSize ?? [ground, ground]
+  const one = { name: 'bgSsa', skin: file(skin), width, height, scaleX: scale, scaleY: scale }
   play(
     `inequality_${n}_${round}`,
     [

@@ -21,7 +21,7 @@ const themes: readonly Theme[] = [
     digits: 'sd1_pic_xzdj',
     highlights: 'sd1_pic_zxtxdj',
     sheet: '123456',
-    title: ['labMu', 871, 359, 50],
+    title: ['labMu', 771, 334, 50],
     dark: '#c2570f',
   },
   {
@@ -30,7 +30,7 @@ const themes: readonly Theme[] = [
     digits: 'sd2_pic_ys',
     highlights: 'sd2_pic_zx',
     sheet: '123456',
-    title: ['btnMu', 831, 349, 40],
+    title: ['btnMu', 751, 329, 40],
     dark: '#2f86bd',
   },
   {
@@ -39,7 +39,7 @@ const themes: readonly Theme[] = [
     digits: 'sd4_pic_szd',
     highlights: 'sd4_pic_xzsz',
     sheet: '1234567890',
-    title: ['btnMu', 824, 356, 50],
+    title: ['btnMu', 724, 331, 50],
     dark: '#7659c2',
   },
 ]
@@ -69,7 +69,6 @@ const sawtooth = (n: number, round: number, it: Sawtooth) => {
     `sawtooth_${n}_${round}`,
     [
       background(own(theme.background)),
-      piece(own('behind'), 240, 270),
       piece(own('frame'), 416, 424, 750, 756, '98,90,90,114'),
       piece(own('tray'), 1216, 470, 380, 676, '70,70,70,70'),
       ...columns.map(([x, y], i) =>
@@ -86,9 +85,8 @@ const sawtooth = (n: number, round: number, it: Sawtooth) => {
       ),
       ...signs(own('marks'), nine, rows, centred),
       ...homes.map(([x, y]) => image({ skin: file(own('slot')), ...centred, x, y, width: slot, height: slot })),
-      piece(own('before'), 240, 1080),
       piece(own('plate'), 609, 290),
-      title('锯齿数独', x, y, { var: name, fontSize, strokeColor: theme.dark }),
+      title('锯齿数独', x, y, { var: name, fontSize, strokeColor: theme.dark, anchorX: 0, anchorY: 0 }),
       ...buttons(it.over, it.reset, it.undo),
       box(
         { var: 'boxAreaImg', x: 507, y: 495, width: 638, height: 640 },

@@ -5,9 +5,17 @@ import { art } from '../constants'
 const dir = `${art}/config_share`
 
 /** The word stands there twice: the lighter one is the edge of the other. */
-const answer = <const V extends string>(name: V, plate: string, text: string, color: string, x: number) => {
+const answer = <const V extends string>(
+  name: V,
+  plate: string,
+  text: string,
+  color: string,
+  x: number,
+  y: number,
+  width: number,
+) => {
   const word = { text, fontSize: 50, bold: true, centerX: 0 } as const
-  return image({ var: name, skin: `${dir}/${plate}.png`, ...centred, x, y: 338, width: 340, height: 115 }, [
+  return image({ var: name, skin: `${dir}/${plate}.png`, ...centred, x, y, width, height: 115 }, [
     label({ ...word, color: '#ffffff', centerY: -3 }),
     label({ ...word, color, centerY: -5 }),
     script('components/Quibo_ScaleButton'),
@@ -24,8 +32,8 @@ export class reset_tipUI extends pageLayout(
         ...{ text: '确定重置么?', fontSize: 58, centerX: 0, y: 147 },
         ...{ color: '#ffffff', stroke: 10, strokeColor: '#f2701d' },
       }),
-      answer('btnNo', 'gy_btn_blue', '取消', '#1d5f8c', 281),
-      answer('btnYes', 'gy_btn_yellow2', '确定', '#8a4a24', 677),
+      answer('btnNo', 'gy_btn_blue', '取消', '#1d5f8c', 281, 338, 339),
+      answer('btnYes', 'gy_btn_yellow2', '确定', '#8a4a24', 677, 339, 341),
     ]),
   ]),
 ) {}
