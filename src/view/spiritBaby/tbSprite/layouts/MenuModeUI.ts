@@ -57,6 +57,7 @@ export class MenuModeUI extends pageLayout(
       press,
     ]),
     image({ var: 'btn_gold', skin: `${PUBLIC}/menu_gold.png`, left: 297, top: 44 }, [
+      image({ skin: `${PUBLIC}/menu_icon_gold.png`, left: 10, centerY: -2 }),
       label({
         var: 'label_gold',
         left: 70,
