@@ -77,7 +77,6 @@ export const common: Recipes = {
     'img_bg_19.png': kit.plain(400, 120, 'ocean', 40),
     'img_icon_10.png': face('rokko', 150),
     'img_title.png': kit.ribbon('', 340),
-    'img_share_title.png': kit.ribbon('分享', 300),
     'img_share_bar.png': kit.row(400, 150),
     'img_share_border.png': kit.field(200, 104),
     'img_circle.png': kit.plain(150, 150, 'cream', 75),

@@ -8,7 +8,7 @@ const held = { anchorX: 0.5, anchorY: 0.5 } as const
 export class CardThinkingUI extends pageLayout(
   'cards.CardThinking',
   view({ width: 650, height: 735 }, [
-    image({ var: '_img_dizuo', skin: `${pictures}/img_dizuo_blue.png`, anchorX: 0.5, anchorY: 1, x: 426, y: 726 }, [
+    image({ var: '_img_dizuo', skin: `${pictures}/img_dizuo_blue.png`, ...held, x: 426, y: 640 }, [
       image({ skin: `${pictures}/img_light.png`, centerX: 0, bottom: -14 }),
       image({ var: '_img_title', centerX: 0, centerY: 0 }),
     ]),

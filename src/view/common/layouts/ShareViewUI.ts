@@ -1,5 +1,6 @@
 import { box, button, image, label, pageLayout, view } from '../../../engine'
 import { dim, sheet } from './look'
+import { ribbon, ribbonText } from './ribbon'
 
 const story = 'pages/expand/sleepStory/sleepStoryHome/image'
 const noticeLine = { name: 'boxDesc', height: 28 } as const
@@ -11,7 +12,7 @@ export class ShareViewUI extends pageLayout(
     image({ ...dim, alpha: 0.7 }),
     box({ var: '_box_container', left: 0, right: 0, top: 0, bottom: 0 }, [
       image({ name: 'box1', ...sheet, width: 761, height: 562, centerY: 0, visible: false }, [
-        image({ skin: 'common/image/img_share_title.png', centerX: 0, y: -30 }),
+        image({ ...ribbon, y: -30 }, [label({ text: '分享', ...ribbonText })]),
         image({ var: '_img', skin: 'common/image/img_unlock.png', anchorY: 0.5, centerX: 0, y: 187 }),
         image({ var: 'imgSleepStory', skin: `${story}/share_bg.png`, width: 500, height: 222, centerX: 0, y: 76 }, [
           image({ var: 'imgSleepCover', width: 170, height: 170, x: 26, centerY: 0 }),
