@@ -39,14 +39,12 @@ const cell = (fill: string, rim: string) =>
 const glyphs = (ground: kit.Ground) => kit.strip(DIGITS, 66, 96, ground, 96)
 const dot = (colour: kit.Colour) => kit.picture(40, 40, kit.plate(0, 0, 40, 40, colour))
 const line = (colour: string) => kit.picture(30, 15, kit.area(0, 0, 30, 15, colour, 7))
-/** A sign of calculation, so far above the picture's middle. The typeface sets it low. */
-const sign = (text: string, colour: kit.Colour, up = 4): kit.Picture =>
-  kit.picture(94, 125, kit.lettering(text, 47, 50 - up, 100, colour))
-const equals = (colour: kit.Colour): kit.Picture => {
-  const bars = 'M10 10H50M10 30H50'
-  return kit.picture(60, 48, kit.stroke(bars, 18, kit.colours[colour][2]) + kit.stroke(bars, 9))
-}
-const unknown = kit.picture(60, 88, kit.lettering('?', 31, 44, 92, 'sun'))
+const bars = (path: string, colour: kit.Colour) => kit.stroke(path, 20, kit.colours[colour][2]) + kit.stroke(path, 10)
+/** A plus or a minus, so far above the picture's middle as the digits beside it. */
+const sign = ([text, colour]: ['+' | '-', kit.Colour], up = 4): kit.Picture =>
+  kit.picture(94, 125, bars(`M23 ${62 - up}h48${text === '+' ? 'm-24 -24v48' : ''}`, colour))
+const equals = (colour: kit.Colour): kit.Picture => kit.picture(60, 48, bars('M10 10h40M10 32h40', colour))
+const unknown = kit.picture(60, 88, kit.lettering('?', 31, 44, 88, 'sun'))
 /** The ribbon lies at the left of its picture. */
 const ribbon = (colour: kit.Colour) => kit.picture(48, 200, kit.plate(0, 0, 18, 200, colour, 9))
 const biscuit = kit.plain(530, 150, 'wood', 46)
@@ -138,8 +136,8 @@ export const calculate: Recipes = {
     'sudu_pic_time_10.png': kit.strip(`${DIGITS}/`, 64, 84, ['#fff', kit.ink], 76),
     'hjb_jsdr_icon_qb.png': kit.icon('memo', 90),
     'hjb_jsdr_icon_g.png': kit.icon('check-mark-button', 90),
-    'hjb_jsdr_words_wcd.png': kit.caption('已完成', 58, ['#fff', kit.ink]),
-    'hjb_jsdr_words_zql.png': kit.caption('答对了', 58, ['#fff', kit.ink]),
+    'hjb_jsdr_words_wcd.png': kit.caption('已完成', 52, ['#fff', kit.ink]),
+    'hjb_jsdr_words_zql.png': kit.caption('答对了', 52, ['#fff', kit.ink]),
 
     // titles and buttons
     'jsdr_kz_floor_timu.png': kit.plain(1330, 124, 'ocean', 50),
@@ -182,7 +180,7 @@ export const calculate: Recipes = {
       { jsdr_floor_fense1: 'rose', jsdr_floor_lvse1: 'leaf', jsdr_floor_chengse1: 'orange', jsdr_floor_lanse1: 'sky' },
       ribbon,
     ),
-    'jsdr_cz_border_fuhao.png': kit.plain(142, 178, 'plum', 46),
+    'jsdr_cz_border_fuhao.png': kit.picture(142, 178, kit.plate(6, 11, 130, 162, 'plum', 26)),
     'jsdr_kz_floor_tiankong.png': cell('#fff', '#ff9d4d'),
     'jsdr_floor_shenlv.png': cell('#2d5f46', '#8edb6b'),
     // a panel when it is stretched, a mark when it is small
@@ -211,7 +209,7 @@ export const calculate: Recipes = {
     'jsdr_fh.png': kit.picture(288, 96, kit.at(kit.strip('<>=', 96, 96, ['#fff', '#5b3a1e'], 110), 0, -9)),
 
     // signs
-    ...named<[string, kit.Colour]>(
+    ...named<['+' | '-', kit.Colour]>(
       {
         jsdr_cz_fh_jiahao: ['+', 'orange'],
         jsdr_cz_fh_jianhao: ['-', 'orange'],
@@ -222,16 +220,16 @@ export const calculate: Recipes = {
         jsdr_icon_jia: ['+', 'orange'],
         jsdr_icon_jian: ['-', 'sky'],
       },
-      (it) => sign(...it),
+      sign,
     ),
-    ...named<[string, kit.Colour]>(
+    ...named<['+' | '-', kit.Colour]>(
       {
         jsdr_cz_icon_jiahao1: ['+', 'wood'],
         jsdr_cz_icon_jianhao1: ['-', 'wood'],
         jsdr_fh_jiahaohuang: ['+', 'sun'],
         jsdr_fh_jianhaolan: ['-', 'sky'],
       },
-      (it) => sign(...it, 0),
+      (it) => sign(it, 0),
     ),
     ...named<kit.Colour>(
       { jsdr_cz_fh_denghao: 'orange', jsdr_kz_fh_denghao: 'sky', jsdr_fh_denghaolv: 'leaf' },
@@ -255,7 +253,7 @@ export const calculate: Recipes = {
     // abacus
     // its rods rise from the foot, where the buttons are; the beads rest on its upper edge
     'jsdr_bg_shuweiqi.png': kit.picture(1140, 440, kit.plate(0, 302, 1140, 138, 'wood', 50)),
-    'jsdr_bg_shuweiqi1.png': kit.plain(26, 100, 'wood', 9),
+    'jsdr_bg_shuweiqi1.png': kit.picture(26, 100, kit.plate(0, 0, 26, 82, 'wood', 9)),
     'jsdr_icon_baishu.png': bead('red'),
     'jsdr_icon_shishu.png': bead('sun'),
     'jsdr_icon_geshu.png': bead('leaf'),

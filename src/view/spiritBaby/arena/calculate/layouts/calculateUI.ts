@@ -9,16 +9,16 @@ const scaled = (by: number) => ({ scaleX: by, scaleY: by })
 
 /** The words end where the count begins, however long they are. */
 const counter = <const V extends string>(name: V, icon: string, caption: string, x: number) =>
-  box({ x, width: 550, height: 106 }, [
+  box({ x, width: 530, height: 106 }, [
     image({ skin: `${dir}/${icon}.png`, centerY: 0 }),
-    image({ skin: `${dir}/${caption}.png`, right: 262, centerY: 0 }),
+    image({ skin: `${dir}/${caption}.png`, right: 260, centerY: 0 }),
     fontClip({
       var: name,
       skin: `${dir}/sudu_pic_time_10.png`,
       sheet: `${DIGITS}/`,
       value: '0/15',
       spaceX: -15,
-      x: 292,
+      x: 273,
       centerY: 0,
     }),
   ])
@@ -38,8 +38,8 @@ export class calculateUI extends pageLayout(
     ]),
     box({ var: 'itemBox', top: 60 * SCENE, right: 0, width: 1552, height: 106, ...scaled(0.7 * SCENE) }, [
       counter('schedule', 'hjb_jsdr_icon_qb', 'hjb_jsdr_words_wcd', 0),
-      counter('percents', 'hjb_jsdr_icon_g', 'hjb_jsdr_words_zql', 555),
-      image({ skin: `${dir}/sudu_pic_time1.png`, x: 1110 }, [
+      counter('percents', 'hjb_jsdr_icon_g', 'hjb_jsdr_words_zql', 535),
+      image({ skin: `${dir}/sudu_pic_time1.png`, x: 1075 }, [
         image({ skin: `${dir}/sudu_pic_lingdang.png`, x: 28, centerY: -4 }),
         time('minFc', 140),
         time('secFc', 286),
