@@ -22,7 +22,7 @@ const levels = (open: number) =>
   [1, 2, 3].map((gameConfigId) => ({ gameId: 2, gameConfigId, unlock: gameConfigId <= open }) as GameLevelItem)
 
 const onWay = ['得分:47♥♥♡', '得分:0♡♡♡', '♡♡♡locked']
-const onCards = ['★第一关♥♥♡得分:47', '♡♡♡得分:0', 'locked']
+const onCards = ['♥♥♡得分:47第一关★', '♡♡♡得分:0', 'locked']
 
 /** With the card that leads there, the game's number, and what a played, an open and a locked level tell. */
 const maps = [
