@@ -48,7 +48,8 @@ const room = () => {
     flags,
     kit.area(1020, 150, 628, 240, '#a86f3a', 20),
     kit.area(1034, 164, 600, 212, '#3f7f6b', 12),
-    kit.lettering('我们的班级', 1334, 268, 80, ['#e8fff4', 'none']),
+    // above the thoughts of those who stand before it
+    kit.lettering('我们的班级', 1334, 198, 56, ['#e8fff4', 'none']),
     ...['books', 'potted-plant', 'backpack', 'trophy', 'abacus', 'artist-palette'].map((thing, i) =>
       kit.emoji(thing, [620, 820, 1760, 1920, 2130, 2380][i]!, 330, 130),
     ),
