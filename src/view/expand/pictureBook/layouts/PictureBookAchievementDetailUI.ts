@@ -23,7 +23,7 @@ export class PictureBookAchievementDetailUI extends pageLayout(
       box({ left: 0, right: 0, height: 750, centerY: 0 }, [
         image({ ...page, centerX: -295 }),
         image({ ...page, centerX: 295, scaleX: -1 }),
-        image({ skin: `${pictures}/img_role.png`, centerX: -329, y: 112 }),
+        image({ skin: `${pictures}/img_role.png`, centerX: -329, anchorY: 0.5, y: 312 }),
         box({ var: '_box_star', anchorX: 0.5, centerX: -329, y: 538, height: 29 }),
         box({ var: '_box_chaoyue', ...line }, [
           label({ text: '你成功超越了', ...words, x: 0 }),

@@ -18,7 +18,7 @@ export class PictureBookAchievement_card_rightUI extends pageLayout(
   'expand.pictureBook.PictureBookAchievement_card_right',
   view({ width: 190, height: 165 }, [
     image({ var: '_img_cover', skin: DEFAULT_CARD, width: 157, height: 111, centerX: 0, y: 12 }),
-    image({ skin: `${albumPictures}/img_card_kuang.png`, centerX: 0, y: 0 }),
+    image({ skin: `${albumPictures}/img_card_kuang.png`, centerX: 0, centerY: 0 }),
     label({ var: '_label_title', ...line, stroke: 4, strokeColor: '#2f6f9a', align: 'center', y: 131 }),
     label({ var: '_lab_reward', ...line, stroke: 5, strokeColor: '#b9750f', align: 'right', width: 146, y: 96 }),
   ]),

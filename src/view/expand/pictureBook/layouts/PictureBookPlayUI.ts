@@ -96,7 +96,10 @@ export class PictureBookPlayUI extends pageLayout(
             scaleX: 0,
             scaleY: 0,
           },
-          [image({ skin: `${quizPictures}/13.png`, x: 170, y: -34 }), image({ var: '_img_num', x: 208, y: -42 })],
+          [
+            image({ skin: `${quizPictures}/13.png`, anchorX: 0.5, anchorY: 0.5, x: 188, y: -7 }),
+            image({ var: '_img_num', anchorY: 0.5, x: 208, y: -7 }),
+          ],
         ),
         box({ var: '_ske_front', ...light, ...CARD }),
       ]),

@@ -2,6 +2,8 @@ import { box, image, label, list, pageLayout, view } from '../../../../engine'
 import { backFace, backPlate } from '../../../common/layouts/backButton'
 
 export const storyPictures = 'pages/expand/sleepStory/sleepStoryHome/image'
+const around = (name: string, x: number, y: number) =>
+  image({ skin: `${storyPictures}/${name}.png`, anchorX: 0.5, anchorY: 0.5, x, y })
 const eye = { skin: `${storyPictures}/img_yj.png` } as const
 
 const card = box({ width: 267, height: 300 }, [
@@ -49,14 +51,14 @@ export class SleepStoryHomeUI extends pageLayout(
   view({}, [
     image({ skin: `${storyPictures}/bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
     image({ skin: `${storyPictures}/ckk.png`, centerX: -9, centerY: -195 }, [
-      image({ skin: `${storyPictures}/img_h1.png`, x: 40, y: 20 }),
-      image({ skin: `${storyPictures}/img_h2.png`, x: 584, y: 30 }),
-      image({ skin: `${storyPictures}/img_h3.png`, x: 92, y: 112 }),
-      image({ skin: `${storyPictures}/img_h4.png`, x: 540, y: 118 }),
-      image({ skin: `${storyPictures}/img_t1.png`, x: 132, y: 22 }),
-      image({ skin: `${storyPictures}/img_t2.png`, x: 236, y: -2 }),
-      image({ skin: `${storyPictures}/img_t3.png`, x: 340, y: -2 }),
-      image({ skin: `${storyPictures}/img_t4.png`, x: 444, y: 22 }),
+      around('img_h1', 68, 48),
+      around('img_h2', 607, 53),
+      around('img_h3', 114, 134),
+      around('img_h4', 562, 140),
+      around('img_t1', 181, 69),
+      around('img_t2', 285, 45),
+      around('img_t3', 389, 45),
+      around('img_t4', 493, 69),
       box({ var: 'box_yan', width: 114, height: 48, anchorX: 0.5, anchorY: 0.5, x: 332, y: 165 }, [
         image(eye),
         image({ ...eye, x: 70 }),
