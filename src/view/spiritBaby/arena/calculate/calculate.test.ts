@@ -57,6 +57,7 @@ const answer = (right: boolean) => Brio.eventBus.event(EVENT_CALCULATE_ANSWER, r
 test('fifteen answers are counted, scored and saved', async () => {
   const asked = serverSays({ [P.SAVEGAMEBEHAVIOR]: null })
   const page = await openLevel()
+  expect(middle(page.bg)).toEqual([stage.width / 2, stage.height / 2])
   for (let i = 1; i <= 15; i++) {
     await comes(questions, i)
     answer(i > 3)
