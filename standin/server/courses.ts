@@ -85,6 +85,10 @@ export const finishedLessons = (user: User): Lesson[] =>
     return lesson?.lessonType === SYSTEM && isFinished(user, lesson) ? [lesson] : []
   })
 
+/** Whether the child has finished a lesson by itself. */
+export const hasStudied = (user: User): boolean =>
+  finishedLessons(user).some(({ lessonId }) => !behind.some((lesson) => lesson.lessonId === lessonId))
+
 answer('/business/v1/front/course/findLevelPage', () =>
   levels.map(({ levelName, isDefault }, i) => ({ levelId: i + 1, levelName, isDefault, subjectList: unitsOf(i) })),
 )

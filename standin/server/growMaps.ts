@@ -2,7 +2,7 @@ import { answer, perUser, refuse } from './answers'
 import { giveSeed, wantsSeed } from './pet'
 
 const names = ['第一章 青青草地', '第二章 蓝蓝海底']
-const PAIRS = 4
+const LAST = 8
 
 enum Status {
   LOCK,
@@ -16,25 +16,40 @@ enum Reward {
   OPENED,
 }
 
-/** The first one comes again after the last, with new lessons. */
-const maps = perUser(() => ({ map: 0, watched: false, levels: newPair(0, 0) }))
+interface Level {
+  id: number
+  level: number
+  olCnId: number
+  status: Status
+  bestMark: number
+  learned: boolean
+  /** Of the box that stands behind every second one. */
+  rewardStatus: Reward
+}
 
-/** Two lessons and the box behind them. */
-function newPair(map: number, pair: number) {
-  return [0, 1].map((i) => {
-    const level = pair * 2 + i + 1
-    const id = (map + 1) * 100 + level
-    return { id, level, olCnId: 5000 + id, status: Status.LOCK, bestMark: 0, learned: false, rewardStatus: Reward.NONE }
-  })
+/** The first one comes again after the last, with new lessons. Each has those that the child has reached. */
+const maps = perUser(() => ({ map: 0, watched: false, levels: [] as Level[] }))
+
+function reachNext({ map, levels }: ReturnType<typeof maps>): void {
+  if (levels.length === LAST) return
+  const level = levels.length + 1
+  const id = (map + 1) * 100 + level
+  const olCnId = 5000 + id
+  levels.push({ id, level, olCnId, status: Status.LOCK, bestMark: 0, learned: false, rewardStatus: Reward.NONE })
 }
 
 const codeOf = (map: number) => String((map % names.length) + 1)
 
-answer('/business/v1/park/gameGrow/getGameGrowHome', (_, user) => ({ mapCode: codeOf(maps(user).map) }))
+/** Who has never been there is on no map. */
+answer('/business/v1/park/gameGrow/getGameGrowHome', (_, user) => {
+  const { map, levels } = maps(user)
+  return map || levels.length ? { mapCode: codeOf(map) } : null
+})
 
 answer('/business/v1/park/gameGrow/getGameGrowProgress', (_, user) => {
   const state = maps(user)
   const { map, levels } = state
+  if (!levels.length) return null
   const next = levels.find(({ status }) => status !== Status.PASS)
   if (next && wantsSeed(user)) next.status = Status.UNLOCK
   const isGuideVideo = !state.watched
@@ -42,7 +57,11 @@ answer('/business/v1/park/gameGrow/getGameGrowProgress', (_, user) => {
   return { mapName: names[map % names.length], mapCode: codeOf(map), isGuideVideo, levels }
 })
 
-answer('/business/v1/park/gameGrow/homework/unLockGrowUserLevel/true', () => null)
+answer('/business/v1/park/gameGrow/homework/unLockGrowUserLevel/true', (_, user) => {
+  const state = maps(user)
+  if (!state.levels.length) reachNext(state)
+  return null
+})
 
 answer('/business/v1/park/gameGrow/homework/video', () => ({
   nurseryUrl: '/lessons/video/grow_start.mp4',
@@ -60,32 +79,33 @@ interface Played {
 }
 
 answer<Played>('/business/v1/park/gameGrow/homework/playEnd', ({ id, bestMark, status }, user) => {
-  const { levels } = maps(user)
-  const level = levels.find((one) => one.id === id)
+  const state = maps(user)
+  const level = state.levels.find((one) => one.id === id)
   if (!level) throw refuse(500, '没有这个关卡')
   level.status = Math.max(level.status, status)
   level.learned = true
   level.bestMark = Math.max(level.bestMark, bestMark)
-  const pair = levels.slice(-2)
-  if (pair.every((one) => one.bestMark === 3)) pair[1]!.rewardStatus ||= Reward.READY
+  if (level !== state.levels.at(-1) || level.status !== Status.PASS) return null
+  if (level.level % 2) reachNext(state)
+  else level.rewardStatus ||= Reward.READY
   return null
 })
 
 answer<{ id: number }>('/business/v1/park/gameGrow/homework/getReward', ({ id }, user) => {
-  const { map, levels } = maps(user)
-  const level = levels.find((one) => one.id === id)
+  const state = maps(user)
+  const level = state.levels.find((one) => one.id === id)
   if (level?.rewardStatus !== Reward.READY) throw refuse(500, '宝箱还不能打开')
   level.rewardStatus = Reward.OPENED
   giveSeed(user)
-  if (levels.length < PAIRS * 2) levels.push(...newPair(map, levels.length / 2))
+  reachNext(state)
   return null
 })
 
 answer('/business/v1/park/gameGrow/homework/nextMap', (_, user) => {
   const state = maps(user)
   const { map, levels } = state
-  const done = levels.length === PAIRS * 2 && levels.at(-1)!.rewardStatus === Reward.OPENED
+  const done = levels.length === LAST && levels.at(-1)!.rewardStatus === Reward.OPENED
   if (!done) return false
-  Object.assign(state, { map: map + 1, watched: false, levels: newPair(map + 1, 0) })
+  Object.assign(state, { map: map + 1, watched: false, levels: [] })
   return true
 })

@@ -1,9 +1,12 @@
 import { answer } from './answers'
-import { levels } from './courses'
+import { hasStudied, levels } from './courses'
 import { profile } from './user'
 
 /** The abilities by the numbers that the radar knows them by. */
 const abilities = [0, 2, 6, 11, 10, 8, 4, 12]
+
+/** The teacher's, on what the child has done. */
+const COMMENT = '宝宝观察很仔细，能说出自己的想法。数数时可以再慢一点，用手指点着数会更准哦！'
 
 /** What a child has reached in a level; the later the level, the less. */
 const ratesOf = (level: number) => {
@@ -23,7 +26,7 @@ answer('/business/v1/front/course/myInformation', (_, user) => {
   return {
     nickName: userName,
     subscriptionInfo: '已订阅：S1启蒙',
-    reviewSummary: '宝宝观察很仔细，能说出自己的想法。数数时可以再慢一点，用手指点着数会更准哦！',
+    reviewSummary: hasStudied(user) ? COMMENT : null,
     studyTimeLong: '36天',
     userHeadImageUrl: userAvatarUrl,
     studyScheduleCoreTargetRateInfo: ratesOf(0),

@@ -57,7 +57,7 @@ const newPet = (spriteId: number) => ({
 const pets = perUser((user) => ({
   purse: assets(user),
   newUser: true,
-  items: new Map(Array.from({ length: 15 }, (_, i) => [i + 1, 2])),
+  items: new Map<number, number>(),
   pet: newPet(1),
 }))
 
@@ -145,13 +145,15 @@ answer<{ isTest?: boolean }>('/business/v1/park/task/getTaskPanel', ({ isTest },
   }
 })
 
-answer('/business/v1/park/sprite/getUserEquipment', (_, user) =>
-  [...pets(user).items].map(([equipmentId, counts]) => ({
+answer('/business/v1/park/sprite/getUserEquipment', (_, user) => {
+  const { items } = pets(user)
+  if (!items.size) return null
+  return [...items].map(([equipmentId, counts]) => ({
     equipmentId,
     counts,
     equipmentInfo: { equipmentType: equipmentId > 12 ? 2 : 1 },
-  })),
-)
+  }))
+})
 
 answer<{ equipmentId: number | string }>('/business/v1/park/sprite/useEquipment', ({ equipmentId }, user) => {
   const state = pets(user)
@@ -179,16 +181,21 @@ answer<{ equipmentId: number | string }>('/business/v1/park/sprite/useEquipment'
 answer('/business/v1/park/task/getFinishTime', (_, user) => {
   const seconds = Math.max(0, Math.ceil((pets(user).pet.next - Date.now()) / 1000))
   const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60]
-  return { isFinish: true, finishLeftoverTime: parts.map((part) => String(part).padStart(2, '0')).join(':') }
+  return { isFinish: !seconds, finishLeftoverTime: parts.map((part) => String(part).padStart(2, '0')).join(':') }
 })
 
 answer('/business/v1/park/task/finishNewUserTask', () => ({ taskId: 1, data: true }))
 
 const sown = (state: State) => ({ ...infoOf(state), data: true })
 
+const ITEMS = 15
+/** Two of each come with the first seed: without them each of its tasks would begin in the arena. */
+const EACH = 2
+
 /** Sows the first seed, or the one that a finished pet has left. */
 answer('/business/v1/park/sprite/activationSpriteSeed', (_, user) => {
   const state = pets(user)
+  if (state.newUser) for (let item = 1; item <= ITEMS; item++) state.items.set(item, EACH)
   state.newUser = false
   if (!state.pet.finished) return sown(state)
   if (!state.purse.spriteSeedCount) throw refuse(500, '还没有精灵种子')

@@ -3,7 +3,8 @@ import { answer, perUser, refuse, type User } from './answers'
 import { dateText } from './time'
 
 const state = perUser(() => ({
-  view: { lastSubCategoryId: 1, lastViewId: 0 },
+  /** Nothing before the first visit. */
+  view: {},
   read: new Set<number>(),
   /** Shared, or won by signing in. */
   opened: new Set<number>(),

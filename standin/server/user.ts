@@ -17,7 +17,8 @@ export const profile = perUser(({ account }) => ({
   birthday: '2020-05-01',
   parentName: '妈妈',
   userAvatarUrl: '',
-  userAvatarStatus: 1,
+  /** 0 waits for its review. */
+  userAvatarStatus: undefined as number | undefined,
   mobile: /^phone-(\d+)/.exec(account)?.[1] ?? (account.startsWith('visitor-') ? '' : '13800000000'),
   /** The bound WeChat account. */
   unionId: account.startsWith('wechat-') ? account.slice(7) : '',

@@ -51,7 +51,6 @@ export class MapScript extends Script {
   private videosAsked?: Promise<void>
   /** The start video is to play by itself. Whoever goes on before its address is there does without. */
   private isVideoDue = false
-  private unlocks = 0
   private isShown = false
   private readonly maps = new Answers()
 
@@ -124,12 +123,12 @@ export class MapScript extends Script {
     this.isShown = true
   }
 
-  private async fetchMap(): Promise<GrowMap> {
+  private async fetchMap(unlocks = UNLOCKS): Promise<GrowMap> {
     const map = await getMap()
-    if (map.levels?.length) return map
-    if (this.unlocks++ >= UNLOCKS) throw new Error('The map has no levels')
+    if (map?.levels?.length) return map
+    if (!unlocks) throw new Error('The map has no levels')
     await unlockLevels()
-    return this.fetchMap()
+    return this.fetchMap(unlocks - 1)
   }
 
   private updateView(map: GrowMap): void {

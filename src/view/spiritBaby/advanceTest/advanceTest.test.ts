@@ -72,6 +72,15 @@ test('lessons tell what they have won, and the way back leads to the pet', async
   expect(Global.spriteDto).toBeNull()
 })
 
+test('who has never been on a map comes to the first one, and its lessons are unlocked', async () => {
+  views.AdvanceTestMap1 = AdvanceTestMap1UI
+  const asked = serverSays()
+  await mantle.openUI(PageConfig.TBONE)
+  await AdvanceTestManager.start(PageConfig.TBONE)
+  await comes(() => pageOf(AdvanceTestMap1UI).txtMapName.text, '第一章 青青草地')
+  expect(requests(asked, `${P.SPIRIT_GROW_UP_UNLOCK}/true`)).toEqual([{}])
+})
+
 test('the pet flies place by place to the tapped lesson, which then starts', async () => {
   const { page, asked } = await openMap(mapWith([PASS, PASS, UNLOCK, LOCK], OPENED), {
     [P.SPIRIT_GROW_UP_START_GAME]: { chapterInfo: { resourceCode: 'R', courseVersion: '1' } },
