@@ -107,10 +107,11 @@ export const growMap: Recipes = {
     'img_jhouse.png': kit.on(kit.icon('house-with-garden', 300), kit.at(friend('pimmo', 120), 210, 160)),
     'bt_next.png': signpost('下一章', 'orange'),
     'bt_next_2.png': signpost('下一章', 'plum'),
+    // beside the pet, which may stand on the same place
     'img_arrowlow.png': kit.picture(
-      86,
-      110,
-      '<path d="M43 104L6 58H26V8H60V58H80z" fill="#ff8a3d" stroke="#fff" stroke-width="7" stroke-linejoin="round"/>',
+      260,
+      150,
+      '<path transform="translate(176 106) rotate(45)" d="M0 0L-34 -42H-16V-88H16V-42H34z" fill="#ff8a3d" stroke="#fff" stroke-width="7" stroke-linejoin="round"/>',
     ),
     'heidi.png': kit.faded(kit.flat('#000'), 0.7),
     'img_panel_top.png': kit.picture(
