@@ -476,7 +476,7 @@ const rocket = () => ({
 })
 
 const banner = (w: number, h: number, top: number, colour: kit.Colour = 'orange') =>
-  kit.picture(w, h, kit.at(kit.ribbon('', w, colour, 112), 0, top))
+  kit.picture(w, h, kit.at(kit.ribbon('', w, colour, 108), 0, top))
 
 // ---- boards with regions
 

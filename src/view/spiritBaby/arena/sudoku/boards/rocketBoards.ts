@@ -24,6 +24,8 @@ const own = (name: string) => `config_6/shudu_pic6_${name}`
 const rail = 'config_6/shudu_pic_time_zhongjian'
 
 interface Rocket {
+  /** The upper edge of the outermost frame. */
+  top?: number
   frame: Area
   tray: readonly [x: number, y: number]
   /** Grounds of the letters, turned to stand upright, and of the numbers. */
@@ -41,7 +43,7 @@ const upright = { rotation: 90 }
 const flipped = { scaleX: -1 }
 const strip = '37,64,38,55'
 
-const rocket = ({ frame, tray, slotScale = 1, lines, ...it }: Rocket) => [
+const rocket = ({ top = -63, frame, tray, slotScale = 1, lines, ...it }: Rocket) => [
   background('config_6/bg'),
   box({ x: 375, y: 408, width: 1463, height: 847 }, [
     but(piece(own('guan'), 1436, 260), flipped),
@@ -51,7 +53,7 @@ const rocket = ({ frame, tray, slotScale = 1, lines, ...it }: Rocket) => [
     piece(rail, 1303, 74, 39, 667),
     but(piece(rail, 1273, 829, 39, 1258), upright),
     but(piece(rail, 1292, -74, 39, 1258), upright),
-    piece(own('dikaung1'), -39, -63, 1374, 920, '115,126,115,126,1'),
+    piece(own('dikaung1'), -39, top, 1374, 920, '115,126,115,126,1'),
     ...[
       [-52, -76, 1, 1],
       [1348, -76, -1, 1],
@@ -192,6 +194,7 @@ killerBoard(
     n: 6,
     behind: [
       ...rocket({
+        top: -64,
         frame: [122, 89, 667, 664],
         tray: [861, 99],
         letterStrip: [136, 95, 643, 72],
