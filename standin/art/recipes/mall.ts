@@ -49,7 +49,6 @@ export const mall: Recipes = {
     'img_divider.png': kit.flat(kit.colours.cream[1], 4, 130),
     'img_line.png': kit.flat('#8a6a45', 8, 2),
     'img_grey.png': kit.flat('#eceff3'),
-    'img_show.png': kit.flat('#f4ead6', 64, 64),
     'img_about.png': adornment(),
     'item_bg.png': kit.on(kit.plain(253, 299, 'white'), kit.emoji('wrapped-gift', 71, 40, 110)),
     'icon_arrow.png': kit.picture(36, 36, kit.chevron(0, 0, 36, 'right', '#b59a76')),

@@ -54,7 +54,7 @@ const subscribe = () => kit.on(kit.plain(262, 54, 'rust', 27), kit.emoji('crown'
 
 /** What was bought, and when. */
 const orderCard = () =>
-  kit.on(kit.sheet(989, 534, 'sky'), kit.at(kit.field(400, 378), 34, 106), kit.at(kit.field(510, 378), 446, 106))
+  kit.on(kit.sheet(989, 534, 'sky'), kit.at(kit.field(400, 390), 34, 106), kit.at(kit.field(510, 390), 446, 106))
 
 /** A switch, on or off. */
 const lever = (on: boolean) =>

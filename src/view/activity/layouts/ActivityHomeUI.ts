@@ -22,7 +22,7 @@ const heading = { ...ribbonText, fontSize: 28, y: 9 } as const
 const day = box({ width: 210, height: 75 }, [
   image({ var: 'img_skin', skin: `${dir}/btn_1.png`, width: 210, height: 75 }),
   label({ var: 'lab_day', fontSize: 30, bold: true, color: '#B84F36', align: 'center', width: 210, y: 17 }),
-  image({ var: 'img_red_point', skin: 'common/image/point_red.png', x: 184, y: 2, visible: false }),
+  image({ var: 'img_red_point', skin: 'common/image/point_red.png', centerX: 91, centerY: -23.5, visible: false }),
 ])
 
 const reward = box({ width: 120, height: 120 }, [

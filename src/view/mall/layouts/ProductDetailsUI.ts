@@ -16,10 +16,7 @@ export class ProductDetailsUI extends pageLayout(
         { var: '_panel', width: 1200, centerX: 0, top: 114, bottom: 120, vScrollBarSkin: '', elasticEnabled: true },
         [
           box({ var: 'box_container', width: 1200, height: 835 }, [
-            box({ x: 11, width: 1178, height: 395 }, [
-              image({ skin: `${dir}/img_show.png`, width: 1178, height: 395 }),
-              image({ var: 'imgGoods', centerX: 0 }),
-            ]),
+            box({ x: 11, width: 1178, height: 395 }, [image({ var: 'imgGoods', centerX: 0 })]),
             box({ x: 0, y: 390, width: 1200, height: 100 }, [
               label({
                 var: '_label_produce_name',

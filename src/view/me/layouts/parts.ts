@@ -10,8 +10,8 @@ export const ground = image({ skin: `${home}/img_bg.jpg`, left: 0, right: 0, top
 export const bar = { height: 118, bottom: 0, centerX: 0 } as const
 
 /** A button whose caption stands in a picture; there is a second one for the chosen button. */
-export const barButton = <const N extends string>(name: N, picture: string, x: number, click = true) =>
-  image({ var: name, skin: `${home}/img_bt_blue.png`, x, y: 14 }, [
+export const barButton = <const N extends string>(name: N, picture: string, centerX: number, click = true) =>
+  image({ var: name, skin: `${home}/img_bt_blue.png`, centerX, centerY: 0 }, [
     image({ name: 'img', skin: picture, centerX: 0, centerY: -4 }),
     script('components/Quibo_ScaleButton', { playSound: click }),
   ])

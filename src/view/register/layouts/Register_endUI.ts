@@ -19,6 +19,8 @@ const value = (row: number) =>
     overflow: 'shrink',
   }) as const
 
+const photo = { centerX: 204, centerY: -42 } as const
+
 export class Register_endUI extends pageLayout(
   'register.Register_end',
   view({ visible: false }, [
@@ -26,9 +28,9 @@ export class Register_endUI extends pageLayout(
     image(
       { var: '_box_main', skin: `${dir}/img_zhengjian.png`, anchorX: 0.5, anchorY: 0.5, centerX: 0, centerY: -42 },
       [
-        image({ var: '_nan', skin: `${dir}/img_nan_1.png`, x: 484, y: 118, visible: false }),
-        image({ var: '_nv', skin: `${dir}/img_nv_1.png`, x: 484, y: 118, visible: false }),
-        image({ var: '_img_user', x: 484, y: 118, width: 180, height: 180 }),
+        image({ var: '_nan', skin: `${dir}/img_nan_1.png`, ...photo, visible: false }),
+        image({ var: '_nv', skin: `${dir}/img_nv_1.png`, ...photo, visible: false }),
+        image({ var: '_img_user', ...photo, width: 180, height: 180 }),
         caption('姓名：', 0),
         caption('学号：', 1),
         caption('性别：', 2),

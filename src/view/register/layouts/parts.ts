@@ -38,7 +38,7 @@ export const content = { width: 740, height: 500, centerX: 0, centerY: -42 } as 
 export const ribbon = (text: string) => image({ ...plate, y: -32 }, [label({ ...ribbonText, text })])
 
 export const sureButton = (caption = 'btn_sure') =>
-  image({ var: '_bt_sure', skin: `${dir}/btn1.png`, centerX: 0, y: 388 }, [
+  image({ var: '_bt_sure', skin: `${dir}/btn1.png`, centerX: 0, centerY: 180 }, [
     image({ skin: `${dir}/${caption}.png`, centerX: 0, centerY: -4 }),
     ...press,
   ])

@@ -12,15 +12,16 @@ const dir = 'pages/me/mySettings/mySettingHome/image'
 const place = { x: 54, y: 74, width: 880, height: 430 } as const
 const red = (text: string) => `<font color="#e5483a">${text}</font>`
 
+const middle = { anchorX: 0.5, anchorY: 0.5 } as const
 const line = (y: number) => image({ skin: `${dir}/img_dots.png`, x: 0, y })
 const toggle = <const N extends string>(name: N, x: number, y: number) =>
-  image({ name, skin: `${dir}/img_close.png`, x, y })
+  image({ name, skin: `${dir}/img_close.png`, ...middle, x, y })
 
 /** A heading with its switch, and what it is good for. */
 const explained = (title: string, question: string, answers: string[]) =>
   [
     label({ text: title, fontSize: 36, bold: true, color: ink, x: 0, y: 20 }),
-    toggle('btnSwitch', 290, 14),
+    toggle('btnSwitch', 342, 41),
     line(88),
     label({ text: question, fontSize: 32, bold: true, color: soft, x: 0, y: 122 }),
     htmlText({ text: answers.join('<br>'), fontSize: 31, color: soft, leading: 22, width: 880, x: 0, y: 190 }),
@@ -46,8 +47,8 @@ const clearButton = <const N extends string>(name: N, y: number) =>
 
 const option = (text: string, x: number) =>
   box({ x, width: 290, height: 44 }, [
-    image({ skin: `${dir}/img_box.png`, y: 8 }),
-    image({ name: 'img', skin: `${dir}/img_gou.png`, y: 8, visible: false }),
+    image({ skin: `${dir}/img_box.png`, ...middle, x: 14, y: 22 }),
+    image({ name: 'img', skin: `${dir}/img_gou.png`, ...middle, x: 14, y: 22, visible: false }),
     label({ text, fontSize: 18, color: ink, x: 34, y: 10 }),
   ])
 
@@ -61,10 +62,10 @@ const cache = [
   label({ name: 'labAllCache', fontSize: 24, bold: true, color: ink, x: 640, y: 12 }),
   line(60),
   label({ text: '缓存数据超过1G时提醒我清理', ...row, y: 84 }),
-  toggle('btnSwitchNotice', 740, 74),
+  toggle('btnSwitchNotice', 792, 101),
   line(136),
   label({ text: '内容缓存自动清理', ...row, y: 160 }),
-  toggle('btnSwitchAutoClear', 740, 150),
+  toggle('btnSwitchAutoClear', 792, 177),
   box({ name: 'boxAutoClearLabel', y: 210, width: 880, height: 44 }, [
     option('自动清理一天前的内容缓存数据', 0),
     option('自动清理三天前的内容缓存数据', 295),
@@ -122,11 +123,11 @@ export class MySettingsHomeUI extends pageLayout(
       ]),
     ]),
     box({ var: '_box_btns', ...bar, centerX: 130, width: 1030, scaleX: 0.94, scaleY: 0.94 }, [
-      barButton('_bt_wifi', `${dir}/img_wifi.png`, 0),
-      barButton('_bt_eye', `${dir}/img_hy.png`, 208),
-      barButton('_bt_clearCache', `${dir}/img_qchc.png`, 416),
-      barButton('_bt_aboutUs', `${dir}/img_gywm.png`, 624),
-      barButton('_bt_loginOut', `${dir}/img_tcdl.png`, 832),
+      barButton('_bt_wifi', `${dir}/img_wifi.png`, -416),
+      barButton('_bt_eye', `${dir}/img_hy.png`, -208),
+      barButton('_bt_clearCache', `${dir}/img_qchc.png`, 0),
+      barButton('_bt_aboutUs', `${dir}/img_gywm.png`, 208),
+      barButton('_bt_loginOut', `${dir}/img_tcdl.png`, 416),
       marksChosen,
     ]),
     friendBox('_ske_bromo', 'pages/me/meHome/animation/bromo.sk', 'stand', 0.2),

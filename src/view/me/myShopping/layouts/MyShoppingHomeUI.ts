@@ -60,8 +60,8 @@ export class MyShoppingHomeUI extends pageLayout(
       ]),
     ]),
     box({ var: '_box_btns', ...bar, centerX: 130, width: 420 }, [
-      barButton('_bt_order', `${dir}/img_ddgl.png`, 0),
-      barButton('_bt_adress', `${dir}/img_dzgl.png`, 222),
+      barButton('_bt_order', `${dir}/img_ddgl.png`, -111),
+      barButton('_bt_adress', `${dir}/img_dzgl.png`, 111),
       marksChosen,
     ]),
     friendBox('_ske_bromo', 'pages/me/meHome/animation/bromo.sk', 'stand', 0.2),
