@@ -60,16 +60,15 @@ const place = (text: string, colour: kit.Colour) => kit.button(text, 170, colour
 /** Size of the backgrounds, which wide stages cut above and below. */
 const [WIDTH, HEIGHT] = [1024, 768]
 
-/** A blackboard that goes on at both sides: wide stages show it mirrored there. */
+/** A blackboard on a wall. It goes on at both sides, where wide stages show it mirrored. */
 const blackboard = (): kit.Picture =>
   kit.picture(
     WIDTH,
     HEIGHT,
-    kit.cover(WIDTH, HEIGHT, '#3f7f6b') +
-      kit.area(-3, 0, WIDTH + 6, 28, '#a86f3a', 0) +
-      kit.area(-3, 0, WIDTH + 6, 18, '#d9a066', 0) +
-      kit.area(-3, HEIGHT - 28, WIDTH + 6, 28, '#a86f3a', 0) +
-      kit.area(-3, HEIGHT - 18, WIDTH + 6, 18, '#d9a066', 0) +
+    kit.cover(WIDTH, HEIGHT, '#f3dcb4') +
+      kit.area(-3, 98, WIDTH + 6, 564, '#d9a066', 0) +
+      kit.area(-3, 110, WIDTH + 6, 540, '#a86f3a', 0) +
+      kit.area(-3, 118, WIDTH + 6, 524, '#3f7f6b', 0) +
       ['1 + 2', '5 = 5', '7 - 3', '4 > 2']
         .map((text, i) => kit.lettering(text, i % 2 ? 904 : 120, i < 2 ? 300 : 440, 32, ['#5b9a86', 'none']))
         .join(''),
