@@ -115,14 +115,10 @@ export const tile = (name: string, [x, y]: Place, width: number, height: number,
   image({ ...plate(name), ...centred, x, y, width, height, ...more })
 
 /** A plate on a ribbon, the left edge of its picture, that comes down from behind the title. */
-export const hanging = (look: Look, colour: string, [x, y]: Place, width: number) => {
-  const { y: top, height } = boards[look]
-  const from = top + height / 2
-  return [
-    tile(`jsdr_floor_${colour}`, [x, y], width, 174),
-    image({ skin: skin(`jsdr_floor_${colour}1`), x: x - 9, y: from, width: 48, height: y - 65 - from }),
-  ]
-}
+export const hanging = (colour: string, [x, y]: Place, width: number, from: number) => [
+  tile(`jsdr_floor_${colour}`, [x, y], width, 174),
+  image({ skin: skin(`jsdr_floor_${colour}1`), x: x - 9, y: from, width: 48, height: y - 65 - from }),
+]
 
 export const sign = (name: string | undefined, picture: string, [x, y]: Place) =>
   image({ ...(name && { var: name }), skin: skin(picture), ...centred, x, y })

@@ -199,13 +199,15 @@ interface Pairs {
   width: number
   numbers: readonly [Place, Place, Place, Place]
   cells: readonly [Place, Place]
+  /** Where the ribbons of each pair begin. */
+  ribbons: readonly [number, number]
   button?: Place
 }
 
-export const comparing = (look: Look, { width, numbers, cells, button }: Pairs): Element => {
+export const comparing = (look: Look, { width, numbers, cells, ribbons, button }: Pairs): Element => {
   const colours = ['fense', 'lvse', 'chengse', 'lanse']
   return screen(look, [signKeys, answers(cells.map(signCell)), ...numbers.map((at, i) => number(`fc${i + 1}`, at))], {
-    behind: numbers.flatMap(([x, y], i) => hanging(look, colours[i]!, [x, y + 8], width)),
+    behind: numbers.flatMap(([x, y], i) => hanging(colours[i]!, [x, y + 8], width, ribbons[i < 2 ? 0 : 1])),
     button,
   })
 }
