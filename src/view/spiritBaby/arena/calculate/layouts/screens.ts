@@ -71,8 +71,8 @@ const end = (i: number, dot: string, [x, y]: Place, [left, top, width, height]: 
     { var: `item${i}`, runtime: 'matching_item', width: 1, height: 1, x, y, camp, connectableCamps: String(3 - camp) },
     [
       shape({ renderType: 'hit', x: left, y: top, width, height }),
-      image({ skin: skin(dot), x: -20, y: -18 }),
       ...child,
+      image({ skin: skin(dot), x: -20, y: -18 }),
     ],
   )
 }
