@@ -20,7 +20,7 @@ export const station = ([x, y]: Place, number: number, colour = '') =>
     image({ name: 'lock', skin: `${MAP_ART}/img_lock.png`, right: -12, top: -14, visible: false }),
   ])
 
-/** The pet on its way, its feet in the middle of a station. As tall as at home it would hide the next level and stand behind the title. */
+/** The pet on its way, its feet in the middle of a station. As tall as at home, it would hide the next one. */
 export const walker = <const V extends string>(name: V) =>
   box({ var: name, name: 'box_jingling', width: 2, height: 2, scaleX: 0.5, scaleY: 0.5, mouseEnabled: false }, [
     box({

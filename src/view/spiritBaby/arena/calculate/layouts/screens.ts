@@ -232,14 +232,14 @@ export const twoSums = (look: Look, { equals }: Required<Signs>, digits: 1 | 2 =
 /** Pictures on frames of a size, their middles so far below the row's top. */
 const foodRow = (frames: string, items: string, frame: string, width: number, y: number, middle: number): Element[] => {
   const xs = Array.from({ length: 10 }, (_, i) => 80 + i * 130.1)
-  const whole = { x: 357, y, width: 1337, height: 160 }
+  const place = { x: 357, y, width: 1337, height: 160 }
   return [
     box(
-      { var: frames, ...whole },
+      { var: frames, ...place },
       xs.map((x) => image({ skin: skin(frame), ...centred, x, y: middle + 4, width, height: 131, visible: false })),
     ),
     box(
-      { var: items, ...whole },
+      { var: items, ...place },
       xs.map((x) => image({ ...centred, x, y: middle, scaleX: 0.8, scaleY: 0.8, visible: false })),
     ),
   ]
