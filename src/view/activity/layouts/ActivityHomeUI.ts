@@ -78,7 +78,14 @@ export class ActivityHomeUI extends pageLayout(
           ]),
           button({ var: 'btn_reward_', ...stillButton, label: '领取' }),
           button({ var: 'btn_reward', ...goButton, label: '领取' }, inviting),
-          image({ var: 'img_red_point', skin: 'common/image/point_red.png', centerX: 106, y: 284, visible: false }),
+          image({
+            var: 'img_red_point',
+            skin: 'common/image/point_red.png',
+            centerX: 106,
+            anchorY: 0.5,
+            y: 296,
+            visible: false,
+          }),
         ]),
         box({
           var: 'ske_jingling',

@@ -18,7 +18,7 @@ export class MeHomeModifyFaceUI extends pageLayout(
         label({ text: '一年内只能上传两次', ...line, color: '#e5483a', x: 284 }),
         label({ text: '请认真核对后再上传哟', ...line, centerX: 0, y: 54 }),
       ]),
-      image({ var: '_bt_pick', skin: `${home}/img_bt_yellow.png`, centerX: 0, y: 414 }, [
+      image({ var: '_bt_pick', skin: `${home}/img_bt_yellow.png`, centerX: 0, centerY: 198 }, [
         image({ skin: `${home}/img_pick.png`, centerX: 0, centerY: -4 }),
         ...press,
       ]),

@@ -83,8 +83,8 @@ const study = image(plate(460, 132, 0, 194), [
   label({ text: '已坚持：', ...words, x: 28, y: 20 }),
   label({ var: '_lab_study_time', ...value, x: 132, y: 20 }),
   label({ text: '内容进度：', ...words, x: 28, y: 68 }),
-  image({ var: '_img_progress_bg', skin: `${home}/img_progress_bg.png`, width: 224, x: 150, y: 72 }, [
-    image({ var: '_img_progress', skin: `${home}/img_progress.png`, sizeGrid: '0,13,0,13', width: 0 }),
+  image({ var: '_img_progress_bg', skin: `${home}/img_progress_bg.png`, width: 224, anchorY: 0.5, x: 150, y: 85 }, [
+    image({ var: '_img_progress', skin: `${home}/img_progress.png`, sizeGrid: '0,13,0,13', width: 0, centerY: 0 }),
   ]),
   label({ var: '_lab_course_left', fontSize: 20, bold: true, color: ink, x: 382, y: 72 }),
 ])

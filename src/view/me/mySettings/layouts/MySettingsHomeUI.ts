@@ -22,9 +22,8 @@ const explained = (title: string, question: string, answers: string[]) =>
   [
     label({ text: title, fontSize: 36, bold: true, color: ink, x: 0, y: 20 }),
     toggle('btnSwitch', 342, 41),
-    line(88),
-    label({ text: question, fontSize: 32, bold: true, color: soft, x: 0, y: 122 }),
-    htmlText({ text: answers.join('<br>'), fontSize: 31, color: soft, leading: 22, width: 880, x: 0, y: 190 }),
+    label({ text: question, fontSize: 32, bold: true, color: soft, x: 0, y: 114 }),
+    htmlText({ text: answers.join('<br>'), fontSize: 31, color: soft, leading: 24, width: 880, x: 0, y: 184 }),
   ] as const
 
 const row = { fontSize: 26, color: ink, x: 0 } as const
@@ -55,8 +54,16 @@ const option = (text: string, x: number) =>
 const cache = [
   label({ text: '使用情况', ...row, y: 10 }),
   image(
-    { name: 'imgProgressBg', skin: `${home}/img_progress_bg.png`, sizeGrid: '0,13,0,13', width: 420, x: 126, y: 14 },
-    [image({ name: 'imgProgress', skin: `${home}/img_progress.png`, sizeGrid: '0,13,0,13', width: 0 })],
+    {
+      name: 'imgProgressBg',
+      skin: `${home}/img_progress_bg.png`,
+      sizeGrid: '0,13,0,13',
+      width: 420,
+      anchorY: 0.5,
+      x: 126,
+      y: 27,
+    },
+    [image({ name: 'imgProgress', skin: `${home}/img_progress.png`, sizeGrid: '0,13,0,13', width: 0, centerY: 0 })],
   ),
   label({ text: '已使用', fontSize: 24, color: soft, x: 562, y: 12 }),
   label({ name: 'labAllCache', fontSize: 24, bold: true, color: ink, x: 640, y: 12 }),
