@@ -285,11 +285,14 @@ test('a box whose answer was lost on its way stands open', async () => {
   await comes(() => box.getScript(map_item)!.isBoxOpened, true)
 })
 
-test('a server without levels is not asked for ever', async () => {
+test('a server without levels is not asked for ever, but again at a tap', async () => {
   const failed = vi.spyOn(console, 'warn').mockImplementation(() => {})
-  const { asked } = await openMap({ levels: [] }, { [`${P.SPIRIT_GROW_UP_UNLOCK}/true`]: null })
-  await comes(() => failed.mock.calls.length, 1)
-  expect(requests(asked, `${P.SPIRIT_GROW_UP_UNLOCK}/true`)).toHaveLength(3)
+  const { page, asked } = await openMap({ levels: [] }, { [`${P.SPIRIT_GROW_UP_UNLOCK}/true`]: null })
+  for (const times of [1, 2]) {
+    await comes(() => failed.mock.calls.length, times)
+    expect(requests(asked, `${P.SPIRIT_GROW_UP_UNLOCK}/true`)).toHaveLength(times * 3)
+    await tapSoon(() => page)
+  }
 })
 
 test('levels that could not be had come at a tap', async () => {
