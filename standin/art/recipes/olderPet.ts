@@ -65,7 +65,7 @@ export const olderPet: Recipes = {
   'tb_sprite/10': () => ({
     'jl10_bg.jpg': kit.on(
       kit.hills(2048, HEIGHT),
-      '<ellipse cx="1024" cy="1130" rx="720" ry="240" fill="#c98f56"/><ellipse cx="1024" cy="1110" rx="690" ry="214" fill="#dba66c"/>',
+      '<path d="M0 960Q1024 720 2048 960V1536H0z" fill="#9bdc6e"/><ellipse cx="1024" cy="1130" rx="720" ry="240" fill="#c98f56"/><ellipse cx="1024" cy="1110" rx="690" ry="214" fill="#dba66c"/>',
     ),
     'jl10_tq.png': kit.picture(
       190,

@@ -52,11 +52,11 @@ const pot = drawing(
     emoji('star', -18, 52, 36),
 )
 
-/** How each level looks, how large it is, and how deep its chin lies below the rim. */
+/** How each level looks, how large it is, and how deep its chin lies below the rim. Of the first one the shoot alone is there. */
 const seedlings: readonly { look: Partial<Look>; size: number; deep: number }[] = [
-  { look: { sprout: 'shoot' }, size: 0.3, deep: 84 },
-  { look: { sprout: 'shoot' }, size: 0.62, deep: 58 },
-  { look: { sprout: 'leaf' }, size: 0.68, deep: 52 },
+  { look: { sprout: 'shoot' }, size: 0.8, deep: 166 },
+  { look: { sprout: 'shoot' }, size: 0.62, deep: 44 },
+  { look: { sprout: 'leaf' }, size: 0.68, deep: 40 },
   { look: { sprout: 'leaves' }, size: 0.74, deep: 10 },
   { look: { sprout: 'bud' }, size: 0.76, deep: -44 },
   { look: { sprout: 'flower' }, size: 0.78, deep: -60 },
@@ -124,8 +124,9 @@ const caring = (kind: Tool): MoveFile['keys'] => {
 function potted(level: number): Figure {
   const { look, size, deep } = seedlings[level]!
   const whole = character({ ...looks.tumbo, tail: undefined, ...look })
-  const hidden = /^(all|leg.)$/
+  const hidden = level ? /^(all|leg.)$/ : /^(all|leg.|eyes|mouth|tears|dizzy)$/
   const headOnly = deep > -20
+  const unseen = [headOnly && 'body', !level && 'head']
   return {
     pictures: { ...whole.pictures, soil, pot },
     parts: [
@@ -138,7 +139,7 @@ function potted(level: number): Figure {
         .map((part) => ({
           ...part,
           in: part.in === 'all' ? 'plant' : part.in,
-          picture: headOnly && part.name === 'body' ? undefined : part.picture,
+          picture: unseen.includes(part.name) ? undefined : part.picture,
         })),
       { name: 'pot', in: 'base', y: RIM - FOOT, picture: 'pot' },
     ],
