@@ -215,7 +215,10 @@ export const spiritBaby: Recipes = {
     'img_talk.png': kit.picture(
       1252,
       169,
-      kit.plate(0, 0, 1252, 169, 'orange', 60) + kit.area(18, 22, 1216, 125, '#fff6e2', 46),
+      kit.plate(0, 0, 1252, 169, 'orange', 60) +
+        kit.area(18, 22, 1216, 125, '#fff6e2', 46) +
+        kit.disc(190, 84, 52, kit.colours.leaf[0], 0.35) +
+        kit.emoji('seedling', 152, 44, 76),
     ),
     'btn_ok.png': kit.plain(170, 80, 'orange', 40),
     'img_jiantou.png': kit.picture(60, 60, kit.chevron(0, 0, 60, 'right', kit.colours.orange[0])),

@@ -17,7 +17,7 @@ export class SpiritTalk extends SpiritTalkUI implements IUIPage {
     this.param = param
     Brio.eventBus.event(EVENT_PIMMOSHOW, false)
     this.pi_mmo.play('chuxian_talk2', false)
-    if (param.title) this._lable.text = param.title
+    if (param.title) this.say(param.title)
     const arrow = param.btn_type === TASK_BTN_TYPE.SANJIAO
     this.img_jiantou.visible = arrow
     this.btn_ok.visible = !arrow
@@ -28,6 +28,16 @@ export class SpiritTalk extends SpiritTalkUI implements IUIPage {
     this.btn_label.text = param.btn_type === TASK_BTN_TYPE.TIAOZHAN ? '挑战' : '好的'
     this._bg.once('click', this, this.close)
     this.btn_ok.once('click', this, this.answer)
+  }
+
+  /** In lines of about the same length: no letter stands alone on the last one. */
+  private say(text: string): void {
+    const { _lable } = this
+    _lable.text = text
+    const lines = _lable.lines.length
+    if (lines === 1) return
+    while (_lable.lines.length === lines) _lable.width -= 10
+    _lable.width += 10
   }
 
   private answer(): void {

@@ -62,6 +62,11 @@ test.each([
   expect([callback.mock.calls.length, isOpen(PageConfig.SPIRITTALK)]).toEqual([answers, !answers])
 })
 
+test('words that need two lines fill both', async () => {
+  const { lines } = (await say({ title: '您还没有精灵，完成升阶考验即可获得精灵种子！' }))._lable
+  expect(lines.map(({ length }) => length > 8)).toEqual([true, true])
+})
+
 test('a finger that taps on as the mascot begins to speak takes its words away only after a pause', async () => {
   tapAt(600, 300)
   await say({ btn_type: SANJIAO })

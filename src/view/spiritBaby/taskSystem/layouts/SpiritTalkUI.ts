@@ -21,7 +21,7 @@ export class SpiritTalkUI extends pageLayout(
         fontSize: 30,
         color: '#8a4a24',
       }),
-      pressable('btn_ok', `${dir}/btn_ok.png`, { centerX: 378, centerY: 0 }, [
+      pressable('btn_ok', `${dir}/btn_ok.png`, { width: 170, height: 80, centerX: 378, centerY: 0 }, [
         label({ var: 'btn_label', ...onFace, text: '好的', fontSize: 30, strokeColor: '#c2570f' }),
       ]),
       image({ var: 'img_jiantou', skin: `${dir}/img_jiantou.png`, centerX: 378, centerY: 0, visible: false }),
