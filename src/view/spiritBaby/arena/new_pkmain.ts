@@ -64,8 +64,11 @@ export class new_pkmain extends new_pkmainUI implements IUIPage {
 
   updateListItem(cell: new_pkmain['_list']['cells'][number], index: number): void {
     const { userId, userName, rankingNum, totalScore } = this._list.array[index] as ArenaRankEntry
-    const color = userId === this.currentUser?.userId ? '#ffd80b' : '#4582C6'
-    for (const text of [cell.paiming, cell.username, cell.score]) text.color = color
+    const own = userId === this.currentUser?.userId
+    for (const text of [cell.paiming, cell.username, cell.score]) {
+      text.color = own ? '#ffd80b' : '#4582C6'
+      text.stroke = own ? 3 : 0
+    }
     cell.skin.skin = `spiritBaby/arena/image/${index % 2 ? 6 : 7}.png`
     const medals = [cell.img_paiming_1, cell.img_paiming_2, cell.img_paiming_3]
     for (const [i, medal] of medals.entries()) medal.visible = rankingNum === i + 1

@@ -155,7 +155,7 @@ export class AdvanceTestMap1UI extends pageLayout(
       { is: 'butterfly', at: [1490, 500], scale: 0.8, isClick: false },
       { is: 'bird', at: [400, 480], scale: 0.9, isClick: false },
     ],
-    start: { skin: 'img_origin', at: [170, 770] },
+    start: { skin: 'img_origin', at: [170, 790] },
     house: [950, 680],
     next: { skin: 'bt_next', at: [1925, 740] },
   }),

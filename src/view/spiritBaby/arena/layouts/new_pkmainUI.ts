@@ -3,6 +3,7 @@ import { backButton } from '../../layouts/backButton'
 
 const dir = 'spiritBaby/arena/image'
 const dark = '#4582C6'
+const blue = '#2f6ea8'
 /** Long names shrink to their column. */
 const inColumn = { fontSize: 22, color: dark, align: 'center', valign: 'middle', overflow: 'shrink' } as const
 
@@ -21,8 +22,8 @@ const gameCard = <const V extends string>(name: V, picture: string, centerX: num
     },
     [
       image({ skin: `${dir}/pk_pic_${picture}_02.png`, centerX: 0, centerY: 103 }),
-      box({ centerX: 0, centerY: 0, width: 410, height: 340 }, [
-        image({ skin: `${dir}/pk_pic_guang.png` }),
+      box({ left: 0, right: 0, top: 0, bottom: 0 }, [
+        image({ skin: `${dir}/pk_pic_guang.png`, centerX: 0, centerY: 0 }),
         image({ renderType: 'mask', skin: `${dir}/pk_pic_${picture}_01.png` }),
       ]),
       image({ name: 'lock', skin: `${dir}/lock.png`, centerX: 0, centerY: -20 }),
@@ -30,12 +31,12 @@ const gameCard = <const V extends string>(name: V, picture: string, centerX: num
     ],
   )
 
-/** A text in the middle of a column of the ranking. */
+/** A text in the middle of a column of the ranking. Only the child's own row has an outline. */
 const column = <const V extends string>(name: V, text: string, x: number, width: number, height = 45) =>
-  label({ var: name, text, x, width, height, ...inColumn })
+  label({ var: name, text, x, width, height, strokeColor: blue, ...inColumn })
 
 const heading = (text: string, x: number, width: number) =>
-  label({ text, x, width, y: 6, align: 'center', fontSize: 24, color: '#ffffff', stroke: 4, strokeColor: '#2f6ea8' })
+  label({ text, x, width, y: 6, align: 'center', fontSize: 24, color: '#ffffff', stroke: 4, strokeColor: blue })
 
 const medal = <const V extends string>(place: V) =>
   image({ var: `img_paiming_${place}`, skin: `${dir}/pk_pic_${place}.png`, visible: false, centerX: 0, centerY: 0 })
