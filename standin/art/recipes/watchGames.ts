@@ -785,7 +785,7 @@ export const watchGames: Recipes = {
     'gc16_pic_kuang.png': kit.picture(
       371,
       215,
-      kit.area(0, 0, 371, 215, '#ff9d4d', 24) + kit.area(12, 12, 347, 191, '#fff1b8', 14),
+      kit.area(4, 4, 363, 207, '#ff9d4d', 22) + kit.area(15, 15, 341, 185, '#fff1b8', 14),
     ),
     'gc16_pic_zhuangshi.png': kit.picture(
       36,
@@ -793,11 +793,7 @@ export const watchGames: Recipes = {
       kit.area(0, 0, 36, 145, '#e8a92c', 16) + kit.area(6, 6, 24, 133, '#ffd75e', 12),
     ),
     // lies over the frame until it is picked
-    'gc16_select.png': kit.picture(
-      392,
-      236,
-      kit.area(0, 0, 392, 236, '#fff', 32, 0.3) + kit.at(kit.plain(371, 215, 'cream', 24), 9, 12),
-    ),
+    'gc16_select.png': kit.picture(392, 236, kit.at(kit.plain(371, 215, 'cream', 24), 9, 12)),
     ...Object.fromEntries([
       ...rowsOf('cl', [1, 2, 3, 4, 6, 7], ['maple-leaf', 'herb', 'four-leaf-clover']),
       ...rowsOf('lx', [1, 2, 3, 4, 5, 6], ['teddy-bear', 'rocket', 'drum']),
