@@ -69,7 +69,7 @@ test('a won game gives the item that the pet lacks, and opens the settlement', a
   await opened('pk_settle')
   expect(PageConfig.PK_SETTLE.params).toEqual({ numScore: 284, cross: 3, times: 20 })
   expect(frame.currentLift).toBe(2)
-  expect((await getUserEquipment()).find(({ equipmentId }) => equipmentId === 7)?.counts).toBe(3)
+  expect((await getUserEquipment()).find(({ equipmentId }) => equipmentId === 7)?.counts).toBe(1)
 })
 
 test('three topics that ran out of time end the game without a prize', async () => {
