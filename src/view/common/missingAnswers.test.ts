@@ -134,7 +134,7 @@ const goods = { ...make, goodsName: '拼图', buttonType: 1, subscribeMonth: 1, 
 async function namelessMake(): Promise<unknown> {
   const specs = await show(ProductSpecs, PAGE_CONFIG.PRODUCT_SPECS, { data: goods, closeType: 1 })
   const details = await show(ProductDetails, PAGE_CONFIG.PRODUCT_DETAILS, goods)
-  return [specs.showingBtnList[0]?.label, specs._label_sel.text, details._label_specs.text]
+  return [specs.showingBtnList[0]?.getChildAt<Label>(2).text, specs._label_sel.text, details._label_specs.text]
 }
 async function neverDearer(): Promise<unknown> {
   const details = await show(ProductDetails, PAGE_CONFIG.PRODUCT_DETAILS, goods)
