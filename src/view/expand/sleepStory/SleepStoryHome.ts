@@ -75,6 +75,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
     const { tab_list: tabs, list_book: cards } = this
     this.box_move.y = stage.height / 2 + stage.height / 4.232
     this.box_book.y = stage.height / 1.75
+    this.img_move.width = stage.width
     tabs.visible = cards.visible = false
     this._bt_back.on('click', this, this.onBack)
     tabs.mouseHandler = (touch, i) => this.onTab_listMosuse(touch, i)
