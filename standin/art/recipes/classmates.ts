@@ -56,15 +56,17 @@ const room = () => {
   )
 }
 
-/** Its ground is dark, for the bright names of those who stand on it. */
-const raceTrack = () => {
+/** Its ground is dark, for the bright words on it. */
+const raceTrack = (top = 450) => {
   const { defs, fill } = kit.shade('#4a63b8', '#27386f')
-  const lines = [478, 536, 612, 706].map((y) => kit.stroke(`M-20 ${y + 14}Q667 ${y - 14} 1354 ${y + 14}`, 5, '#8fa4e8'))
+  const lines = [28, 86, 162, 256].map((y) => kit.stroke(`M-20 ${y + 14}Q667 ${y - 14} 1354 ${y + 14}`, 5, '#8fa4e8'))
   return kit.on(
     kit.plainGround(1334, 750, '#8fd8ff', '#eafbff'),
-    '<path d="M0 420Q200 350 420 400T900 384T1334 410V520H0z" fill="#a4e386"/>',
-    `<defs>${defs}</defs><path d="M0 450Q667 418 1334 450V750H0z" fill="${fill}"/>`,
+    `<defs>${defs}</defs><g transform="translate(0 ${top})">`,
+    '<path d="M0 -30Q200 -100 420 -50T900 -66T1334 -40V70H0z" fill="#a4e386"/>',
+    `<path d="M0 0Q667 -32 1334 0V${750 - top}H0z" fill="${fill}"/>`,
     ...lines,
+    '</g>',
   )
 }
 
@@ -173,7 +175,7 @@ export const classmates: Recipes = {
     'welcome_title.png': kit.ribbon('欢迎加入', 426, 'rose', 126),
     'welcome_classname_bg.png': kit.picture(500, 173, kit.plate(10, 8, 480, 142, 'ocean', 50)),
     // its word has a pale outline
-    'btn_0.png': kit.plain(212, 79, 'forest', 40),
+    'btn_0.png': kit.plain(212, 79, 'rust', 40),
 
     // before the race
     'match_bg.jpg': raceTrack(),
@@ -304,7 +306,7 @@ export const classmates: Recipes = {
     ),
 
   [`${dir}/loading`]: () => ({
-    'img_loading_bg.png': kit.hills(),
+    'img_loading_bg.png': raceTrack(410),
     'img_kou.png': letter('口', 'orange'),
     'img_suan.png': letter('算', 'sky'),
     'img_ku.png': letter('酷', 'leaf'),

@@ -9,7 +9,7 @@ declare module '../../../../engine/display/elements' {
   }
 }
 
-const title = { fontSize: 30, bold: true, color: '#AB5400', y: 2 } as const
+const title = { fontSize: 30, bold: true, color: '#AB5400', centerY: 0 } as const
 
 const line = <const B extends string, const T extends string, const G extends string>(
   boxName: B,
@@ -47,7 +47,7 @@ export class ClassmateMeetingHomePanelUI extends pageLayout(
       image({ skin: `${pictures}/bg_7.png`, centerX: 0, y: 17, width: 516, height: 96 }, [
         box({ var: 'box_classname', height: 45, centerX: 0, y: 19, visible: false }, [
           label({ var: 'className', ...title }),
-          label({ var: 'lab_online_c', ...title, anchorX: 0.5, anchorY: 0.5, y: 20 }),
+          label({ var: 'lab_online_c', ...title, anchorX: 0.5, anchorY: 0.5 }),
           label({ var: 'lab_total', ...title, text: '/30)' }),
         ]),
       ]),
