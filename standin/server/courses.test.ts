@@ -1,11 +1,17 @@
 import { expect, test } from 'vitest'
 
-test('a lesson is finished once all of it was played, and the next one opens', async () => {
+/** A child of its own: asks, and gets the whole answer. */
+const child = () => {
   const Authorization = `login-${crypto.randomUUID()}`
-  const ask = async (path: string, data: object) => {
+  return async (path: string, data: object) => {
     const init = { method: 'POST', headers: { Authorization }, body: JSON.stringify(data) }
-    return (await (await fetch(`/business/v1/front/${path}`, init)).json()).data
+    return (await fetch(`/business/v1/${path}`, init)).json()
   }
+}
+
+test('a lesson is finished once all of it was played, and the next one opens', async () => {
+  const envelope = child()
+  const ask = async (path: string, data: object) => (await envelope(`front/${path}`, data)).data
   const unit = async () => {
     const lessons: { studyStatus: number; unLock: number }[] = await ask('course/findLessonPage', { subjectId: 11 })
     return lessons.map(({ studyStatus, unLock }) => (unLock === 1 ? studyStatus : 0)).join('')
@@ -15,4 +21,12 @@ test('a lesson is finished once all of it was played, and the next one opens', a
   expect(await unit()).toBe('222221000000')
   await ask('study/addStudyLog', { studyType: 8, lessonId: 1106 })
   expect(await unit()).toBe('222222100000')
+})
+
+test('a lesson that does not exist is refused, and leaves nothing behind', async () => {
+  const ask = child()
+  for (const lessonId of [1, 1113, 1701, 5101])
+    expect(await ask('front/study/getStudyReport', { lessonId })).toMatchObject({ code: 500404 })
+  expect(await ask('front/course/findLessonPage', { subjectId: 17 })).toMatchObject({ code: 200, data: [] })
+  expect(await ask('ol-user-review-answer-log/listReview', { reviewType: 1 })).toMatchObject({ code: 200 })
 })

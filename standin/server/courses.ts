@@ -33,6 +33,7 @@ const names = { [REVIEW]: '复习：', [EVALUATION]: '专题测评：' } as Reco
 
 function lessonsOf(subjectId: number) {
   const [level, unit] = [Math.floor(subjectId / 10), subjectId % 10]
+  if (!unit || !(unit <= (levels[level - 1]?.units ?? 0))) return []
   const first = ((level - 1) * 5 + unit - 1) * 8
   return kinds.map((lessonType, i) => {
     // reviews and evaluations are about the lesson before them

@@ -125,10 +125,11 @@ answer<{ lessonId: number; recordUrl: string; recordTime: number }>(
 )
 
 answer<{ lessonId: number }>('/business/v1/front/study/getStudyReport', ({ lessonId }, user) => {
+  const lessonName = found(lessonId).eduChapterName
   studied(user, lessonId).add(5)
   const { stars } = assets(user)
   return {
-    lessonName: found(lessonId).eduChapterName,
+    lessonName,
     totalStudyDays: 6,
     pastRecordsTotalStudyDays: 5,
     operateNum: 48,
