@@ -182,16 +182,13 @@ export const openingLock = (): Rig => {
   )
 }
 
-/** Dims a bright page behind what shines. So soft that a quarter of the size does. */
-const dusk = (ms: number): Piece => {
-  const shade = '<radialGradient id="d"><stop stop-color="#1d1446" stop-opacity=".8"/><stop offset=".6" stop-color="#1d1446" stop-opacity=".65"/><stop offset="1" stop-color="#1d1446" stop-opacity="0"/></radialGradient>'
-  return {
-    is: drawing(-130, -130, 130, 130, `<defs>${shade}</defs>${disc(0, 0, 130, 'url(#d)')}`),
-    scaleX: 4,
-    scaleY: 4,
-    moves: { alpha: [[0, 0], [250, 1], [ms - 250, 1], [ms, 0]] },
-  }
-}
+/** Dims a bright page behind what shines, up to the edges of any screen. */
+const dusk = (ms: number): Piece => ({
+  is: drawing(-10, -10, 10, 10, '<rect x="-10" y="-10" width="20" height="20" opacity=".5"/>'),
+  scaleX: 110,
+  scaleY: 110,
+  moves: { alpha: [[0, 0], [250, 1], [ms - 250, 1], [ms, 0]] },
+})
 
 /** Praise over the whole page. It stays where the page waits for a tap and is dark already. */
 const praise = (text: string, stays = false, ms = 1900): Rig =>

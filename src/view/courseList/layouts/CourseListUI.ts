@@ -49,8 +49,9 @@ export class CourseListUI extends pageLayout(
         var: '_img_subject_bg',
         skin: `${pictures}/img_subject_bg.png`,
         sizeGrid: '0,33,0,25',
+        anchorY: 0.5,
         x: -22,
-        y: 2,
+        y: 31,
       }),
       image({
         var: '_img_subject_select',
