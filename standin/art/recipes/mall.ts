@@ -60,7 +60,7 @@ export const mall: Recipes = {
     'btn_buy_now.png': kit.button('立即购买', 180, 'orange', 72),
     'btn_buy_discount.png': kit.button('优惠购买', 180, 'red', 72),
     'btn_spec.png': kit.plain(175, 57, 'cream'),
-    'btn_spec_chosen.png': kit.plain(175, 57, 'orange'),
+    'btn_spec_chosen.png': kit.plain(185, 67, 'orange'),
     'btn_step.png': kit.plain(64, 62, 'sun'),
   }),
 

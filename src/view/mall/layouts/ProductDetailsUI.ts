@@ -12,6 +12,7 @@ export class ProductDetailsUI extends pageLayout(
     image({ var: '_box_bg', skin: `${dir}/img_grey.png`, left: 0, right: 0, top: 0, bottom: 0 }),
     box({ var: 'box', left: 0, right: 0, height: 750 }, [
       image({ skin: `${dir}/img_details.png`, sizeGrid: '60,60,60,60', width: 1244, centerX: 0, top: 88, bottom: 90 }),
+      image({ ...ribbon, y: 28 }, [label({ text: '详情', ...ribbonText })]),
       panel(
         { var: '_panel', width: 1200, centerX: 0, top: 114, bottom: 120, vScrollBarSkin: '', elasticEnabled: true },
         [
@@ -76,7 +77,6 @@ export class ProductDetailsUI extends pageLayout(
           ]),
         ],
       ),
-      image({ ...ribbon, y: 28 }, [label({ text: '详情', ...ribbonText })]),
       button({ var: '_btn_buy', ...yellowButton, label: '立即购买', centerX: 0, bottom: 30 }, [glitter, ...press]),
     ]),
     image({ var: '_bt_back', ...backPlate }, backFace),
