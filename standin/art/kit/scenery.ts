@@ -91,7 +91,7 @@ export function room(
   wall = '#ffe9c7',
   stripe = '#ffe0b3',
   floor = h * 0.74,
-  [pane, shelf]: readonly [window: number, shelf: number] = [w * 0.07, w * 0.78],
+  [pane, shelf, board = h * 0.34]: readonly [window: number, shelf: number, board?: number] = [w * 0.07, w * 0.78],
 ): Picture {
   const stripes = Array.from({ length: Math.ceil(w / 80) }, (_, i) => area(i * 80, 0, 40, floor, stripe, 0)).join('')
   const boards = Array.from({ length: Math.ceil((h - floor) / 46) }, (_, i) =>
@@ -106,9 +106,9 @@ export function room(
       area(pane, h * 0.12, 240, 200, fill, 16) +
       cloud(pane + 30, h * 0.12 + 30, 90) +
       stroke(`M${pane + 120} ${h * 0.12}v200M${pane} ${h * 0.12 + 100}h240`, 10) +
-      area(shelf, h * 0.34, 230, 16, '#c98f56', 8) +
-      emoji('teddy-bear', shelf + 16, h * 0.34 - 82, 84) +
-      emoji('books', shelf + 112, h * 0.34 - 74, 76) +
+      area(shelf, board, 230, 16, '#c98f56', 8) +
+      emoji('teddy-bear', shelf + 16, board - 82, 84) +
+      emoji('books', shelf + 112, board - 74, 76) +
       `<rect y="${floor}" width="${w}" height="${h - floor}" fill="#dba66c"/>${boards}` +
       area(0, floor - 14, w, 18, '#fff', 0) +
       `<ellipse cx="${w / 2}" cy="${h * 0.9}" rx="${w * 0.3}" ry="${h * 0.065}" fill="#ffb3c0"/><ellipse cx="${w / 2}" cy="${h * 0.9}" rx="${w * 0.25}" ry="${h * 0.048}" fill="#ffd0d8"/>`,
@@ -124,14 +124,14 @@ const stars = (count: number, w: number, h: number) =>
   })
 
 /** Sleeping hills under the moon. */
-export const night = (w = W, h = H): Picture =>
+export const night = (w = W, h = H, [x, y]: readonly [x: number, y: number] = [w * 0.84, h * 0.2]): Picture =>
   picture(
     w,
     h,
     ground(w, h, '#2f3a7d', '#8f86d6') +
       stars(70, w, h * 0.7) +
-      disc(w * 0.84, h * 0.2, 92, '#fff3c4', 0.16) +
-      `<path d="M${w * 0.84 + 14} ${h * 0.2 - 62}a64 64 0 1 0 46 90a54 54 0 0 1 -46 -90z" fill="#ffe9a3"/>` +
+      disc(x, y, 92, '#fff3c4', 0.16) +
+      `<path d="M${x + 14} ${y - 62}a64 64 0 1 0 46 90a54 54 0 0 1 -46 -90z" fill="#ffe9a3"/>` +
       cloud(w * 0.12, h * 0.2, 210, 0.16) +
       cloud(w * 0.56, h * 0.12, 150, 0.14) +
       hill(-w * 0.2, w * 0.9, h * 0.64, '#6a68b8', h) +

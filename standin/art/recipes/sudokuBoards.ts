@@ -365,7 +365,7 @@ const garden = () => ({
     70,
     kit.emoji('tulip', 8, 8, 58) + kit.emoji('tulip', 84, 8, 58) + kit.emoji('sunflower', 42, 0, 66),
   ),
-  'sd4_pic_lx.png': kit.picture(102, 86, ball(51, 43, 42, 'orange')),
+  'sd4_pic_lx.png': kit.picture(102, 92, ball(51, 48, 42, 'orange')),
   'sd4_pic_abcd.png': letters('ABCDEF', 50, 52, '#c2570f'),
   'sd4_pic_yy1.png': hedge(),
   'sd4_pic_4.png': kit.icon('potted-plant', 130),
@@ -387,6 +387,17 @@ const garden = () => ({
 
 // ---- the juice factory
 
+/** It ends straight: beside the grid's frame, or over its rim. */
+const letterBar = () => {
+  const [face, edge] = kit.colours.orange
+  return kit.picture(
+    103,
+    180,
+    `<path d="M103 0H36Q0 0 0 36V144Q0 180 36 180H103z" fill="${edge}"/>` +
+      `<path d="M103 2H39Q3 2 3 38V137Q3 173 39 173H103z" fill="${face}"/>`,
+  )
+}
+
 const factory = () => ({
   'shudu_pic4_bj.jpg': kit.on(
     kit.plainGround(2048, 1536, '#cdbcff', '#f1ebff'),
@@ -396,7 +407,7 @@ const factory = () => ({
   ),
   'shudu_pic4_huangdi.png': bar(560, 300, 'sun', 60),
   'shudu_pic4_zisediakung.png': frame(260, 220, 'plum', [16, 16, 26, 16], '#b9a4f2', 40),
-  'shudu_pic4_zimudikuang.png': bar(103, 180, 'orange', 36),
+  'shudu_pic4_zimudikuang.png': letterBar(),
   'shudu_pic4_shuzidikuang.png': bar(575, 66, 'orange', 30),
   'shudu_pic4_zisedikaung1.png': frame(240, 240, 'white', [14, 14, 22, 14], '#efe8ff', 34),
   'shudu_pic4_dikuang1.png': frame(200, 200, 'white', [12, 12, 18, 12], '#efe8ff', 36),
@@ -475,8 +486,8 @@ const rocket = () => ({
   'shudu_pic6_jiou1.png': even('yellow', 190),
 })
 
-const banner = (w: number, h: number, top: number, colour: kit.Colour = 'orange') =>
-  kit.picture(w, h, kit.at(kit.ribbon('', w, colour, 108), 0, top))
+const banner = (w: number, h: number, top: number, colour: kit.Colour = 'orange', tall = 108) =>
+  kit.picture(w, h, kit.at(kit.ribbon('', w, colour, tall), 0, top))
 
 // ---- boards with regions
 
@@ -530,7 +541,8 @@ const undo = (w: number, h: number) =>
 export const boardShare = (): Record<string, kit.Picture> => ({
   '33.png': banner(498, 138, 20),
   '44.png': banner(300, 142, 19),
-  '55.png': banner(506, 138, 21),
+  // long phones end just above it
+  '55.png': banner(506, 138, 28, 'orange', 96),
   '569.png': banner(484, 124, 10),
   'g4.png': line('#56ab3f', 6),
   'g5.png': line('#7659c2', 6),
@@ -557,8 +569,8 @@ export const sudokuBoards: Recipes = {
       colour: 'orange',
       low: 23,
       field: '#fff0dc',
-      background: ['sd1_pic_bj.jpg', kit.room(2048, 1536)],
-      icons: ['balloon', 'teddy-bear', 'puzzle-piece'],
+      background: ['sd1_pic_bj.jpg', kit.room(2048, 1536, undefined, undefined, undefined, [143, 1650, 700])],
+      icons: ['balloon', 'drum', 'puzzle-piece'],
       who: 'bromo',
     }),
     // the title stands to the right here
@@ -589,7 +601,7 @@ export const sudokuBoards: Recipes = {
       colour: 'plum',
       low: 20,
       field: '#efe8ff',
-      background: ['sd3_pic_bj.jpg', kit.night(2048, 1536)],
+      background: ['sd3_pic_bj.jpg', kit.night(2048, 1536, [1800, 620])],
       icons: ['glowing-star', 'owl', 'mushroom'],
       who: 'pimmo',
     }),

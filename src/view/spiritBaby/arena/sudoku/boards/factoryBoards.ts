@@ -26,6 +26,8 @@ interface Factory {
   letterBar: readonly [y: number, height: number]
   numberBar?: readonly [x: number, width: number]
   frame?: Area
+  /** The letters' bar lies over the grid's frame, not under it. */
+  barAbove?: boolean
   /** From the middle of the decoration. */
   letters: string
   numbers: string
@@ -35,12 +37,14 @@ interface Factory {
 }
 
 const flipped = { scaleX: -1 }
+const gridFrame = (frame: Area = [130, 114, 634, 650]) => piece(own('zisedikaung1'), ...frame, '69,68,82,69')
 
 const factory = ({ panel, letterBar, numberBar = [166, 575], slotSize: [width, height], lines, ...it }: Factory) => [
   background(own('bj')),
   box({ x: 375, y: 408, width: 1358, height: 804 }, [
     but(piece(own('huangdi'), -2, -35, 953, it.plate, '124,245,124,265'), { scaleX: 1.4, scaleY: 1.4 }),
     piece(own('zisediakung'), 50, panel[0], 1232, panel[1], '67,87,67,87,1'),
+    ...(it.barAbove ? [gridFrame()] : []),
     piece(own('zimudikuang'), 42, letterBar[0], 103, letterBar[1], '53,0,53,28'),
     ...centredSigns(own('zimu'), '123456', at(it.letters)),
     piece(own('shuzidikuang'), numberBar[0], 35, numberBar[1], 66),
@@ -53,7 +57,7 @@ const factory = ({ panel, letterBar, numberBar = [166, 575], slotSize: [width, h
     but(piece(own('bk_xia'), 1332, -35), flipped),
     but(piece(own('bk_shang'), -2, it.plate * 1.4 - 35), { anchorY: 1 }),
     but(piece(own('bk_shang'), 1332, it.plate * 1.4 - 35), { ...flipped, anchorY: 1 }),
-    piece(own('zisedikaung1'), ...(it.frame ?? [130, 114, 634, 650]), '69,68,82,69'),
+    ...(it.barAbove ? [] : [gridFrame(it.frame)]),
     piece(own('dikuang1'), 856, 132, 332, 600, '52,55,44,52'),
     piece(own('dikuang2'), 857, 127, 332, 348, '51,58,47,50'),
     ...spread('config_5/v', at(it.slots), { width, height }),
@@ -117,7 +121,7 @@ inequalityBoard(
   {
     ...fourCells,
     behind: [
-      ...factory({ ...four, lines: { length: 590, across: '163,434', down: '457,143' } }),
+      ...factory({ ...four, barAbove: true, lines: { length: 590, across: '163,434', down: '457,143' } }),
       inequality,
       ...buttons([1400, 1053], [1320, 955], [1473, 955]),
     ],

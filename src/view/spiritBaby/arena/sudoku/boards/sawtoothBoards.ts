@@ -64,7 +64,8 @@ const sawtooth = (n: number, round: number, it: Sawtooth) => {
   const homes = at(it.homes)
   const columns = it.cells.slice(0, n).map(([x]): Place => [x, 462])
   const rows = it.cells.filter((_, i) => i % n === 0).map(([, y]): Place => [462, y])
-  const slot = n === 5 ? 110 : 130
+  // as large as the next row leaves room for
+  const slot = Math.min(130, homes[2]![1] - homes[0]![1] - 4)
   board(
     `sawtooth_${n}_${round}`,
     [

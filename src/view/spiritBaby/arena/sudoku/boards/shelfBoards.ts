@@ -83,9 +83,12 @@ board(
   [
     rack(-3, 1),
     ...pedestals('1259,516 1440,516 1260,674 1440,675', 0.67),
-    ...grid([501, 660, 818, 977], [512, 672, 830, 988]).map(([x, y], cell) =>
-      but(piece(chequered(4, own('di_02_9x9'), own('di_01_3x3'))(cell), x, y, 190, 190), scaled(0.78)),
-    ),
+    ...spread(own('di_02_9x9'), [...grid([501, 660], [512, 672]), ...grid([818, 977], [830, 988])], {
+      width: 190,
+      height: 190,
+      ...scaled(0.78),
+    }),
+    ...spread(own('di_01_3x3'), [...grid([818, 977], [512, 672]), ...grid([501, 660], [830, 988])], scaled(0.78)),
     piece(own('line'), 498, 824, 627),
     but(piece(own('line'), 815, 513, 627), { rotation: 90 }),
     banner(809),
