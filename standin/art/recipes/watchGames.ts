@@ -14,7 +14,7 @@ const H = 1536
 
 /** A room that goes on mirrored at both edges: its window and its shelf are seen once, and no shelf where things hang. */
 const playroom = (shelf = true, wall?: string, stripe?: string) =>
-  kit.room(W, H, wall, stripe, undefined, [460, shelf ? 1556 : -W])
+  kit.room(W, H, wall, stripe, undefined, [460, shelf ? 1490 : -W])
 
 /** A picture that has been picked stands on a bright ground. */
 const picked = (base: kit.Picture, pad = 12): kit.Picture =>
@@ -780,7 +780,7 @@ export const watchGames: Recipes = {
     ]),
   }),
   [folder(16)]: () => ({
-    'gc16_pic_bj.png': kit.night(W, H),
+    'gc16_pic_bj.png': kit.night(W, H, [718, 330]),
     // the one to find, and the one that is picked
     'gc16_pic_kuang.png': kit.picture(
       371,
@@ -802,7 +802,7 @@ export const watchGames: Recipes = {
   }),
   [folder(17)]: () => ({
     'gc17_pic_bj.png': kit.on(
-      playroom(true, '#e6f4d8', '#dcefc8'),
+      playroom(false, '#e6f4d8', '#dcefc8'),
       ...[593, 846, 1122].map((y) => kit.area(590, y - 118, 940, 236, '#fff', 60, 0.6)),
     ),
     ...Object.fromEntries([
