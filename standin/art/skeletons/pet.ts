@@ -388,14 +388,22 @@ const nursing = (): Rig => {
   return { ...rig, moves, pictures: { ...rig.pictures, table }, parts: [...rig.parts, { name: 'table', picture: 'table', alpha: 0 }] }
 }
 
+/** Maps show it at this level: it stands low, its flower at its ear, and the next level's number stays in sight. */
+const ON_MAPS: MoveFile['keys'] = {
+  L7: { alpha: [[0, 1]], y: [[0, 40]], scaleX: [[0, 0.88]], scaleY: [[0, 0.88]] },
+  'L7/sprout': { x: [[0, 62]], y: [[0, 12]], rotation: [[0, 30]] },
+}
+
 const wandering = (): Rig => {
   const own = (level: number) =>
     level === 8 ? 'manji_idle manji_likai fly_8j 8ji_idle' : `${level}ji_idle fly_${level}j`
-  return growing(
+  const rig = growing(
     levels(5, 8, (level) => withMoves(grown(level), own(level).split(' '), moveFor)),
     { shengji_05: ['L5', 'L6'], shengji_06: ['L6', 'L7'], manji_bianshen: ['L7', 'L8'] },
     -200,
   )
+  for (const name of ['7ji_idle', 'fly_7j']) Object.assign((rig.moves[name] as MoveFile).keys, ON_MAPS)
+  return rig
 }
 
 /** Up to the moment when the pet steps out of its pot. */

@@ -67,7 +67,7 @@ export abstract class LevelMap extends View implements IUIPage {
   protected fly(to: Node, then: () => void): void {
     const { pet, figure } = this
     this.mouseEnabled = false
-    figure.scaleX = pet.x > to.x ? -figure.scaleY : figure.scaleY
+    figure.scaleX = pet.x > to.x ? -1 : 1
     figure.play('fly_7j', true)
     const { x, y } = to
     const time = Math.hypot(x - pet.x, y - pet.y) * MS_A_POINT

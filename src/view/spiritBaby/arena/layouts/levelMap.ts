@@ -20,7 +20,7 @@ export const station = ([x, y]: Place, number: number, colour = '') =>
     image({ name: 'lock', skin: `${MAP_ART}/img_lock.png`, right: -12, top: -14, visible: false }),
   ])
 
-/** The pet on its way, its feet in the middle of a station. As tall as at home, it would hide the next one. */
+/** The pet on its way, in the middle of a station. */
 export const walker = <const V extends string>(name: V) =>
   box({ var: name, name: 'box_jingling', width: 2, height: 2, scaleX: 0.5, scaleY: 0.5, mouseEnabled: false }, [
     box({
@@ -29,8 +29,6 @@ export const walker = <const V extends string>(name: V) =>
       url: 'spiritBaby/tb_sprite/eat/animation/tumbo_shengji02.sk',
       curAniName: '7ji_idle',
       bLoop: true,
-      scaleX: 0.58,
-      scaleY: 0.58,
     }),
   ])
 

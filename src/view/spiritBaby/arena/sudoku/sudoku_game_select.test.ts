@@ -45,7 +45,8 @@ test.each([
   expect([panels, pet.x]).toEqual([[seen], x])
   const figure = pet.children[0]!
   const feet = figure.toStage()
-  const height = 440 * figure.scaleY * pet.scaleY
+  // up to the tips of its ears
+  const height = 270 * figure.scaleY * pet.scaleY
   const hidden = [page.box_item1, page.box_item2, page.box_item3][panelNames.indexOf(seen)]!.children.filter(
     (station) => {
       const { x, y } = station.toStage(station.width / 2, station.height / 2)
