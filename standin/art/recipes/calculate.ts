@@ -122,7 +122,7 @@ export const calculate: Recipes = {
   'spiritBaby/arena/calculate_game/public/image': () => ({
     ...verdicts(),
     'img_mask.png': kit.faded(kit.flat('#000'), 0.7),
-    ...named(foods, (food) => kit.icon(food, 170)),
+    ...named(foods, (food) => kit.icon(food, 160)),
 
     // the bar above, less than half as large on the screen
     'menu_btn_back.png': kit.picture(146, 124, kit.at(kit.arrowButton('left', 'sun', 124), 22, 0)),

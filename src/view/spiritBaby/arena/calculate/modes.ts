@@ -78,11 +78,13 @@ add(
   '1_3',
   screens.comparing('leaf', {
     width: 165,
-    // biome-ignore format: a row
-    numbers: [[501, 805], [840, 805], [1181, 805], [1527, 805]],
+    // biome-ignore format: a table
+    numbers: [
+      [501, 805, 726, 495, 253], [840, 805, 726, 495, 253],
+      [1181, 805, 726, 495, 253], [1527, 805, 726, 495, 253],
+    ],
     // biome-ignore format: a row
     cells: [[667, 800], [1358, 800]],
-    ribbons: [495, 495],
     button: [1754, 1199],
   }),
   3,
@@ -137,17 +139,19 @@ add(
   joined[5],
   bright,
 )
-choice('5_3', 'leaf', green, 'jsdr_hb_btn_daan', 'jsdr_zt_shuzibai120', chosen[5], 7, { spaceX: -6 })
+choice('5_3', 'leaf', green, 'jsdr_hb_btn_daan', 'jsdr_zt_shuzibai120', chosen[5], 7, { resultSpaceX: -6 })
 
 add(
   '6_1',
   screens.comparing('orange', {
     width: 254,
-    // biome-ignore format: a row
-    numbers: [[518, 722], [948, 722], [1101, 934], [1530, 934]],
+    // biome-ignore format: a table
+    numbers: [
+      [518, 716, 643, 460, 205], [948, 728, 643, 473, 207],
+      [1101, 934, 855, 527, 351], [1530, 934, 856, 529, 351],
+    ],
     // biome-ignore format: a row
     cells: [[730, 721], [1319, 935]],
-    ribbons: [460, 528],
   }),
   3,
   '请你判断下面数字的大小，填入正确的符号吧。',

@@ -114,10 +114,13 @@ export function screen(
 export const tile = (name: string, [x, y]: Place, width: number, height: number, more: object = {}) =>
   image({ ...plate(name), ...centred, x, y, width, height, ...more })
 
-/** A plate on a ribbon, the left edge of its picture, that comes down from behind the title. */
-export const hanging = (colour: string, [x, y]: Place, width: number, from: number) => [
-  tile(`jsdr_floor_${colour}`, [x, y], width, 174),
-  image({ skin: skin(`jsdr_floor_${colour}1`), x: x - 9, y: from, width: 48, height: y - 65 - from }),
+/** A number on its plate, which hangs on a ribbon from behind the title. */
+export type Hung = readonly [x: number, y: number, plate: number, ribbon: number, length: number]
+
+/** A ribbon is the left edge of its picture. */
+export const hanging = (colour: string, [x, , plate, ribbon, length]: Hung, width: number) => [
+  tile(`jsdr_floor_${colour}`, [x, plate + 87], width, 174),
+  image({ skin: skin(`jsdr_floor_${colour}1`), x: x - 9, y: ribbon, width: 48, height: length }),
 ]
 
 export const sign = (name: string | undefined, picture: string, [x, y]: Place) =>

@@ -8,6 +8,7 @@ import {
   choice,
   DARK_CELL,
   digitKeys,
+  type Hung,
   hanging,
   type Look,
   number,
@@ -197,19 +198,18 @@ export const sumMatching = (look: Look, { line, dot, question, answer, glyphs, r
 interface Pairs {
   /** Of the plates. */
   width: number
-  numbers: readonly [Place, Place, Place, Place]
+  numbers: readonly [Hung, Hung, Hung, Hung]
   cells: readonly [Place, Place]
-  /** Where the ribbons of each pair begin. */
-  ribbons: readonly [number, number]
   button?: Place
 }
 
-export const comparing = (look: Look, { width, numbers, cells, ribbons, button }: Pairs): Element => {
+export const comparing = (look: Look, { width, numbers, cells, button }: Pairs): Element => {
   const colours = ['fense', 'lvse', 'chengse', 'lanse']
-  return screen(look, [signKeys, answers(cells.map(signCell)), ...numbers.map((at, i) => number(`fc${i + 1}`, at))], {
-    behind: numbers.flatMap(([x, y], i) => hanging(colours[i]!, [x, y + 8], width, ribbons[i < 2 ? 0 : 1])),
-    button,
-  })
+  return screen(
+    look,
+    [signKeys, answers(cells.map(signCell)), ...numbers.map(([x, y], i) => number(`fc${i + 1}`, [x, y]))],
+    { behind: numbers.flatMap((it, i) => hanging(colours[i]!, it, width)), button },
+  )
 }
 
 /** Two sums, one above the other, of numbers with so many digits. */
@@ -255,10 +255,11 @@ export const difference = (): Element =>
 
 // ---- results to choose
 
-/** The places of both numbers, and how much closer than usual all digits stand. */
+/** The places of both numbers, and how much closer than usual their digits and those of the result stand. */
 export interface Digits {
   at?: readonly [number, number]
   spaceX?: number
+  resultSpaceX?: number
 }
 
 export const cards = (
@@ -266,7 +267,7 @@ export const cards = (
   { equals }: Required<Signs>,
   face: string,
   glyphs: string,
-  { at: [first, second] = [704, 1010], spaceX = 0 }: Digits = {},
+  { at: [first, second] = [704, 1010], spaceX = 0, resultSpaceX = spaceX }: Digits = {},
 ): Element =>
   screen(look, [
     tile('jsdr_icon_dian1', [1016, 935], 992, 182),
@@ -277,7 +278,7 @@ export const cards = (
     sign(undefined, equals, [1169, 694]),
     number('fc1', [first, 686], WHITE, { spaceX }),
     number('fc2', [second, 686], WHITE, { spaceX }),
-    number('fc3', [1321, 685], WHITE, { spaceX, visible: false }),
+    number('fc3', [1321, 684], WHITE, { spaceX: resultSpaceX, visible: false }),
     image({ var: 'tip', skin: skin('_'), x: 1289, y: 642 }),
     choice([658, 901, 1143, 1395].map((x, i) => card(i + 1, face, glyphs, [x, 933]))),
   ])
@@ -340,8 +341,8 @@ const columnBoard = (x: number, y: number, plus: boolean, signAt: Place): Elemen
   tile('jsdr_floor_lanse', [x + 202, y + 175], 174, 174),
   number('fc1', [x, y - 10]),
   number('fc2', [x + 199, y - 10]),
-  number('fc3', [x + 2, y + 167]),
-  number('fc4', [x + 202, y + 167]),
+  number('fc3', [x + 2, y + 164]),
+  number('fc4', [x + 202, y + 170]),
   sign('eqa1', plus ? 'jsdr_icon_jia' : 'jsdr_icon_jian', signAt),
   image({ skin: skin('jsdr_floor_xian'), x: x - 321, y: y + 261, width: 704 }),
 ]
