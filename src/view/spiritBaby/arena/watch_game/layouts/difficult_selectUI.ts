@@ -3,9 +3,10 @@ import { backButton } from '../../../layouts/backButton'
 
 const dir = 'spiritBaby/arena/watch_game/main/image'
 
-const heart = <const V extends string>(name: V, x: number) => image({ var: name, skin: `${dir}/kongxin.png`, x })
+const heart = <const V extends string>(name: V, x: number) =>
+  image({ var: name, skin: `${dir}/kongxin.png`, anchorX: 0.5, x, centerY: 2 })
 const star = (x: number, y: number, scale: number) =>
-  image({ skin: `${dir}/star.png`, x, y, scaleX: scale, scaleY: scale })
+  image({ skin: `${dir}/star.png`, anchorX: 0.5, anchorY: 0.5, x, y, scaleX: scale, scaleY: scale })
 const arrow = <const V extends string>(name: V, scaleX: 1 | -1, side: { left?: number; right?: number }) =>
   image({ var: name, skin: `${dir}/left.png`, bottom: 104, scaleX, ...side }, [script('components/Quibo_ScaleButton')])
 
@@ -37,11 +38,11 @@ export class difficult_selectUI extends pageLayout(
         },
         box({ width: 177, height: 217 }, [
           box({ scaleX: 0.7, scaleY: 0.7, width: 252, height: 278 }, [
-            image({ var: 'board', skin: `${dir}/level_open.png` }),
+            image({ var: 'board', skin: `${dir}/level_open.png`, centerX: 0, centerY: 0 }),
             box({ var: 'xin', x: 48, y: 140, width: 156, height: 44 }, [
-              heart('h1', 0),
-              heart('h2', 54),
-              heart('h3', 108),
+              heart('h1', 24),
+              heart('h2', 78),
+              heart('h3', 132),
             ]),
             image({ var: 'scoreBoard', skin: `${dir}/score.png`, centerX: 0, centerY: 88 }),
             label({
@@ -65,9 +66,9 @@ export class difficult_selectUI extends pageLayout(
               stroke: 6,
               strokeColor: '#ffffff',
             }),
-            star(16, 22, 0.7),
-            star(196, 30, 0.5),
-            star(206, 150, 0.4),
+            star(37, 43, 0.7),
+            star(211, 45, 0.5),
+            star(218, 162, 0.4),
             image({ var: 'guang', skin: `${dir}/level_light.png`, centerX: 0, centerY: 0, visible: false }),
           ]),
         ]),

@@ -6,7 +6,7 @@ const round = <const V extends string>(name: V, picture: string, left: number) =
   image({ var: name, skin: `${dir}/${picture}.png`, top: 80, left }, [script('components/Quibo_ScaleButton')])
 
 const words = { top: 0, bottom: 0, valign: 'middle', fontSize: 48, color: '#ffffff' } as const
-const heart = (x: number) => image({ skin: `${dir}/heart_light.png`, x })
+const heart = (x: number) => image({ skin: `${dir}/heart_light.png`, anchorX: 0.5, x, centerY: 0 })
 
 /** The bar above every observation game, and the banner that tells right from wrong. */
 export class game_mainUI extends pageLayout(
@@ -22,7 +22,7 @@ export class game_mainUI extends pageLayout(
       image({ var: 'boxTime', skin: `${dir}/img_time.png`, width: 556, height: 101, top: 80, right: 135 }, [
         image({ skin: `${dir}/img_clock.png`, left: 22, centerY: -2 }),
         label({ ...words, var: 'countDown', text: '66:66', left: 108, width: 180, align: 'center' }),
-        box({ var: 'heartBox', left: 312, centerY: -2, width: 212, height: 64 }, [heart(0), heart(74), heart(148)]),
+        box({ var: 'heartBox', left: 312, centerY: -2, width: 212, height: 64 }, [heart(32), heart(106), heart(180)]),
       ]),
     ]),
     box(
