@@ -23,7 +23,7 @@ export class ShareViewUI extends pageLayout(
       ]),
       box({ name: 'box2', left: 0, right: 0, height: 160, visible: false }, [
         image({ skin: 'common/image/img_share_bar.png', sizeGrid: '40,40,40,40', left: -20, right: -20, height: 200 }),
-        box({ ...noticeLine, x: 40, y: 10 }),
+        box({ ...noticeLine, x: 40, y: 18 }),
         image(
           {
             var: '_img_boarder',
