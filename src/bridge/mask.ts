@@ -13,8 +13,12 @@ const secrets = [
   // whose family it is
   'mobile',
   'phone',
+  'phoneDecrypt',
   'birthday',
   'userName',
+  'nickName',
+  'nickname',
+  'wechatName',
   'realName',
   'parentName',
   'personName',

@@ -19,22 +19,31 @@ const LARGEST_AREA = 1000 * 600
 
 export const atlasPath = (folder: string): string => `res/atlas/${folder}.atlas`
 
-/** Backgrounds load singly, and so does what a real atlas of the folder lacks. */
-const packable = (folder: string, real: Real) =>
-  Object.entries(real.has(atlasPath(folder)) ? {} : picturesIn(folder)).filter(
-    ([file, { width, height }]) =>
-      !file.endsWith('.jpg') && width <= WIDEST && width * height <= LARGEST_AREA && !real.has(`${folder}/${file}`),
+/** Backgrounds load singly. */
+const packable = (folder: string) =>
+  Object.entries(picturesIn(folder)).filter(
+    ([file, { width, height }]) => !file.endsWith('.jpg') && width <= WIDEST && width * height <= LARGEST_AREA,
   )
+
+/** What is cut from the drawn sheet. Real pictures go first, and what a real atlas of the folder lacks loads singly. */
+const shown = (folder: string, real: Real): string[] =>
+  real.has(atlasPath(folder))
+    ? []
+    : packable(folder)
+        .map(([file]) => file)
+        .filter((file) => !real.has(`${folder}/${file}`))
 
 const made = new Map<string, { files: string; atlas: Atlas; sheet: Picture }>()
 
 /** A folder's pictures on one sheet, in shelves from the tallest to the lowest. */
 export function atlasOf(folder: string, real: Real): { atlas: Atlas; sheet: Picture } {
-  const pictures = packable(folder, real).sort(([, a], [, b]) => b.height - a.height)
+  const names = shown(folder, real)
   // a real picture may have come or gone
-  const files = pictures.map(([file]) => file).join()
+  const files = names.join()
   const known = made.get(folder)
   if (known?.files === files) return known
+  // the others keep their places: somebody may have painted over the sheet
+  const pictures = names.length > 0 ? packable(folder).sort(([, a], [, b]) => b.height - a.height) : []
   const area = pictures.reduce((sum, [, { width, height }]) => sum + (width + GAP) * (height + GAP), 0)
   const widest = Math.max(0, ...pictures.map(([, { width }]) => width))
   const limit = Math.min(WIDEST, Math.max(widest, Math.sqrt(area) * 1.15))
@@ -42,7 +51,8 @@ export function atlasOf(folder: string, real: Real): { atlas: Atlas; sheet: Pict
   let [x, y, shelf, right, svg] = [0, 0, 0, 0, '']
   for (const [i, [file, { width: w, height: h, svg: drawing }]] of pictures.entries()) {
     if (x > 0 && x + w > limit) [x, y, shelf] = [0, y + shelf + GAP, 0]
-    frames[file] = { frame: { x, y, w, h, idx: 0 }, sourceSize: { w, h }, spriteSourceSize: { x: 0, y: 0 } }
+    if (names.includes(file))
+      frames[file] = { frame: { x, y, w, h, idx: 0 }, sourceSize: { w, h }, spriteSourceSize: { x: 0, y: 0 } }
     // an inner svg cuts what would reach into the neighbour
     const [width, height] = [w + 2 * BLEED, h + 2 * BLEED]
     svg += `<svg x="${x - BLEED}" y="${y - BLEED}" width="${width}" height="${height}" viewBox="${-BLEED} ${-BLEED} ${width} ${height}">${prefixIds(drawing, `p${i}-`)}</svg>`
@@ -63,10 +73,7 @@ export function atlasOf(folder: string, real: Real): { atlas: Atlas; sheet: Pict
 /** The file that tells the app which atlas holds which pictures: atlas path to the pictures' full paths. */
 export const atlasIndex = (folders: readonly string[], real: Real): Record<string, string[]> => {
   const drawn = folders
-    .map((folder): [string, string[]] => [
-      atlasPath(folder),
-      packable(folder, real).map(([file]) => `${folder}/${file}`),
-    ])
+    .map((folder): [string, string[]] => [atlasPath(folder), shown(folder, real).map((file) => `${folder}/${file}`)])
     .filter(([, files]) => files.length > 0)
   return { ...Object.fromEntries(drawn), ...real.atlases }
 }
