@@ -11,6 +11,8 @@ const POND = 2048
 /** The lower two turn before the confirm button, which would take their taps. */
 const ends = [POND, POND, POND, 1450, 1450]
 
+const SCALE = 0.8
+
 /** Where the fish start. */
 const starts = [477, 1011, 1407, 798, 1310]
 
@@ -28,8 +30,8 @@ const fish = <const C extends readonly Element[] = readonly []>(
       y,
       width,
       height,
-      scaleX: 0.8,
-      scaleY: 0.8,
+      scaleX: SCALE,
+      scaleY: SCALE,
       filterColor: '#ff0000',
       filterBlur: 20,
     },
@@ -90,6 +92,22 @@ export class game_9 extends pageLayout('spiritBaby.arena.watch_game.game_9', pon
     topicDropAnswerName: ['sel0,sel3', 'sel2,sel4', 'sel0,sel2', 'sel0,sel2'],
   }
   protected override reactions = ['right', 'wrong'] as const
+
+  override setPageData(...page: Parameters<ChoiceGame['setPageData']>): void {
+    for (const swimmer of this.selectBox.children) swimmer.hitArea = { contains: (x, y) => this.isMeant(swimmer, x, y) }
+    super.setPageData(...page)
+  }
+
+  /** Their frames reach over each other: a finger means the one that swims at its height. */
+  private isMeant(swimmer: Node, x: number, y: number): boolean {
+    const left = swimmer.x + (x - swimmer.width / 2) * SCALE
+    const top = swimmer.y + (y - swimmer.height / 2) * SCALE
+    const away = (one: Node) => Math.abs(top - one.y)
+    const touched = this.selectBox.children.filter(
+      (one) => Math.abs(left - one.x) < (one.width / 2) * SCALE && away(one) < (one.height / 2) * SCALE,
+    )
+    return touched.sort((one, other) => away(one) - away(other))[0] === swimmer
+  }
 
   protected override get figures(): VxSkeleton[] {
     return [this.sk]

@@ -262,6 +262,21 @@ test('fish swim to and fro until they are caught', async () => {
   expect(places().filter((x, i) => x !== before[i])).toHaveLength(5)
 })
 
+test('of two fish that swim over each other a finger means the one at its height', async () => {
+  const { selectBox } = await show(game_9, PageConfig.GAME_9, levels[8])
+  await comes(() => selectBox.mouseEnabled, true)
+  const [upper, lower] = selectBox.children.slice(2)
+  lower!.x = upper!.x
+  for (const [below, name] of [
+    [30, upper!.name],
+    [70, lower!.name],
+  ] as const) {
+    const { x, y } = selectBox.toStage(upper!.x, upper!.y + below)
+    tapAt(x, y)
+    expect(selectBox.getSelIsTrueRetArr()).toContain(name)
+  }
+})
+
 test('game 7 plays in several places', async () => {
   loadPictures()
   const { bg, btnJudge, _ui } = await show(game_7, PageConfig.GAME_7, levels[6])
