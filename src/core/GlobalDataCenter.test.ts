@@ -36,13 +36,13 @@ test('observers hear what changed before the model takes it, until they are dest
   expect(centre.getData(TYPE_USER_DATA)).toEqual({ userName: '小明', userAvatarUrl: 'b' })
 })
 
-test('no login token reaches the log', async () => {
+test('neither login token nor name reaches the log', async () => {
   const lines = vi.spyOn(console, 'debug').mockImplementation(() => {})
-  await centre.setData(TYPE_LOGIN_DATA, { loginToken: 'login-secret', userName: '乐乐' })
+  await centre.setData(TYPE_LOGIN_DATA, { loginToken: 'login-secret', userName: '乐乐', isVisitor: true })
   const text = JSON.stringify(lines.mock.calls)
   lines.mockRestore()
-  expect(text).toContain('乐乐')
-  expect(text).not.toContain('secret')
+  expect(text).toContain('isVisitor')
+  expect(text).not.toMatch(/secret|乐乐/)
   expect(centre.getData(TYPE_LOGIN_DATA, 'loginToken')).toBe('login-secret')
 })
 
