@@ -40,7 +40,7 @@ export class MenuModeUI extends pageLayout(
     box({ var: 'box_head', width: 161, height: 167, left: 100, top: 0 }, [
       image({ skin: `${PUBLIC}/menu_pic_lv_01.png` }),
       box({ width: 160, height: 160 }, [
-        image({ skin: `${PUBLIC}/menu_pic_lv_02.png` }, [
+        image({ skin: `${PUBLIC}/menu_pic_lv_02.png`, centerX: 0, centerY: 0 }, [
           drawing({ var: 'masks', renderType: 'mask', width: 147, height: 152, centerX: 0, centerY: 0 }),
         ]),
       ]),
