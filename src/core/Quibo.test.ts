@@ -29,6 +29,14 @@ test.each<[string, PageKey[], string[], number]>([
   recallSettings.mockRestore()
 })
 
+test('pages that came back may play their music, also when the lesson had begun before they could', async () => {
+  const { globalDataCenter: centre } = Quibo
+  await centre.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: false })
+  await mantle.openUI(PAGE_CONFIG.COURSE_LIST)
+  await Quibo.initView()
+  expect(centre.getData(E_TYPE_DATA.TYPE_STATUS, 'openningVideoEnd')).toBe(true)
+})
+
 test('a page that came back by itself is also opened anew with what it had been opened with', async () => {
   await mantle.openUI({ ...PAGE_CONFIG.MALL_HOME, params: { from: PAGE_CONFIG.HOME_PAGE } })
   await Quibo.initView()

@@ -2,6 +2,7 @@ import { Brio } from '../bridge'
 import { loader } from '../engine/common'
 import { E_UI_TYPE, mantle, Refusal } from '../framework'
 import { Agreements } from './Agreements'
+import { allowMusic } from './allowMusic'
 import { CourseManager } from './CourseManager'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import { instances, type PetModule } from './instances'
@@ -70,7 +71,10 @@ export class Quibo {
         // nothing else leads into the app
         if (page === launch && !(error instanceof Refusal)) offerRestart()
       })
-    if (!restored || !Quibo.globalDataCenter.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken')) return
+    if (!restored) return
+    // the launch page would have done so, and may have had no time to before a lesson began
+    allowMusic()
+    if (!Quibo.globalDataCenter.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken')) return
     // the launch page would have armed the rest for the eyes
     NoticeManager.instance.recallSettings({ loading: false })
     // the next lesson is told the stars that the last one has brought

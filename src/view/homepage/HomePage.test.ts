@@ -192,16 +192,17 @@ test('when the next page cannot be opened the music plays on, and the friend sta
 })
 
 test.each([
-  ['waits for the end of the opening video', undefined, [['pages/homePage/sound/music.mp3']]],
-  ['does not begin below a lesson that was opened meanwhile', 'COURSE_DETAIL', []],
-] as const)('music %s', async (_, above, heard) => {
+  ['waits for the end of the opening video', () => {}, ['pages/homePage/sound/music.mp3']],
+  ['does not begin below a lesson that was opened meanwhile', () => mantle.openUI(PAGE_CONFIG.COURSE_DETAIL), []],
+  ['does not begin anew for who has closed a lesson meanwhile', () => mantle.playMusic('lessons.mp3'), ['lessons.mp3']],
+])('music %s', async (_, meanwhile, heard) => {
   const music = vi.spyOn(mantle, 'playMusic')
   await centre.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: false })
   await open()
-  if (above) await mantle.openUI(PAGE_CONFIG[above])
   expect(music).not.toHaveBeenCalled()
+  await meanwhile()
   Brio.eventBus.event('openningVideoEnd')
-  expect(music.mock.calls).toEqual(heard)
+  expect(music.mock.calls).toEqual(heard.map((path) => [path]))
 })
 
 test('a page that opens by itself while the friend answers is looked at first', async () => {

@@ -106,20 +106,24 @@ export class MainPage extends View implements Observer {
   protected async startMusic(): Promise<void> {
     const key = EVENT_NAME.OPENNING_VIDEO_END
     if (GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_STATUS, key)) {
-      this.onOpenningVideoEnd()
+      this.playMusic()
       return
     }
     Brio.eventBus.once(key, this, this.onOpenningVideoEnd)
     const stored = await mantle.loadJsonDataFromRam({ key }).catch(() => null)
     if (!stored?.value || this.destroyed) return
     Brio.eventBus.off(key, this, this.onOpenningVideoEnd)
-    this.onOpenningVideoEnd()
+    this.playMusic()
   }
 
   private onOpenningVideoEnd(): void {
+    // who has closed a lesson meanwhile hears it already
+    if (!mantle.isMusicOn()) this.playMusic()
+  }
+
+  private playMusic(): void {
     // a lesson's page is silent, and gives the music back when it closes
-    if (isOpen(PAGE_CONFIG.COURSE_DETAIL)) return
-    mantle.playMusic(this.music)
+    if (!isOpen(PAGE_CONFIG.COURSE_DETAIL)) mantle.playMusic(this.music)
   }
 
   // ---- what slides in

@@ -123,12 +123,15 @@ export class MapScript extends Script {
     this.isShown = true
   }
 
-  private async fetchMap(unlocks = UNLOCKS): Promise<GrowMap> {
-    const map = await getMap()
-    if (map?.levels?.length) return map
-    if (!unlocks) throw new Error('The map has no levels')
-    await unlockLevels()
-    return this.fetchMap(unlocks - 1)
+  private async fetchMap(): Promise<GrowMap | null> {
+    // each question covers the stage, which belongs to others once the child has left
+    for (let unlocks = UNLOCKS; !this.destroyed; unlocks--) {
+      const map = await getMap()
+      if (map?.levels?.length) return map
+      if (!unlocks) throw new Error('The map has no levels')
+      if (!this.destroyed) await unlockLevels()
+    }
+    return null
   }
 
   private updateView(map: GrowMap): void {
@@ -144,10 +147,11 @@ export class MapScript extends Script {
     const levels = map.levels!
     const lessons = this.items.filter(({ isBox }) => !isBox)
     const boxes = this.items.filter(({ isBox }) => isBox)
-    for (const [i, lesson] of lessons.entries()) if (levels[i]) lesson.setMapData(levels[i], map)
+    // another device may have led to the next map meanwhile, which begins with fewer
+    for (const [i, lesson] of lessons.entries()) lesson.setMapData(levels[i], map)
     for (const [i, box] of boxes.entries()) {
       const second = levels[2 * i + 1]
-      if (second) box.setRewardMapData(second.rewardStatus, second.id)
+      box.setRewardMapData(second?.rewardStatus ?? REWARD.NONE, second?.id)
     }
     this.initGuide(map)
     if (map.isGuideVideo && !this.hasPlayGame) this.startVideo()

@@ -295,6 +295,34 @@ test('a server without levels is not asked for ever, but again at a tap', async 
   }
 })
 
+test('who has left a map is not kept waiting for its levels', async () => {
+  const unlock = `${P.SPIRIT_GROW_UP_UNLOCK}/true`
+  let unlocked = (_: null) => {}
+  const answer = new Promise<null>((resolve) => {
+    unlocked = resolve
+  })
+  const { asked } = await openMap({ levels: [] }, { [unlock]: answer })
+  await comes(() => requests(asked, unlock).length, 1)
+  await mantle.closeUI(PageConfig.ADVANCE_TEST_MAP_1)
+  unlocked(null)
+  await clock.advance(1000)
+  expect(requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA)).toHaveLength(1)
+})
+
+test('where another device has led to the next map, nothing of the old one stays open', async () => {
+  const { page } = await openMap(mapWith([PASS, PASS, UNLOCK], READY))
+  const places = () =>
+    slots(page)
+      .slice(0, 4)
+      .map((slot) => look(slot))
+  await comes(() => page.spiritSk.visible, true)
+  const before = places()
+  serverSays({ [P.GET_SPIRIT_GROW_UP_MAP_DATA]: mapWith([UNLOCK], NONE, 0) })
+  Brio.eventBus.event(UPDATE_MAP)
+  await comes(places, ['', 'locked', 'locked', 'locked'])
+  expect(before).not.toContain('locked')
+})
+
 test('levels that could not be had come at a tap', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { page, asked } = await openMap(new Error('offline'))
