@@ -29,7 +29,7 @@ export class reset_tipUI extends pageLayout(
     box({ runtime: 'win_runTime', width: 961, height: 510, centerX: 0, centerY: 0 }, [
       image({ skin: `${dir}/tanchuangkuang.png`, sizeGrid: '60,60,60,60', width: 944, height: 487, centerX: 0 }),
       label({
-        ...{ text: '确定重置么?', fontSize: 58, x: 318, y: 147 },
+        ...{ text: '确定重置么?', fontSize: 58, centerX: 0, y: 147 },
         ...{ color: '#ffffff', stroke: 10, strokeColor: '#f2701d' },
       }),
       answer('btnNo', 'gy_btn_blue', '取消', '#1d5f8c', 281, 338, 339),
