@@ -23,8 +23,10 @@ const inFolder = {
     })
   },
 }
-/** Careful servers let no page make scripts of its own. */
-const headers = { 'Content-Security-Policy': "script-src 'self'" }
+/** What the README asks of careful servers; the pictures below are read from `data:`. */
+const policy =
+  "default-src 'self'; style-src 'self' 'unsafe-inline'; img-src blob:; media-src 'self' data:; connect-src 'self' data:"
+const headers = { 'Content-Security-Policy': policy }
 const serve = (plugins) => preview({ plugins, build: { outDir }, preview: { port: 0, headers }, logLevel: 'warn' })
 const [server, shell] = [await serve([inFolder]), await serve([])]
 const browser = await chromium.launch({ executablePath: findChromium() })

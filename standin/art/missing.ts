@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { folders, picturesIn } from './catalogue'
+import { realFiles } from './realFiles'
 import { figures } from './skeletons/table'
 import { wantedBefore } from './wanted'
 
@@ -47,10 +48,13 @@ for (const [file, text] of sources)
     named.set(filledIn(path.includes('/') ? path : `*/${path}`, file), file)
 for (const path of wantedBefore()) if (!named.has(path)) named.set(path, 'asked for while running')
 
+const real = realFiles()
 const there = [
   ...folders.flatMap((folder) => Object.keys(picturesIn(folder)).map((file) => `${folder}/${file}`)),
   ...figures.map((path) => `${path}.sk`),
   ...filesIn('public'),
+  ...Object.keys(real.versions),
+  ...Object.values(real.atlases).flat(),
 ]
 const isThere = (path: string) => {
   const pattern = path.replace(/[.$+()[\]\\?^{|}]/g, '\\$&').replaceAll('*', '.*')
