@@ -10,6 +10,7 @@ import {
   type PageParams,
   PROTO,
   request,
+  requestList,
   switchPage,
 } from '../../../core'
 import { chance } from '../../../core/random'
@@ -107,8 +108,8 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
   }
 
   private async enter(): Promise<void> {
-    const members = request<MeetingClassUser[]>(PROTO.GET_CLASS_USER, { id: this.INDEX_DATA.classId })
-    const list = await load(this, members, orElse('请求班级排名列表失败'))
+    const members = requestList<MeetingClassUser>(PROTO.GET_CLASS_USER, { id: this.INDEX_DATA.classId })
+    const list = await load(this, members, { failed: '请求班级排名列表失败' })
     if (offerAgain(this.box_position, this.enter, list, this)) return
     if (CUtils.getIsIos()) await this.uncovered()
     if (this.destroyed) return

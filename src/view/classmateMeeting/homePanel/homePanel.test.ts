@@ -62,7 +62,7 @@ const me = member(9, { ifAi: 0, rank: 3 })
 
 /** Into a class of these members. */
 async function enter(
-  list: MeetingClassUser[] | Error,
+  list: MeetingClassUser[] | null | Error,
   welcomed: boolean | Error = true,
 ): Promise<ClassmateMeetingHomePanel> {
   serverSays({
@@ -165,9 +165,9 @@ test('a finger opens the ranking of everybody, never reaches the room behind it,
   }
 })
 
-test('an empty class is asked for again after the welcome', async () => {
+test.each([[[]], [null]])('an empty class, told as %o, is asked for again after the welcome', async (nobody) => {
   views.ClassmateMeetingWelcomePage = ClassmateMeetingWelcomePage
-  const page = await enter([], false)
+  const page = await enter(nobody, false)
   expect(page.box_classname.visible).toBe(false)
   serverSays({ [PROTO.GET_CLASS_USER]: [...members(6), me] })
   await tapSoon(() => pageOf(ClassmateMeetingWelcomePage).btn_ok)
