@@ -43,7 +43,6 @@ export const shippedArt = (): Plugin => ({
         if (!Object.hasOwn(atlas.frames, file)) ship(`${folder}/${file}`, 'svg', document(picture))
     }
     for (const path of figures.filter(isOwn)) {
-      if (real.has(`${path}.sk`)) continue
       const { sk, png } = figureAt(path)!
       ship(`${path}.sk`, 'sk', sk)
       ship(`${path}.png`, 'svg', png)
