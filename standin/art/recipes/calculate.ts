@@ -60,15 +60,14 @@ const place = (text: string, colour: kit.Colour) => kit.button(text, 170, colour
 /** Size of the backgrounds, which wide stages cut above and below. */
 const [WIDTH, HEIGHT] = [1024, 768]
 
-/** A blackboard on a wall. It goes on at both sides, where wide stages show it mirrored. */
+/** A blackboard. It goes on at both sides, where wide stages show it mirrored. */
 const blackboard = (): kit.Picture =>
   kit.picture(
     WIDTH,
     HEIGHT,
-    kit.cover(WIDTH, HEIGHT, '#f3dcb4') +
-      kit.area(-3, 98, WIDTH + 6, 564, '#d9a066', 0) +
-      kit.area(-3, 110, WIDTH + 6, 540, '#a86f3a', 0) +
-      kit.area(-3, 118, WIDTH + 6, 524, '#3f7f6b', 0) +
+    kit.cover(WIDTH, HEIGHT, '#d9a066') +
+      kit.area(-3, 14, WIDTH + 6, HEIGHT - 28, '#a86f3a', 0) +
+      kit.area(-3, 22, WIDTH + 6, HEIGHT - 44, '#3f7f6b', 0) +
       ['1 + 2', '5 = 5', '7 - 3', '4 > 2']
         .map((text, i) => kit.lettering(text, i % 2 ? 904 : 120, i < 2 ? 300 : 440, 32, ['#5b9a86', 'none']))
         .join(''),
@@ -132,11 +131,11 @@ export const calculate: Recipes = {
     ),
     'sudu_pic_lingdang.png': kit.icon('alarm-clock', 84),
     'sudu_pic_time_09.png': kit.strip(DIGITS, 62, 84, [kit.ink, 'none'], 88),
-    'sudu_pic_time_10.png': kit.strip(`${DIGITS}/`, 64, 84, ['#fff', kit.ink], 76),
+    'sudu_pic_time_10.png': kit.strip(`${DIGITS}/`, 64, 84, [kit.ink, '#fff'], 76),
     'hjb_jsdr_icon_qb.png': kit.icon('memo', 90),
     'hjb_jsdr_icon_g.png': kit.icon('check-mark-button', 90),
-    'hjb_jsdr_words_wcd.png': kit.caption('已完成', 52, ['#fff', kit.ink]),
-    'hjb_jsdr_words_zql.png': kit.caption('答对了', 52, ['#fff', kit.ink]),
+    'hjb_jsdr_words_wcd.png': kit.caption('已完成', 52),
+    'hjb_jsdr_words_zql.png': kit.caption('答对了', 52),
 
     // titles and buttons
     'jsdr_kz_floor_timu.png': kit.plain(1330, 124, 'ocean', 50),
