@@ -36,7 +36,7 @@ export const shippedArt = (): Plugin => ({
     for (const folder of new Set([...own, ...askedFor()])) {
       const { atlas, sheet } = atlasOf(folder, real)
       if (!real.has(atlasPath(folder))) {
-        ship(atlasPath(folder), 'atlas', JSON.stringify(atlas))
+        emit(atlasPath(folder), 'atlas', JSON.stringify(atlas))
         ship(`res/atlas/${folder}.png`, 'svg', document(sheet))
       }
       for (const [file, picture] of Object.entries(picturesIn(folder)))

@@ -55,16 +55,10 @@ const stamping = (text: string, x = 0, y = 0): Rig => {
 }
 
 /** On the card of a day, which lies far from where the file is placed. */
-const smallStamping = (): Rig => {
-  const rig = stamping('已领取')
-  return { ...rig, ...scaled(rig, 0.5, -218, 451) }
-}
+const smallStamping = (): Rig => scaled(stamping('已领取'), 0.5, -218, 451)
 
 /** Leaves the lines of the certificate free. */
-const enrolling = (): Rig => {
-  const rig = stamping('入学啦')
-  return { ...rig, ...scaled(rig, 0.75) }
-}
+const enrolling = (): Rig => scaled(stamping('入学啦'), 0.75)
 
 /** What a result says, and how it goes on. */
 const result = (text: string, glad: boolean): Record<string, Rig> => {

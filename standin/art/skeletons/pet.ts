@@ -450,11 +450,11 @@ const needs = (shownAt: number) => {
     biaoxian03: clip(2200, [0, 1, 2].map(crawling)),
     biaoxian04: clip(2200, [-100, 96, 10].map((x, i) => drifting(icon('fallen-leaf', 50), x, i))),
   })
-  return { ...scaled(all, 1 / shownAt), moves: all.moves }
+  return scaled(all, 1 / shownAt)
 }
 
 /** Seen from the older scene, which shows the seedlings on their feet and smaller. */
-const older = (rig: Rig): Rig => ({ ...scaled(rig, 3, -FOOT * 3), moves: rig.moves })
+const older = (rig: Rig): Rig => scaled(rig, 3, -FOOT * 3)
 
 const drop = drawing(-3, -26, 3, 26, '<rect x="-2" y="-25" width="4" height="50" rx="2" fill="#6cc4f5" opacity=".75"/>')
 

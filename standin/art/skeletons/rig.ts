@@ -34,7 +34,7 @@ export const held = ({ width, height, svg }: Picture, x = 0.5, y = 0.5): Drawing
   )
 
 /** The whole figure in another size, or elsewhere. */
-export const scaled = (figure: Figure, scale: number, y = 0, x = 0): Figure => ({
+export const scaled = <F extends Figure>(figure: F, scale: number, y = 0, x = 0): F => ({
   ...figure,
   parts: [
     { name: 'size', scaleX: scale, scaleY: scale, x, y },

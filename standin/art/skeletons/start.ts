@@ -228,9 +228,6 @@ const voice = (count: number, ms: number, lively: boolean): Rig =>
 const ornament = (name: string): Rig =>
   clip(2400, turning(beams(90, '#ffb3a8'), 2400, 36, false), floating(icon(name, 90), 2400, 14))
 
-/** A whole effect in another size. */
-const smaller = (rig: Rig, scale: number): Rig => ({ ...scaled(rig, scale), moves: rig.moves })
-
 const home = (name: Parameters<typeof acting>[0], roleScale: number) => acting(name, 'stand click', roleScale / 0.8)
 
 export const start: Record<string, Record<string, () => Rig>> = {
@@ -244,7 +241,7 @@ export const start: Record<string, Record<string, () => Rig>> = {
     }),
     quibo_s_rokko: acting('rokko', 'stand', 1 / 0.28),
   },
-  'pages/login/animation': { login_rokko: acting('rokko', 'stand fly_up', 1 / 0.68), login_plane: only('fly_out', () => smaller(plane(), 0.7)), login_number: () => smaller(digits(), 0.55) },
+  'pages/login/animation': { login_rokko: acting('rokko', 'stand fly_up', 1 / 0.68), login_plane: only('fly_out', () => scaled(plane(), 0.7)), login_number: () => scaled(digits(), 0.55) },
   'pages/homePage/animation': {
     main_rokko: home('rokko', 0.31), main_tivvy: home('tivvy', 0.87), main_qvt: home('qvt', 0.54), main_pell: home('pell', 0.88), main_bimbam: home('bimbam', 0.87),
     main_yn: home('yn', 0.87), main_jorp: home('jorp', 0.9), main_morv: home('morv', 0.65), main_dessa: home('dessa', 0.61),

@@ -225,7 +225,7 @@ function traveller(): Rig {
 /** The map shows its effects larger than its places. */
 const onPlace = (...pieces: Parameters<typeof clip>): Rig => {
   const rig = clip(...pieces)
-  return { ...scaled(rig, 0.72), moves: rig.moves }
+  return scaled(rig, 0.72)
 }
 
 /** A chest with a seed in it. */
@@ -323,7 +323,7 @@ const inBed = (): Rig => {
   return { ...sleeper, pictures: { ...sleeper.pictures, bed }, parts: [...sleeper.parts, { name: 'bed', picture: 'bed' }] }
 }
 
-const large = (rig: Rig, y = 0): Rig => ({ ...scaled(rig, 2, y), moves: rig.moves })
+const large = (rig: Rig, y = 0): Rig => scaled(rig, 2, y)
 
 export const world: Record<string, Record<string, () => Rig>> = {
   'spiritBaby/tb_sprite/public/animation': {
