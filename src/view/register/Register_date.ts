@@ -124,8 +124,12 @@ export class Register_date extends Register_dateUI implements IUIPage {
     return Number.parseInt((array[startIndex + 1] as Entry).m_lable, 10)
   }
 
-  /** A wheel may still be moving when it is read. */
+  /** A wheel that still moves stops on the row in the frame. */
   protected get date(): string {
+    for (const { scrollBar } of this.wheels) {
+      tween.clear(scrollBar)
+      scrollBar.value = this.get_point(scrollBar.value)
+    }
     this.fit()
     return this.wheels.map((wheel) => this.chosen(wheel)).join('-')
   }

@@ -4,7 +4,7 @@ import { E_TYPE_DATA, GlobalDataCenter, isOpen, LOGIN_RESULT, PAGE_CONFIG, PROTO
 import { built, serverSays, views } from '../../core/fixture'
 import { comes, opened, prepare, show, told } from '../../core/pageFixture'
 import { clock, type List } from '../../engine'
-import { drag, middle, tap, tapAt, tapOn, write } from '../../engine/display/testing'
+import { drag, draw, finger, middle, tap, tapAt, tapOn, write } from '../../engine/display/testing'
 import { E_UI_TYPE, mantle, NETWORK_TEXT, type ParamReqOpenUI } from '../../framework'
 import { Register_date } from './Register_date'
 import { Register_end } from './Register_end'
@@ -149,6 +149,24 @@ test('a wheel comes to rest on the nearest row, half-way on the earlier one; a t
   expect(chosen(date)[0]).toBe('2001年')
   await leave(date.year_list, 251)
   expect(chosen(date)[0]).toBe('2003年')
+})
+
+test('a wheel that still moves stops on the row in its middle, which is the one that is stored', async () => {
+  const asked = serverSays({ [PROTO.UPDATE_USERINFO]: offline })
+  const date = await showDate()
+  const { scrollBar } = date.year_list
+  for (const way of [150, 130, 110]) {
+    await draw([480, 420], [480, 420 - way])
+    finger('up', 480, 420 - way)
+    // gliding at first, then drawn to its row
+    for (const ms of [100, 700]) {
+      await clock.advance(ms)
+      const inFrame = texts(date.year_list)[Math.round(scrollBar.value / 100)]!
+      tap(date._bt_sure)
+      const sent = asked.mock.calls.findLast(([path]) => path === PROTO.UPDATE_USERINFO)![1] as { birthday: string }
+      expect([`${sent.birthday.slice(0, 4)}年`, chosen(date)[0]]).toEqual([inFrame, inFrame])
+    }
+  }
 })
 
 test('the profile is stored here and on the server, then comes the certificate', async () => {
