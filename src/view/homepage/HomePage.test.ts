@@ -5,7 +5,7 @@ import { CUtils, E_TYPE_DATA, GlobalDataCenter, type LoginRecord, MySign, PAGE_C
 import { built, EmptyPage, holdBack, serverSays } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, underCover } from '../../core/pageFixture'
 import { clock, storage } from '../../engine'
-import { draw, finger, tapAt } from '../../engine/display/testing'
+import { drag, draw, finger, tapAt } from '../../engine/display/testing'
 import { mantle } from '../../framework'
 import { HomePage } from './HomePage'
 
@@ -68,6 +68,16 @@ test('swiping moves the background at its own pace, to the end and no further; b
   page._list.scrollBar.value = 5000
   expect(page._list.scrollBar.value).toBe(4600)
   expect(page._box_bg.x).toBe(1334 - 2672)
+})
+
+test('a tap beside the menu reaches no friend below its strip; a drag from there moves the row', async () => {
+  await open()
+  for (const y of [60, 240, 375, 510, 700]) tapAt(1295, y)
+  expect(page.mouseEnabled).toBe(true)
+  await drag([1295, 700], [895, 700])
+  expect(page._list.scrollBar.value).toBe(400)
+  tapAt(1295, 700)
+  expect(page.mouseEnabled).toBe(true)
 })
 
 test('cards of a page that is gone belong to the new one', async () => {

@@ -22,6 +22,6 @@ export class StudentItemUI extends pageLayout(
       box({ var: 'body', runtime: 'VxSkeleton', x: 76.5, y: 276, scaleX: 0.25, scaleY: 0.25, curAniName: 'df_stand1' }),
       box({ var: 'ske_born', runtime: 'VxSkeleton', url: `${animations}/eff_born.sk`, x: 85.5, y: 193 }),
     ]),
-    box({ var: 'img_role', x: 75, y: 60, width: 150, height: 280 }),
+    box({ var: 'img_role', x: 75, y: 16, width: 150, height: 324 }),
   ]),
 ) {}

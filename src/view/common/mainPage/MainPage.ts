@@ -72,6 +72,8 @@ export class MainPage extends View implements Observer {
     this._bt_wrongBook.on('click', this, this.onEnterWrongBook)
     this._list.hScrollBarSkin = ''
     this._list.renderHandler = (cell) => this.onListRenderHandler(cell)
+    // a tap between the buttons reaches no card below; a drag that begins there still moves the row
+    this._img_celan.on('press', this, (touch: Touch) => this._list.event('press', touch))
     this._img_celan.parent!.x = this._box_rightDown.x = stage.width
     this._bt_user.x = 10 - this._bt_user.x
     GlobalDataCenter.instance.regObserver(this, [E_TYPE_DATA.TYPE_USER_DATA])

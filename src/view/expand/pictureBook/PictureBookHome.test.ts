@@ -4,7 +4,7 @@ import { EVENT_NAME, PAGE_CONFIG, PROTO } from '../../../core'
 import { built, loadPictures, serverSays } from '../../../core/fixture'
 import { comes, prepare, show, told, underCover } from '../../../core/pageFixture'
 import { clock, texturesByPath } from '../../../engine'
-import { drag, draw, finger, tap } from '../../../engine/display/testing'
+import { drag, draw, finger, tap, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PictureBookHome } from './PictureBookHome'
 import type { PictureBookHomeCard } from './PictureBookHomeCard'
@@ -55,6 +55,16 @@ test.each([
   await drag([700, 420], [600, 420])
   await clock.advance(500)
   expect(loop()).toBe(turned)
+})
+
+test('a tap on the face of the sun opens no book behind it; a drag from there turns the loop', async () => {
+  await open(5)
+  asked.mockClear()
+  tapAt(667, 200)
+  expect(asked).not.toHaveBeenCalled()
+  await drag([667, 200], [567, 200])
+  await clock.advance(500)
+  expect(loop()).toBe('乙丙丁2')
 })
 
 test('the loop opens where it was left, and the server hears where it is left now', async () => {

@@ -120,6 +120,12 @@ test('a new address is complete before it is sent; a city may have no districts'
   const { home, form, saved } = await addresses()
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: 7 })
   tap(home._bt_addAdress)
+  await write(form._input_name, '妈')
+  // between the buttons and beside the fields, where the list lies behind
+  for (const place of [[797, 540], [1183, 342]] as const) tapAt(...place)
+  await clock.advance(100)
+  expect(form._input_name.text).toBe('妈')
+  await write(form._input_name, '')
   expect([form._combo_province.selectedLabel, form._combo_district.selectedLabel]).toEqual(['北京', '东城'])
   const fields = [
     ['_input_name', '妈妈', '请输入姓名'],

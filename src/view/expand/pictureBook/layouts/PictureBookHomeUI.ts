@@ -21,7 +21,7 @@ export class PictureBookHomeUI extends pageLayout(
         box({ var: '_box_circle', width: 916, height: 347, centerX: 0, centerY: 32 }, [
           image({ skin: `${homePictures}/img_sun.png`, width: 1077, height: 552, centerX: 0, y: -133 }),
           box({ var: '_box_cards', ...whole }),
-          image({ skin: `${homePictures}/img_sun_half.png`, x: 159, y: -132 }),
+          image({ skin: `${homePictures}/img_sun_half.png`, x: 159, y: -132, swallow: true }),
         ]),
       ]),
       box({ left: 0, right: 0, bottom: 0, height: 130 }, [

@@ -53,7 +53,7 @@ export class MyShoppingHomeUI extends pageLayout(
       }),
       box({ var: 'boxAgain', ...inner, y: 74, height: 340 }),
       button({ var: '_bt_addAdress', ...yellowButton, label: '添加地址', centerX: 0, y: 428 }, press),
-      box({ var: '_box_addressDetail', width: panel.width, height: panel.height, visible: false }, [
+      box({ var: '_box_addressDetail', width: panel.width, height: panel.height, visible: false, swallow: true }, [
         frame('img_addresses'),
         box({ var: 'form', runtime: 'view/common/AddressForm', x: 54, y: 74 }),
         image({ var: '_bt_closeAddressDetail', ...closeMark }, press),

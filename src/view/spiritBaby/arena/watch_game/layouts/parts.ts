@@ -51,8 +51,8 @@ export const judgeButton = (look: keyof typeof judgeLooks, x: number, y: number)
   const { width, height } = judgeLooks.large.plate
   return image({ var: 'btnJudge', skin: `${MAIN}/img_btndi.png`, ...plate, x, y }, [
     label({ text: '确认', font: 'HuaKang', fontSize: 60, ...word, ...centred, centerX: 0, centerY: 0 }),
-    // each hears as far as the large one
-    shape({ renderType: 'hit', x: (plate.width - width) / 2, y: (plate.height - height) / 2, width, height }),
+    // each hears as far as the large one, but not at its left, where pieces and places may lie
+    shape({ renderType: 'hit', y: (plate.height - height) / 2, width: (plate.width + width) / 2, height }),
     script('components/Quibo_ScaleButton'),
     script('script/BreathingAui'),
   ])
