@@ -2,7 +2,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { Brio } from '../bridge'
 import { clock } from '../engine'
 import { mantle } from '../framework'
-import { built, phoneSays, start } from './fixture'
+import { built, phoneSays, serverSays, start } from './fixture'
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 import type { SettingRecord } from './models/SettingData'
 import { GIB, PATH_CLEAR_CACHE, TIME } from './NoticeCountDown'
@@ -69,6 +69,19 @@ test.each<[string, reminder: boolean, values: Record<number, number>, questions:
   await manager.wifiNotice({ type: 'course' })
   expect(calls).toHaveBeenCalledTimes(questions)
   expect(built).toEqual([])
+})
+
+test('an answer that was asked for before the switches were shown undoes no change of theirs', async () => {
+  let come = (_: object) => {}
+  const late = new Promise((resolve) => (come = resolve))
+  const stored = { wifiNotification: false }
+  serverSays({ [PROTO.ME_SETTINGS_GET_APP_STATE]: vi.fn().mockReturnValueOnce(late).mockReturnValue(stored) })
+  const manager = new NoticeManager()
+  const atLogin = manager.getUserSetting()
+  await manager.getUserSetting()
+  manager.updateSettingVo({ wifiNotification: true })
+  come(stored)
+  expect([await atLogin, manager.getSettingsVO()]).toEqual(Array(2).fill({ wifiNotification: true, hasInit: true }))
 })
 
 test('settings that got lost at the login are asked for before a download', async () => {

@@ -1,6 +1,7 @@
 import { Brio, readLocalData } from '../bridge'
 import type { Node } from '../engine'
 import { mantle } from '../framework'
+import { Answers } from './Answers'
 import { E_TYPE_DATA, GlobalDataCenter, thisUser, userId } from './GlobalDataCenter'
 import { instances } from './instances'
 import type { SettingRecord } from './models/SettingData'
@@ -40,6 +41,7 @@ export class NoticeManager {
 
   private readonly _settingsVo: SettingsVO = { hasInit: false }
   private readonly _noticeCountDown = new NoticeCountDown()
+  private readonly answers = new Answers()
   /** Fetches that succeeded. */
   private _getSettingCount = 0
   /** The first settings of a start are followed by a check of the cache. */
@@ -72,10 +74,13 @@ export class NoticeManager {
 
   private async fetch(asking?: Asking): Promise<SettingsVO> {
     const asked = mantle.reqProto<SettingsVO | null>({ proto: PROTO.ME_SETTINGS_GET_APP_STATE, ...asking })
-    const reply = await demand(thisUser(), asked, { failed: '请求设置数据失败' }).catch(() => {
+    const answer = demand(thisUser(), asked, { failed: '请求设置数据失败' }).catch(() => {
       console.error('NoticeManager-请求设置数据失败')
       return Promise.reject()
     })
+    const reply = await this.answers.latest(answer)
+    // the parent may have changed what a later answer had brought
+    if (!reply) return this._settingsVo
     const settings = reply.respData ?? {}
     this._getSettingCount++
     GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_SETTING, settings)

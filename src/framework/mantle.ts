@@ -23,7 +23,7 @@ import { getPage, isAnyOpen, isCovered, openUI, openUnguarded, switchUI } from '
 import { addPreDefineUI, getPreDefine, removePreDefineUI } from './preDefined'
 import type { ParamReqProto, ParamRespProto } from './proto'
 import { CAtlas, CAtlasManager, CImage, CImageManager, CTemplet, CTempletManager } from './resources'
-import { loadStates, saveStates } from './savedState'
+import { forgetStates, loadStates, saveStates } from './savedState'
 import { getEngine, getLogger, sendMessageSyn, slots } from './slots'
 import { E_PERFORMANCE, getDevicePerformanceSyn, getStartupInfoSyn } from './startupInfo'
 import {
@@ -60,6 +60,7 @@ export const mantle = {
   initData,
   saveStates,
   loadStates,
+  forgetStates,
 
   openUI,
   openUnguarded,

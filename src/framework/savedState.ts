@@ -1,4 +1,4 @@
-import { mask, unwrap } from '../bridge'
+import { Brio, mask, unwrap } from '../bridge'
 import { getEngine, getLogger, slots } from './slots'
 import { loadJsonDataFromRam, saveJsonDataToRam } from './storedData'
 
@@ -68,6 +68,9 @@ export async function saveStates(): Promise<void> {
   await saveAnswers()
   if (pages.status === 'rejected') throw pages.reason
 }
+
+/** For whoever comes in next: a phone may end the page without a shutdown, and load it again. */
+export const forgetStates = () => Brio.rmLocalData(Object.values(KEY), 'app')
 
 async function loadAnswers(): Promise<void> {
   const value = await read(KEY.answers).catch(() => undefined)

@@ -46,6 +46,14 @@ test('nobody comes in before the agreements are ticked', async () => {
   expect(built).toEqual(['Login', 'Tips'])
 })
 
+test('a phone that ends the page alone and loads it again brings back nobody who was here before', async () => {
+  await mantle.saveStates()
+  await mantle.closeUI(PAGE_CONFIG.LOGIN)
+  await clock.advance(1000)
+  await show(Login, PAGE_CONFIG.LOGIN)
+  for (const key of ['ui_state', 'custom_state']) await expect(mantle.loadJsonDataFromRam({ key })).rejects.toThrow()
+})
+
 test('a visitor is warned, then comes home and sees the first level', async () => {
   storage.set('CourseList-defaultIndex', '3')
   await enterAsVisitor()

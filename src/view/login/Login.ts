@@ -51,6 +51,7 @@ export class Login extends LoginUI implements IUIPage {
     this._ske_rokko.play('stand', true)
     this._ske_num.play('stand', true)
     logged(this.hideFromReview())
+    logged(mantle.forgetStates())
     resp.pagePrepared()
   }
 
