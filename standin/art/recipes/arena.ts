@@ -54,7 +54,7 @@ const heart = (full: boolean): kit.Picture =>
 const helpPages: readonly (readonly [title: string, icon: string, text: string])[] = [
   ['欢迎来到竞技场', 'trophy', '精灵需要的用品\n在这里赢回来！'],
   ['选一个游戏', 'game-die', '亮起来的游戏卡\n就是今天的挑战'],
-  ['看谁又快又准', 'stopwatch', '三颗爱心，四道题\n答得越快分数越高'],
+  ['看谁又快又准', 'stopwatch', '答对的题越多\n答得越快，分数越高'],
   ['赢得用品', 'wrapped-gift', '得到分数就能拿到\n精灵想要的用品'],
   ['每周排名', 'sports-medal', '周末按名次发奖励\n下周一重新开始'],
 ]
@@ -215,7 +215,7 @@ export const arena: Recipes = {
     'img_clock.png': kit.icon('alarm-clock', 76),
     ...hearts(),
     'win.png': kit.on(kit.icon('glowing-star', 380), kit.lettering('答对啦', 190, 330, 92, 'orange')),
-    'lose.png': kit.on(kit.icon('cloud-with-rain', 380), kit.lettering('再想想', 190, 330, 92, 'sky')),
+    'lose.png': kit.on(kit.icon('cloud-with-rain', 380), kit.lettering('答错啦', 190, 330, 92, 'sky')),
     'img_light.png': rays(),
     'img_btndi.png': kit.plain(278, 125, 'orange', 44),
     'jsqje_pic_shouzhi.png': kit.picture(70, 67, kit.emoji('backhand-index-pointing-up', 0, 0, 67)),

@@ -233,7 +233,7 @@ export const others: Record<string, Record<string, () => Rig>> = {
   'pages/classmateMeeting/animation': {
     class_boy: acting('boy', everyStand, 0.42, 30), girl: acting('girl', everyStand, 0.42, 30), pk_boy: acting('runnerBoy', runner, 0.45), pk_girl: acting('runnerGirl', runner, 0.45),
     eff_born: arrival, eff_class_welcome: () => streamers(), eff_unlock: openingLock, eff_getbook: only('loop', book), eff_game_finish: party, eff_level_update: gleam,
-    eff_fight_finish: () => clips({ ...result('胜利啦', true), ...result('再接再厉', false) }),
+    eff_fight_finish: () => clips({ ...result('完成啦', true), ...result('再接再厉', false) }),
     eff_answer_right: () => clips({ good: shout('不错', 'leaf'), great: shout('真棒', 'sky'), perfect: shout('完美', 'plum'), amazing: shout('太厉害了', 'orange') }),
   },
   'pages/review/wrongBook/wrongBookHome/animation': { fuxi_bm: acting('bimbam', 'fly1 fly2', 1 / 0.42) },
