@@ -5,6 +5,8 @@ import { delimiter, join } from 'node:path'
 
 // Vite warns of imports that a loader of its future would refuse
 process.env.VITE_CONFIG_NATIVE_IGNORE_WARNING = 'true'
+// Windows takes the blank before "&&" for a part of the setting
+for (const name in process.env) if (name.startsWith('VITE_')) process.env[name] = process.env[name].trim()
 
 const lockedPackages = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).packages : {})
 

@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import type { Connect, Plugin } from 'vite'
 import { art, pictureLists } from './art'
 import { isOwn } from './art/catalogue'
+import { realFiles } from './art/realFiles'
 import { skeletons } from './art/skeletons'
 import { bookFiles } from './books/files'
 import { phoneFiles } from './phoneFiles'
@@ -19,7 +20,7 @@ const developerFiles: Connect.NextHandleFunction = (request, _, next) => {
 
 /** What a build should bring is missing, so that it can be seen. */
 const missing: Connect.NextHandleFunction = (request, response, next) => {
-  const [, path] = /^\/(?:res\/atlas\/)?(.+)\.(?:png|jpe?g|svg|atlas|sk)(?:\?|$)/.exec(request.url ?? '') ?? []
+  const [, path] = /^\/(?:res\/atlas\/)?(.+)\.(?:png|jpe?g|svg|atlas|sk|mp3|wav)(?:\?|$)/.exec(request.url ?? '') ?? []
   if (!path || !isOwn(path)) return next()
   response.statusCode = 404
   response.end()
@@ -41,8 +42,12 @@ const mount = (middlewares: Connect.Server, folder: string, handlers: Connect.Ne
 /** What the operator and the phone supply in production, for the dev server, the preview of the build and the tests. */
 export const standins = (): Plugin => ({
   name: 'standins',
-  // the app may be served from another place than its server and its pictures
-  config: () => ({ server: { cors: true }, preview: { cors: true } }),
+  config(_, { isPreview }) {
+    // a file that can't be read is named at once: the last build is still there
+    if (!isPreview) realFiles()
+    // the app may be served from another place than its server and its pictures
+    return { server: { cors: true }, preview: { cors: true } }
+  },
   configureServer({ middlewares, config }) {
     middlewares.use(server)
     middlewares.use(shellSource)

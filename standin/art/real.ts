@@ -10,23 +10,36 @@ export interface Real {
 
 interface Sheet {
   frames: object
-  meta: { prefix?: string }
+  meta: { image: string; prefix?: string }
 }
 
-/** What counts is what is there: the lists beside it may be those of another release. */
-export function sortOut(files: ReadonlySet<string>, read: (file: string) => unknown): Real {
-  const named = files.has('version.json') ? (read('version.json') as Record<string, string>) : {}
-  // the list of atlases is made anew
-  const leads = ([path, file]: [string, string]) => path !== 'fileconfig.json' && files.has(file)
-  const versions = Object.fromEntries(Object.entries(named).filter(leads))
-  const renamed = new Set(Object.values(versions))
-  // an earlier release's atlas may still lie there: of two that hold a picture the last one counts
-  const paths = [...[...files].filter((file) => !renamed.has(file)), ...Object.keys(versions)]
-  const atlases: Real['atlases'] = {}
-  for (const path of paths.filter((path) => path.endsWith('.atlas'))) {
-    const { frames, meta } = read(versions[path] ?? path) as Sheet
-    atlases[path] = Object.keys(frames).map((name) => (meta.prefix ?? '') + name)
+/** What counts is what is there, and of atlases what the app asks for: the rest may be of another release. */
+export function sortOut(
+  files: ReadonlySet<string>,
+  read: (file: string) => string,
+  atlasPaths: readonly string[],
+): Real {
+  const parse = (file: string) => {
+    try {
+      return JSON.parse(read(file).replace(/^\uFEFF/, ''))
+    } catch {
+      // half copied, or of another kind
+      throw Object.assign(new Error(`public/${file} can't be read`), { stack: '' })
+    }
   }
-  const all = new Set([...paths, ...Object.values(atlases).flat()])
+  const named: Record<string, string> = files.has('version.json') ? parse('version.json') : {}
+  // the list of atlases is made anew, and sounds may lie on the server alone
+  const leads = ([path, file]: [string, string]) =>
+    path !== 'fileconfig.json' && (files.has(file) || /\.(mp3|wav)$/.test(path))
+  const versions = Object.fromEntries(Object.entries(named).filter(leads))
+  const all = new Set([...files, ...Object.keys(versions)])
+  const atlases: Real['atlases'] = {}
+  for (const path of atlasPaths.filter((path) => all.has(path))) {
+    const { frames, meta }: Sheet = parse(versions[path] ?? path)
+    atlases[path] = Object.keys(frames).map((name) => (meta.prefix ?? '') + name)
+    // its sheet may have any name
+    if (all.has(path.replace(/[^/]+$/, meta.image))) all.add(path.replace('.atlas', '.png'))
+  }
+  for (const picture of Object.values(atlases).flat()) all.add(picture)
   return { versions, atlases, has: (path) => all.has(path) }
 }

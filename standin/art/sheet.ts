@@ -4,17 +4,21 @@ import { chromium } from 'playwright'
 import { findChromium } from '../../scripts/setup.mjs'
 import { folders, picturesIn } from './catalogue'
 import { document, type Picture } from './kit'
+import { realFiles } from './realFiles'
 import { samples } from './samples'
 
 // `npm run art:sheet -- pages/login` draws all pictures below a folder on one PNG, to look at. "kit" shows the kit.
 
 const wanted = process.argv[2] ?? ''
+const real = realFiles()
+const waiting = (folder: string) =>
+  Object.fromEntries(Object.entries(picturesIn(folder)).filter(([file]) => !real.has(`${folder}/${file}`)))
 const tables: [string, Record<string, Picture>][] =
   wanted === 'kit'
     ? [[wanted, samples()]]
-    : folders.filter((folder) => wanted && folder.startsWith(wanted)).map((folder) => [folder, picturesIn(folder)])
-if (tables.length === 0) {
-  console.error('Name a folder that has pictures: npm run art:sheet -- pages/login')
+    : folders.filter((folder) => wanted && folder.startsWith(wanted)).map((folder) => [folder, waiting(folder)])
+if (tables.every(([, table]) => Object.keys(table).length === 0)) {
+  console.error('Name a folder with pictures that still wait for a real one: npm run art:sheet -- pages/login')
   process.exit(1)
 }
 

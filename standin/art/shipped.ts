@@ -1,44 +1,48 @@
 import { createHash } from 'node:crypto'
-import { readFileSync } from 'node:fs'
+import { mkdirSync, writeFileSync } from 'node:fs'
+import { dirname, join } from 'node:path'
 import type { Plugin } from 'vite'
 import { atlasIndex, atlasOf, atlasPath } from './atlas'
 import { folders, isOwn, picturesIn } from './catalogue'
 import { document } from './kit'
-import { realFiles } from './realFiles'
+import { askedFor, realFiles } from './realFiles'
 import { figureAt } from './skeletons'
 import { figures } from './skeletons/table'
 
-/** Pages ask for some atlases that no picture lies on. */
-const askedFor = (): string[] =>
-  ['pageConfig', 'pageConfig_spiritBaby'].flatMap((name) =>
-    [...readFileSync(`public/config/${name}.json`, 'utf8').matchAll(/"res\/atlas\/([^"]+)\.atlas"/g)].map(
-      ([, folder]) => folder!,
-    ),
-  )
+/** For an atlas without pictures: no drawing that waits for a real one. */
+const dot = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==',
+  'base64',
+)
 
 /** Pictures and figures ship with the app: drawings, where the operator has none. */
 export const shippedArt = (): Plugin => ({
   name: 'shipped-art',
   apply: 'build',
-  generateBundle() {
+  // past the list of what was built: some 600 files
+  writeBundle({ dir = '' }) {
     const real = realFiles()
     const versions = { ...real.versions }
-    const emit = (path: string, type: string, source: string) => {
+    const write = (path: string, source: string | Buffer) => {
+      mkdirSync(dirname(join(dir, path)), { recursive: true })
+      writeFileSync(join(dir, path), source)
+    }
+    const emit = (path: string, type: string, source: string | Buffer) => {
       // no browser shows the file of an earlier release
       const hash = createHash('sha256').update(source).digest('hex').slice(0, 8)
       versions[path] = path.replace(/\.\w+$/, `-${hash}.${type}`)
-      this.emitFile({ type: 'asset', fileName: versions[path], source })
+      write(versions[path], source)
     }
-    const ship = (path: string, type: string, source: string) => {
+    const ship = (path: string, type: string, source: string | Buffer) => {
       if (!real.has(path)) emit(path, type, source)
     }
     const own = folders.filter(isOwn)
     for (const folder of new Set([...own, ...askedFor()])) {
       const { atlas, sheet } = atlasOf(folder, real)
-      if (!real.has(atlasPath(folder))) {
-        emit(atlasPath(folder), 'atlas', JSON.stringify(atlas))
-        ship(`res/atlas/${folder}.png`, 'svg', document(sheet))
-      }
+      const isEmpty = !real.has(atlasPath(folder)) && Object.keys(atlas.frames).length === 0
+      ship(atlasPath(folder), 'atlas', JSON.stringify(atlas))
+      if (isEmpty) ship(`res/atlas/${folder}.png`, 'png', dot)
+      else ship(`res/atlas/${folder}.png`, 'svg', document(sheet))
       for (const [file, picture] of Object.entries(picturesIn(folder)))
         if (!Object.hasOwn(atlas.frames, file)) ship(`${folder}/${file}`, 'svg', document(picture))
     }
@@ -48,6 +52,6 @@ export const shippedArt = (): Plugin => ({
       ship(`${path}.png`, 'svg', png)
     }
     emit('fileconfig.json', 'json', JSON.stringify(atlasIndex(own, real)))
-    this.emitFile({ type: 'asset', fileName: 'version.json', source: JSON.stringify(versions, null, 1) })
+    write('version.json', JSON.stringify(versions, null, 1))
   },
 })

@@ -122,11 +122,8 @@ test('a new address is complete before it is sent; a city may have no districts'
   tap(home._bt_addAdress)
   await write(form._input_name, '妈')
   // between the buttons and beside the fields, where the list lies behind
-  for (const place of [
-    [797, 540],
-    [1183, 342],
-  ] as const)
-    tapAt(...place)
+  tapAt(797, 540)
+  tapAt(1183, 342)
   await clock.advance(100)
   expect(form._input_name.text).toBe('妈')
   await write(form._input_name, '')
