@@ -70,8 +70,8 @@ async function open(server, path, find) {
   await page.addInitScript(makeOld)
   page.on('console', (message) => {
     const { url } = message.location()
-    // the browser asks for this picture by itself
-    if (message.type() === 'error' && !url.endsWith('/favicon.ico')) complaints.push(`${message.text()} ${url}`)
+    // the browser asks for this picture by itself, and no build brings sounds
+    if (message.type() === 'error' && !/\/favicon\.ico$|\.mp3$/.test(url)) complaints.push(`${message.text()} ${url}`)
   })
   page.on('pageerror', (error) => complaints.push(String(error)))
   await page.goto(new URL(path, server.resolvedUrls?.local[0]).href)

@@ -3,7 +3,7 @@ import { Brio } from '../../../bridge'
 import { isOpen } from '../../../core'
 import { built, serverSays } from '../../../core/fixture'
 import { comes, show, tapSoon, told } from '../../../core/pageFixture'
-import { type Class, clock, type Label, type Node } from '../../../engine'
+import { type Class, clock, type Label, loadFont, type Node } from '../../../engine'
 import { tap, tapAt, tapOn } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { PROTO_SPIRITBABY } from '../ConfigNet_SpiritBaby'
@@ -63,6 +63,8 @@ test.each([
 })
 
 test('words that need two lines fill both', async () => {
+  // machines without Chinese letters measure boxes, which are narrower
+  await loadFont()
   const { lines } = (await say({ title: '您还没有精灵，完成升阶考验即可获得精灵种子！' }))._lable
   expect(lines.map(({ length }) => length > 8)).toEqual([true, true])
 })
