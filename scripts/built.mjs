@@ -37,11 +37,17 @@ if (!existsSync(`${outDir}/config/oldSudo.json`)) complaints.push('The build has
 const read = (file) => JSON.parse(readFileSync(`${outDir}/${file}`, 'utf8'))
 const versions = read('version.json')
 const onAtlases = Object.values(read(versions['fileconfig.json'])).flat()
-const isThere = (path) => onAtlases.includes(path) || existsSync(`${outDir}/${versions[path] ?? path}`)
-// atlases and figures have a sheet of their name beside them
+const fileOf = (path) => `${outDir}/${versions[path] ?? path}`
+const isThere = (path) => onAtlases.includes(path) || existsSync(fileOf(path))
+/** Beside an atlas, which names it, or a figure, whose name it has. */
+const sheetOf = (path) => {
+  const named =
+    path.endsWith('.atlas') && isThere(path) && /"image": *"([^"]+)/.exec(readFileSync(fileOf(path), 'utf8'))
+  return named ? path.replace(/[^/]+$/, named[1]) : path.replace(/\.sk$/, '.png')
+}
 for (const table of ['config/pageConfig.json', 'config/pageConfig_spiritBaby.json'])
   for (const [page, { res = [] }] of Object.entries(read(table)))
-    for (const path of new Set(res.flatMap((it) => [it, it.replace(/\.(sk|atlas)$/, '.png')])))
+    for (const path of new Set(res.flatMap((it) => [it, sheetOf(it)])))
       if (!isThere(path)) complaints.push(`${page} lacks ${path}`)
 
 /** How many colours the canvas shows; one that is empty has a single one. */

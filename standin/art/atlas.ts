@@ -43,7 +43,7 @@ export function atlasOf(folder: string, real: Real): { atlas: Atlas; sheet: Pict
   const known = made.get(folder)
   if (known?.files === files) return known
   // the others keep their places: somebody may have painted over the sheet
-  const pictures = packable(folder).sort(([, a], [, b]) => b.height - a.height)
+  const pictures = names.length > 0 ? packable(folder).sort(([, a], [, b]) => b.height - a.height) : []
   const area = pictures.reduce((sum, [, { width, height }]) => sum + (width + GAP) * (height + GAP), 0)
   const widest = Math.max(0, ...pictures.map(([, { width }]) => width))
   const limit = Math.min(WIDEST, Math.max(widest, Math.sqrt(area) * 1.15))

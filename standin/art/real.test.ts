@@ -10,7 +10,7 @@ const sort = (files: Record<string, unknown>) =>
   sortOut(
     new Set(Object.keys(files)),
     (file) => (typeof files[file] === 'string' ? files[file] : `\uFEFF${JSON.stringify(files[file])}`),
-    ['x/a.atlas', 'x/b.atlas'],
+    ['x/a.atlas', 'x/b.atlas', 'y/b.atlas'],
   )
 
 test("an operator's file counts by the name that the app asks for, whatever lies beside it", () => {
@@ -28,14 +28,16 @@ test("an operator's file counts by the name that the app asks for, whatever lies
     'bin/x/a.atlas': atlas('old.png'),
     'x/a-2.atlas': atlas('new.png'),
     'x/sheet.png': '',
+    // whose sheet nobody has copied
+    'y/b.atlas': atlas('lost.png'),
     'a/bg-2.jpg': '',
     'a/single.png': '',
   })
   // sounds may lie on the server alone
   expect(versions).toEqual({ 'x/a.atlas': 'x/a-2.atlas', 'a/bg.jpg': 'a/bg-2.jpg', 'a/far.mp3': 'a/far-2.mp3' })
   expect(atlases).toEqual({ 'x/a.atlas': ['a/new.png'] })
-  const there = ['x/a.atlas', 'x/a.png', 'a/bg.jpg', 'a/single.png', 'a/new.png']
-  expect([...there, 'x/b.png', 'a/gone.png', 'a/old.png', 'a/drawn.png'].filter(has)).toEqual(there)
+  const there = ['x/a.atlas', 'a/bg.jpg', 'a/single.png', 'a/new.png']
+  expect([...there, 'y/b.atlas', 'a/lost.png', 'a/gone.png', 'a/old.png', 'a/drawn.png'].filter(has)).toEqual(there)
 })
 
 test('a file that was copied in part is named', () => {

@@ -36,9 +36,9 @@ export function sortOut(
   const atlases: Real['atlases'] = {}
   for (const path of atlasPaths.filter((path) => all.has(path))) {
     const { frames, meta }: Sheet = parse(versions[path] ?? path)
-    atlases[path] = Object.keys(frames).map((name) => (meta.prefix ?? '') + name)
-    // its sheet may have any name
-    if (all.has(path.replace(/[^/]+$/, meta.image))) all.add(path.replace('.atlas', '.png'))
+    // on the drawn sheet its pictures would lie elsewhere
+    if (!all.has(path.replace(/[^/]+$/, meta.image))) all.delete(path)
+    else atlases[path] = Object.keys(frames).map((name) => (meta.prefix ?? '') + name)
   }
   for (const picture of Object.values(atlases).flat()) all.add(picture)
   return { versions, atlases, has: (path) => all.has(path) }

@@ -39,10 +39,11 @@ export const shippedArt = (): Plugin => ({
     const own = folders.filter(isOwn)
     for (const folder of new Set([...own, ...askedFor()])) {
       const { atlas, sheet } = atlasOf(folder, real)
-      const isEmpty = !real.has(atlasPath(folder)) && Object.keys(atlas.frames).length === 0
-      ship(atlasPath(folder), 'atlas', JSON.stringify(atlas))
-      if (isEmpty) ship(`res/atlas/${folder}.png`, 'png', dot)
-      else ship(`res/atlas/${folder}.png`, 'svg', document(sheet))
+      if (!real.has(atlasPath(folder))) {
+        emit(atlasPath(folder), 'atlas', JSON.stringify(atlas))
+        if (Object.keys(atlas.frames).length > 0) ship(`res/atlas/${folder}.png`, 'svg', document(sheet))
+        else ship(`res/atlas/${folder}.png`, 'png', dot)
+      }
       for (const [file, picture] of Object.entries(picturesIn(folder)))
         if (!Object.hasOwn(atlas.frames, file)) ship(`${folder}/${file}`, 'svg', document(picture))
     }
