@@ -39,12 +39,11 @@ const versions = read('version.json')
 const onAtlases = Object.values(read(versions['fileconfig.json'])).flat()
 const fileOf = (path) => `${outDir}/${versions[path] ?? path}`
 const isThere = (path) => onAtlases.includes(path) || existsSync(fileOf(path))
-/** Beside an atlas, which names it, or a figure, whose name it has. */
-const sheetOf = (path) => {
-  const named =
-    path.endsWith('.atlas') && isThere(path) && /"image": *"([^"]+)/.exec(readFileSync(fileOf(path), 'utf8'))
-  return named ? path.replace(/[^/]+$/, named[1]) : path.replace(/\.sk$/, '.png')
-}
+// beside an atlas, which names it, or a figure, whose name it has
+const sheetOf = (path) =>
+  path.endsWith('.atlas')
+    ? path.replace(/[^/]+$/, /"image": *"([^"]+)/.exec(readFileSync(fileOf(path), 'utf8'))[1])
+    : path.replace(/\.sk$/, '.png')
 for (const table of ['config/pageConfig.json', 'config/pageConfig_spiritBaby.json'])
   for (const [page, { res = [] }] of Object.entries(read(table)))
     for (const path of new Set(res.flatMap((it) => [it, sheetOf(it)])))
