@@ -71,17 +71,18 @@ test.each<[string, reminder: boolean, values: Record<number, number>, questions:
   expect(built).toEqual([])
 })
 
-test('an answer that was asked for before the switches were shown undoes no change of theirs', async () => {
+test('an answer that was asked for before the parent has changed a setting does not undo it', async () => {
   let come = (_: object) => {}
   const late = new Promise((resolve) => (come = resolve))
-  const stored = { wifiNotification: false }
-  serverSays({ [PROTO.ME_SETTINGS_GET_APP_STATE]: vi.fn().mockReturnValueOnce(late).mockReturnValue(stored) })
+  const stored = { wifiNotification: false, eyeProtect: false }
+  serverSays({ [PROTO.ME_SETTINGS_GET_APP_STATE]: vi.fn().mockReturnValueOnce(stored).mockReturnValue(late) })
   const manager = new NoticeManager()
-  const atLogin = manager.getUserSetting()
   await manager.getUserSetting()
+  const asked = manager.getUserSetting()
   manager.updateSettingVo({ wifiNotification: true })
   come(stored)
-  expect([await atLogin, manager.getSettingsVO()]).toEqual(Array(2).fill({ wifiNotification: true, hasInit: true }))
+  const now = { wifiNotification: true, eyeProtect: false }
+  expect([await asked, manager.getSettingsVO()]).toEqual([now, { ...now, hasInit: true }])
 })
 
 test('settings that got lost at the login are asked for before a download', async () => {

@@ -1,7 +1,6 @@
 import { Brio, readLocalData } from '../bridge'
 import type { Node } from '../engine'
 import { mantle } from '../framework'
-import { Answers } from './Answers'
 import { E_TYPE_DATA, GlobalDataCenter, thisUser, userId } from './GlobalDataCenter'
 import { instances } from './instances'
 import type { SettingRecord } from './models/SettingData'
@@ -41,7 +40,8 @@ export class NoticeManager {
 
   private readonly _settingsVo: SettingsVO = { hasInit: false }
   private readonly _noticeCountDown = new NoticeCountDown()
-  private readonly answers = new Answers()
+  /** For each answer under way: what the parent has changed since it was asked for. */
+  private readonly changes = new Set<SettingsVO>()
   /** Fetches that succeeded. */
   private _getSettingCount = 0
   /** The first settings of a start are followed by a check of the cache. */
@@ -74,23 +74,29 @@ export class NoticeManager {
 
   private async fetch(asking?: Asking): Promise<SettingsVO> {
     const asked = mantle.reqProto<SettingsVO | null>({ proto: PROTO.ME_SETTINGS_GET_APP_STATE, ...asking })
-    const answer = demand(thisUser(), asked, { failed: '请求设置数据失败' }).catch(() => {
-      console.error('NoticeManager-请求设置数据失败')
-      return Promise.reject()
-    })
-    const reply = await this.answers.latest(answer)
-    // the parent may have changed what a later answer had brought
-    if (!reply) return this._settingsVo
-    const settings = reply.respData ?? {}
+    const changed: SettingsVO = {}
+    this.changes.add(changed)
+    const reply = await demand(thisUser(), asked, { failed: '请求设置数据失败' })
+      .finally(() => this.changes.delete(changed))
+      .catch(() => {
+        console.error('NoticeManager-请求设置数据失败')
+        return Promise.reject()
+      })
+    const settings = { ...reply.respData, ...changed }
     this._getSettingCount++
     GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_SETTING, settings)
-    this.updateSettingVo(settings)
+    this.take(settings)
     return settings
   }
 
-  /** Takes all settings, or only those that a parent has just changed. */
+  /** For what a parent has just changed. */
   updateSettingVo(param?: SettingsVO): void {
     if (!param) return
+    for (const changed of this.changes) Object.assign(changed, param)
+    this.take(param)
+  }
+
+  private take(param: SettingsVO): void {
     this.modifyNotice(param)
     Object.assign(this._settingsVo, param, { hasInit: this._getSettingCount > 0 })
   }
