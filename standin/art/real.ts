@@ -14,11 +14,7 @@ interface Sheet {
 }
 
 /** What counts is what is there, and of atlases what the app asks for: the rest may be of another release. */
-export function sortOut(
-  files: ReadonlySet<string>,
-  read: (file: string) => string,
-  atlasPaths: readonly string[],
-): Real {
+export function sortOut(files: ReadonlySet<string>, read: (file: string) => string, asked: readonly string[]): Real {
   const parse = (file: string) => {
     try {
       return JSON.parse(read(file).replace(/^\uFEFF/, ''))
@@ -34,7 +30,7 @@ export function sortOut(
   const versions = Object.fromEntries(Object.entries(named).filter(leads))
   const all = new Set([...files, ...Object.keys(versions)])
   const atlases: Real['atlases'] = {}
-  for (const path of atlasPaths.filter((path) => all.has(path))) {
+  for (const path of asked.filter((path) => all.has(path))) {
     const { frames, meta }: Sheet = parse(versions[path] ?? path)
     // on the drawn sheet its pictures would lie elsewhere
     if (!all.has(path.replace(/[^/]+$/, meta.image))) all.delete(path)
