@@ -77,11 +77,10 @@ test('after the questions the finished pages close below, and reading goes on wi
   for (const page of ['PictureBookPage', 'PictureBookFinish', 'PictureBookPlay'])
     views[page] = { onPageClose: () => closed.push(page) }
   for (const key of ['PAGE', 'FINISH', 'PLAY'] as const) await mantle.openUI(PAGE_CONFIG[`PICTURE_BOOK_${key}`])
-  const { ifRead, ...unknown } = achievement
-  const page = await openDetail({ from: FROM.PLAY, data: unknown })
+  const page = await openDetail({ from: FROM.PLAY, data: { ...achievement, ifRead: undefined } })
   await clock.advance(400)
   // the answer got lost, and the book has just been read
-  expect([ifRead, page._lab_noRead.visible]).toEqual([true, false])
+  expect(page._lab_noRead.visible).toBe(false)
   expect(closed).toEqual(['PictureBookPlay', 'PictureBookFinish'])
   tap(page._bt_read)
   await clock.advance(50)
