@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, openCovered, PAGE_CONFIG, type PageEntry, PROTO } from './core'
 import { engine, serverSays, views } from './core/fixture'
-import { loadPageConfig } from './core/PageConfig'
 import { pageOf, show } from './core/pageFixture'
-import { pages } from './core/pages'
+import { loadPageConfig } from './core/pages/PageConfig'
+import { pages } from './core/pages/pageClasses'
 import { clock, loader } from './engine'
 import { mantle } from './framework'
 import {

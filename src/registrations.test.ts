@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { COrraEngine } from './core/COrraEngine'
-import type { PageFile } from './core/PageConfig'
+import type { PageFile } from './core/pages/PageConfig'
 import { classes, type Element, loader } from './engine'
 import { registerClasses } from './registrations'
 import { SpiritBaby } from './view/spiritBaby/SpiritBaby'

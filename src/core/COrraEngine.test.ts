@@ -23,7 +23,7 @@ import {
 } from '../framework'
 import { COrraEngine, fitStage } from './COrraEngine'
 import { start } from './fixture'
-import { pages } from './pages'
+import { pages } from './pages/pageClasses'
 
 class Probe extends pageLayout('test.Probe', view({ name: 'phone' })) {}
 class Other extends pageLayout('test.Other', view({ visible: false })) {}

@@ -31,12 +31,12 @@ import {
   type ParamRespOpenUI,
 } from '../framework'
 import { CUtils } from './CUtils'
-import { handBackCourseResult } from './courseResult'
 import { listenForDebugKeys } from './debugKeys'
-import { pages } from './pages'
+import { getCustomSaveData, restoreCustomSaveData } from './family/savedData'
+import { handBackCourseResult } from './lessons/courseResult'
+import { pages } from './pages/pageClasses'
+import { ViewUtil } from './pages/ViewUtil'
 import { PICTURES_MS } from './promises'
-import { getCustomSaveData, restoreCustomSaveData } from './savedData'
-import { ViewUtil } from './ViewUtil'
 
 /** Modules may name their pages alike: then the model goes before the name. */
 const pageClass = (model: string, page: string) => pages.get<View>(`${model}.${page}`) ?? pages.get<View>(page)

@@ -1,7 +1,7 @@
 import { clock, ease, loader, type Node, stage, tween } from '../engine'
 import { E_RESOLUTION_TYPE, E_UI_TYPE, mantle } from '../framework'
-import { readTime } from './serverTime'
-import { tips } from './tips'
+import { tips } from './pages/tips'
+import { readTime } from './server/serverTime'
 
 const two = (value: number) => String(value).padStart(2, '0')
 

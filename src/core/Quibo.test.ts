@@ -1,12 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { clock } from '../engine/common'
 import { mantle } from '../framework'
+import { E_TYPE_DATA } from './family/GlobalDataCenter'
 import { built, serverSays, start, views } from './fixture'
-import { E_TYPE_DATA } from './GlobalDataCenter'
-import { NoticeManager } from './NoticeManager'
-import { PAGE_CONFIG, type PageKey } from './PageConfig'
-import { PROTO } from './paths'
+import { NoticeManager } from './notices/NoticeManager'
+import { PAGE_CONFIG, type PageKey } from './pages/PageConfig'
 import { Quibo } from './Quibo'
+import { PROTO } from './server/paths'
 
 beforeEach(start)
 

@@ -11,8 +11,8 @@ import {
 } from '../framework'
 import { connect } from '../framework/fixture'
 import { COrraEngine } from './COrraEngine'
-import { loadPageConfig } from './PageConfig'
-import { pages } from './pages'
+import { loadPageConfig } from './pages/PageConfig'
+import { pages } from './pages/pageClasses'
 
 /** What pages offer, by page name. A class stands for the real page; any other page is an empty one. */
 export const views: Record<string, object> = {}

@@ -1,4 +1,4 @@
-import type { NoticeManager } from './NoticeManager'
+import type { NoticeManager } from './notices/NoticeManager'
 
 /** A module with a script of its own that has joined the app. */
 export interface PetModule {

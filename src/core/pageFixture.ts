@@ -4,8 +4,8 @@ import { Astray, startStage, tap } from '../engine/display/testing'
 import { mantle, type ParamReqOpenUI } from '../framework'
 import { registerClasses } from '../registrations'
 import { built, start, views } from './fixture'
-import { opening } from './openPage'
-import type { PageEntry } from './PageConfig'
+import { opening } from './pages/openPage'
+import type { PageEntry } from './pages/PageConfig'
 
 /** What the user was told by tips. */
 export const tips = vi.fn()

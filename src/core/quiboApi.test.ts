@@ -1,6 +1,6 @@
 import { beforeEach, expect, type MockInstance, test, vi } from 'vitest'
 import { ui } from '../engine'
-import type { PageFile } from './PageConfig'
+import type { PageFile } from './pages/PageConfig'
 import { quibo, type SubProject } from './quiboApi'
 
 let alert: MockInstance<typeof window.alert>

@@ -1,10 +1,10 @@
 import { ui } from '../engine'
 import type { ParamReqOpenUI } from '../framework'
-import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
-import { openCourse } from './openCourse'
-import { type PageFile, splitResources } from './PageConfig'
-import { VideoManager } from './VideoManager'
-import { type ShareParam, ViewUtil } from './ViewUtil'
+import { E_TYPE_DATA, GlobalDataCenter } from './family/GlobalDataCenter'
+import { openCourse } from './lessons/openCourse'
+import { type PageFile, splitResources } from './pages/PageConfig'
+import { type ShareParam, ViewUtil } from './pages/ViewUtil'
+import { VideoManager } from './phone/VideoManager'
 import * as words from './vocabulary'
 
 /** A module with a script and a page table of its own. */

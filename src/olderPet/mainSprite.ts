@@ -1,5 +1,5 @@
 import type { VxSkeleton } from '../components/VxSkeleton'
-import { opening } from '../core/openPage'
+import { opening } from '../core/pages/openPage'
 import { clock, effects, type Image, music, pointer, stage, Timeline, type Touch, tween } from '../engine'
 import { E_RESOLUTION_TYPE, E_UI_TYPE, type IUIPage, mantle } from '../framework'
 import { mainSpriteUI } from './layouts/mainSpriteUI'

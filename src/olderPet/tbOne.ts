@@ -1,6 +1,6 @@
 import { Brio } from '../bridge'
 import type { PageEntry } from '../core'
-import { opening } from '../core/openPage'
+import { opening } from '../core/pages/openPage'
 import { clock, ease, effects, type Image, type Node, stage, Timeline, tween } from '../engine'
 import { E_RESOLUTION_TYPE, E_UI_TYPE, type IUIPage, mantle } from '../framework'
 import { showRing } from '../view/spiritBaby/levelRing'

@@ -1,4 +1,4 @@
-import type { DownloadResult } from '../../src/core/Downloader'
+import type { DownloadResult } from '../../src/core/phone/Downloader'
 import { ACTION_BACK } from '../../src/core/vocabulary'
 import { choice } from './choice'
 import { answer, tell } from './messages'

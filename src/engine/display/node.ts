@@ -50,7 +50,7 @@ const forward = Object.fromEntries(
 
 /**
  * The names of all events of nodes, so that none is misspelt. Whoever tells of something new adds a line beside its class:
- * `declare module '../../engine/display/node' { interface NodeEvents { unlocked: true } }`
+ * `declare module './node' { interface NodeEvents { unlocked: true } }`
  */
 export interface NodeEvents extends Record<TouchType, true> {
   resize: true

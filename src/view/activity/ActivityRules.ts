@@ -3,7 +3,7 @@ import { ease, tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { ActivityRulesUI } from './layouts/ActivityRulesUI'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     ACTIVITY_RULES: Rules
   }

@@ -3,7 +3,7 @@ import { ease, stage, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { AlertViewUI } from './layouts/AlertViewUI'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     ALERT: AlertParam
   }

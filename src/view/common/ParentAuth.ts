@@ -3,7 +3,7 @@ import '../../components/ScaleButton'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { ParentAuthUI } from './layouts/ParentAuthUI'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     PARENT_AUTH: { success?: () => void }
   }

@@ -17,7 +17,7 @@ import { formatByte } from './formatByte'
 import { ProgressViewUI } from './layouts/ProgressViewUI'
 import { paragraphsOf } from './paragraphs'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     // biome-ignore lint/suspicious/noExplicitAny: what is handed back is known to the caller alone
     PROGRESS_VIEW: DownloadParam<any>

@@ -19,7 +19,7 @@ import { ShareViewUI } from './layouts/ShareViewUI'
 import { setNoticeWords } from './noticeWords'
 import { callBack, checkCallback } from './pageCallback'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     SHARE_VIEW: ShareParam
   }

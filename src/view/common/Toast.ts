@@ -3,7 +3,7 @@ import { clock, ease, tween } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { ToastUI } from './layouts/ToastUI'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     TOAST: ToastParam
   }

@@ -4,7 +4,7 @@ import { UnlockAlertViewUI } from './layouts/UnlockAlertViewUI'
 import { setNoticeWords } from './noticeWords'
 import { callBack, checkCallback } from './pageCallback'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     UNLOCK_ALERT: UnlockParam
   }

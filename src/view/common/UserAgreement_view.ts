@@ -5,7 +5,7 @@ import { cutText } from './cutText'
 import { fallbackAgreement } from './fallbackAgreement'
 import { UserAgreement_viewUI } from './layouts/UserAgreement_viewUI'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     USER_AREEMENTS: { title?: string; content?: string }
   }

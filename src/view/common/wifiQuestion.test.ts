@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import { NoticeManager } from '../../core'
-import { Downloader } from '../../core/Downloader'
 import { phoneSays, views } from '../../core/fixture'
 import { comes, pageOf, prepare, tapSoon } from '../../core/pageFixture'
+import { Downloader } from '../../core/phone/Downloader'
 import { AlertView } from './AlertView'
 
 beforeEach(prepare)

@@ -23,7 +23,7 @@ import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { offerAgain } from '../common/offerAgain'
 import { Brave_ChanllengeUI } from './layouts/Brave_ChanllengeUI'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     ZHI_YONG_TIAO_ZHAN: Challenge
   }

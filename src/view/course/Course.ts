@@ -21,7 +21,7 @@ import { underWay } from '../common/underWay'
 import { CourseUI } from './layouts/CourseUI'
 import type { Section } from './section'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     COURSE_DETAIL: Lesson
   }

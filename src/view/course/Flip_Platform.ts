@@ -21,7 +21,7 @@ import { countStep } from './countStep'
 import { notArrived, type Recording, untilArrived } from './handedIn'
 import { Flip_PlatformUI } from './layouts/Flip_PlatformUI'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     FAN_ZHUAN_JIANG_TAI: {
       respData: Prompt

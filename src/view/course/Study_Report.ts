@@ -15,7 +15,7 @@ import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import { sideBySide } from '../common/sideBySide'
 import { Study_ReportUI } from './layouts/Study_ReportUI'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     STUDY_REPORT: Report
   }

@@ -5,7 +5,7 @@ import { E_UI_TYPE, type IUIPage, mantle, type ParamReqOpenUI, type ParamRespOpe
 import { requestBookHome } from '../common/pictureBooks'
 import { ExpandHomeUI } from './layouts/ExpandHomeUI'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     EXPANDHOME: Params
   }

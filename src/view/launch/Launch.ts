@@ -35,7 +35,7 @@ import { offerAgain } from '../common/offerAgain'
 import { AppUpdater, type AppVersion, type ModuleRecord, type ModuleResource, type UpdateInfo } from './AppUpdater'
 import { LaunchUI } from './layouts/LaunchUI'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     /** `isBack`: the phone played its opening, and updates were looked for, when the app started. */
     LAUNCH: { isBack?: boolean }

@@ -4,7 +4,7 @@ import type { LoginReply } from '../common/SmsForm'
 import { Login_BindPhoneUI } from './layouts/Login_BindPhoneUI'
 import type { WechatResult } from './WechatApi'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     LOGIN_BINDPHONE: { result?: WechatResult; callBack?: () => void }
   }

@@ -14,7 +14,7 @@ import { E_UI_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
 import { SmsForm } from '../common/SmsForm'
 import { toggleConsent } from './consent'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     LOGIN_PHONE: { callBack?: () => void }
   }

@@ -6,7 +6,7 @@ import type { PageCallback } from '../common/pageCallback'
 import type { AddressListItem } from './AddressListItem'
 import { MallAddressPanelUI } from './layouts/MallAddressPanelUI'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     MALL_ADDRESS_PANEL: PageCallback & { selectedId?: number | string }
   }

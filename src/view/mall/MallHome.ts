@@ -7,7 +7,7 @@ import { type Goods, PAY_SUCCESS, type Plan, requestGoods } from '../common/shop
 import { MallHomeUI } from './layouts/MallHomeUI'
 import type { MallItem } from './MallItem'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     MALL_HOME: { from?: ParamReqOpenUI }
   }

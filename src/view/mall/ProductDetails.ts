@@ -9,7 +9,7 @@ import { ProductDetailsUI } from './layouts/ProductDetailsUI'
 import { MallProcessOfPurchase } from './MallProcessOfPurchase'
 import { order, SpecsCloseType } from './specs'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     PRODUCT_DETAILS: Goods
   }

@@ -7,7 +7,7 @@ import { yuan } from '../common/shop/money'
 import { ProductSpecsUI } from './layouts/ProductSpecsUI'
 import { order, SpecsCloseType } from './specs'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     PRODUCT_SPECS: { data?: Goods; closeType: SpecsCloseType }
   }

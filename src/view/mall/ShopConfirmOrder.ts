@@ -7,7 +7,7 @@ import { yuan } from '../common/shop/money'
 import { ShopConfirmOrderUI } from './layouts/ShopConfirmOrderUI'
 import { reqIfLegal } from './specs'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     SHOP_CONFIRM_ORDER: OrderParam
   }

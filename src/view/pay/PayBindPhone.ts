@@ -22,7 +22,7 @@ import { callBack, type PageCallback } from '../common/pageCallback'
 import type { LoginReply } from '../common/SmsForm'
 import { PayBindPhoneUI } from './layouts/PayBindPhoneUI'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     PAY_BIND_PHONE: BindParam
   }

@@ -6,7 +6,7 @@ import { PayOrdersPanelUI } from './layouts/PayOrdersPanelUI'
 import { createOrder, type Provider, preparePayment } from './orders'
 import { PAY_TYPE } from './Pay'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     PAY_ORDERS: { data?: Ordered }
   }

@@ -32,7 +32,7 @@ import { createOrder, isPaid, type Order, type Provider, preparePayment } from '
 import { buyer, PAY_TYPE, Pay, reportPaid } from './Pay'
 import { forgetPurchase, isAwaited, notePayment, type Payment, paidBefore } from './paidBefore'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     /** `paying` is the last order that the phone was given, also for when the app has been started again. */
     PAY_PANEL: PageCallback & { payData: PayData; paying?: Payment }

@@ -15,7 +15,7 @@ import { ease, type Label, type List, type Node, tween } from '../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { Register_dateUI } from './layouts/Register_dateUI'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     REGISTER_DATE: { name: string; sex: number }
   }

@@ -4,7 +4,7 @@ import type { Image, Node, Touch } from '../../engine'
 import { type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { Register_nameUI } from './layouts/Register_nameUI'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     /** The sex that was chosen. */
     REGISTER_NAME: number

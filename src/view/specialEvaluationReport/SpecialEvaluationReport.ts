@@ -24,7 +24,7 @@ import { sideBySide } from '../common/sideBySide'
 import { SpecialEvaluationReportUI } from './layouts/SpecialEvaluationReportUI'
 import { ANSWER_STATUS, type Answer, type Figure, type LessonRow, learningTips, type Report, summary } from './report'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     SPECIAL_EVALUATION_REPORT: Asked
   }

@@ -1,5 +1,5 @@
 import { IServerType } from '../../core'
-import { hostSetting } from '../../core/hostSetting'
+import { hostSetting } from '../../core/server/hostSetting'
 
 /** In the order in which a reply's path is looked up. */
 export const PROTO_SPIRITBABY = {

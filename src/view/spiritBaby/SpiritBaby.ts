@@ -1,6 +1,6 @@
 import { Brio } from '../../bridge'
 import { ViewUtil } from '../../core'
-import type { PageFile } from '../../core/PageConfig'
+import type { PageFile } from '../../core/pages/PageConfig'
 import { quibo } from '../../core/quiboApi'
 import { loader } from '../../engine'
 import { ConfigNet_SpiritBaby } from './ConfigNet_SpiritBaby'

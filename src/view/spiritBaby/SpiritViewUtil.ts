@@ -1,10 +1,10 @@
 import type { PageParams } from '../../core'
-import { popUp } from '../../core/openPage'
+import { popUp } from '../../core/pages/openPage'
 import type { ParamReqOpenUI } from '../../framework'
 import type { TASK_BTN_TYPE, TASK_UI_TYPE } from './constants'
 import { PageConfig } from './PageConfig'
 
-declare module '../../core/PageConfig' {
+declare module '../../core/pages/PageConfig' {
   interface PageParams {
     SPIRITTALK: TalkParam
   }

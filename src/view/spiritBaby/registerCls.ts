@@ -1,4 +1,4 @@
-import { pages } from '../../core/pages'
+import { pages } from '../../core/pages/pageClasses'
 import type { Class } from '../../engine'
 import { AdvanceTestMap1UI, AdvanceTestMap2UI } from './advanceTest/layouts/AdvanceTestMapUI'
 import { calculate } from './arena/calculate/calculate'

@@ -30,7 +30,7 @@ import { Classroom, type Place } from './Classroom'
 import { ClassmateMeetingHomePanelUI } from './layouts/ClassmateMeetingHomePanelUI'
 import { type Line, Ticker } from './Ticker'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     CLASSMATE_MEETING_HOME_PANEL: { data?: { from?: ParamReqOpenUI } }
   }

@@ -5,7 +5,7 @@ import { onMusicEnd } from '../../common/onMusicEnd'
 import { sounds } from '../people'
 import { ClassmateMeetingWelcomePageUI } from './layouts/ClassmateMeetingWelcomePageUI'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     CLASSMATE_MEETING_WELLCOME_PAGE: Greeting
   }

@@ -9,7 +9,7 @@ import { GameResultPanelUI } from './layouts/GameResultPanelUI'
 import type { RaceResult } from './RaceResult'
 import { CLOSED } from './ShareCard'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     PARKOUR_GAME_RESULT_PANEL: Result
   }

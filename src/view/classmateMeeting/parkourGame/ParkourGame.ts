@@ -14,7 +14,7 @@ import { ANSWER } from './SubjectPanel'
 import { SubjectLevel } from './topics'
 import { blockBefore, FIRST_BLOCK, footOn, riseAt, START_BLOCK, SUMS } from './track'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     PARKOUR_GAME: Race
   }

@@ -8,7 +8,7 @@ import { ParkourGameLoadingPanelUI } from './layouts/ParkourGameLoadingPanelUI'
 import type { Race } from './ParkourGame'
 import type { ParkourGameLoadingItem } from './ParkourGameLoadingItem'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     PARKOUR_GAME_LOADING_PANEL: Race
   }

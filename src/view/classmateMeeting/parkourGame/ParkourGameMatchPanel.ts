@@ -10,7 +10,7 @@ import { MatchAIDataManager } from './MatchAIDataManager'
 import { type ParkourGameMatchRoleItem, READY, Relation } from './ParkourGameMatchRoleItem'
 import { topics } from './topics'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     /** With a classmate who was asked to the race. */
     PARKOUR_GAME_MATCH_PANEL: { aiData?: MeetingClassUser }

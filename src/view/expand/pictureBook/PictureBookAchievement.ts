@@ -8,7 +8,7 @@ import { LeftCard } from './LeftCard'
 import { PictureBookAchievementUI } from './layouts/PictureBookAchievementUI'
 import { RightCard } from './RightCard'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     PICTURE_BOOK_ACHIEVEMENT: Params
   }

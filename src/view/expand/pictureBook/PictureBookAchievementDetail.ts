@@ -23,7 +23,7 @@ import { type AchievementParams, type BookAchievement, FROM, type Reward, reques
 import { PictureBookAchievementDetailUI } from './layouts/PictureBookAchievementDetailUI'
 import { RewardCard } from './RewardCard'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     PICTURE_BOOK_ACHIEVEMENT_DETAIL: AchievementParams
   }

@@ -5,7 +5,7 @@ import { BookStart } from './BookStart'
 import { type BookParams, readAbilities } from './book'
 import { PictureBookDescUI } from './layouts/PictureBookDescUI'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     PICTURE_BOOK_DESC: Partial<BookParams>
   }

@@ -8,7 +8,7 @@ import { PictureBookFinishUI } from './layouts/PictureBookFinishUI'
 import type { PictureBookPage } from './PictureBookPage'
 
 const COMPLETE_2 = 'pages/expand/pictureBook/pictureBookFinish/animation/eff_book_complete2.sk'
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     PICTURE_BOOK_FINISH: BookParams
   }

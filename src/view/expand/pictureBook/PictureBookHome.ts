@@ -23,7 +23,7 @@ import { type BookEntry, requestBook } from './book'
 import { PictureBookHomeUI } from './layouts/PictureBookHomeUI'
 import { PictureBookHomeCard, type Place } from './PictureBookHomeCard'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     PICTURE_BOOK_HOME: Params
   }

@@ -23,7 +23,7 @@ import { type BookParams, type BookRecord, readAbilities } from './book'
 import { PAUSE_SOUND, PictureBookPageUI, PLAY_SOUND } from './layouts/PictureBookPageUI'
 import { readPackage } from './readPackage'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     PICTURE_BOOK_PAGE: BookParams
   }

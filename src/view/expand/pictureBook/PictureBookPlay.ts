@@ -9,7 +9,7 @@ import { PictureBookPlayUI, quizPictures } from './layouts/PictureBookPlayUI'
 import { optionsOf, type Question } from './question'
 import { readPackage } from './readPackage'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     PICTURE_BOOK_PLAY: BookParams
   }

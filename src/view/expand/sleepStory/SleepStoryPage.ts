@@ -18,7 +18,7 @@ import { realFormatSecond } from '../../common/realFormatSecond'
 import { SleepStoryPageUI, START, STOP } from './layouts/SleepStoryPageUI'
 import { isClosed, loadCards, offerSharing, recordShare, type StoryCard, tell } from './story'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     SLEEPSTORYPAGE: Params
   }

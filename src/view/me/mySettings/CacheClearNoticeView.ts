@@ -4,7 +4,7 @@ import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { clearFolders } from './clearFolders'
 import { CacheClearNoticeViewUI } from './layouts/CacheClearNoticeViewUI'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     ME_SETTING_CACHE_NOTICE: Param
   }

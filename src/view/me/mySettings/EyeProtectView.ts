@@ -16,7 +16,7 @@ import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { realFormatSecond } from '../../common/realFormatSecond'
 import { EyeProtectViewUI } from './layouts/EyeProtectViewUI'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     EYE_PROTECT: { countDownTime?: number }
   }

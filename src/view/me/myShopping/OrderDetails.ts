@@ -18,7 +18,7 @@ import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import { copyText } from '../copyText'
 import { OrderDetailsUI } from './layouts/OrderDetailsUI'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     ORDERDETAILS: { data1: string }
   }

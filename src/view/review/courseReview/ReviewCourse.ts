@@ -4,7 +4,7 @@ import type { ParamRespOpenUI } from '../../../framework'
 import { lessonSections, type ReviewedLesson, type Section } from '../sections'
 import { ReviewCourseUI } from './layouts/ReviewCourseUI'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     REVIEW_COURSE: { data: ReviewedLesson[]; force?: boolean }
   }

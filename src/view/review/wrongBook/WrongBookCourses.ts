@@ -8,7 +8,7 @@ import type { Question } from './question'
 import { WrongBookCoursesCardLeft, type WrongLesson } from './WrongBookCoursesCardLeft'
 import { type QuestionItem, WrongBookCoursesCardRight } from './WrongBookCoursesCardRight'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     WRONG_BOOK_COURSES: { name: string; data: WrongLesson[]; id: string }
   }

@@ -5,7 +5,7 @@ import { WrongBookDetailUI } from './layouts/WrongBookDetailUI'
 import { type DetailParams, type Question, type QuestionDetail, requestDetail } from './question'
 import { WrongBookDetailCard } from './WrongBookDetailCard'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     WRONG_BOOK_DETAIL: DetailParams
   }

@@ -18,7 +18,7 @@ import type { WrongQuestion } from '../sections'
 import { WrongBookHomeUI } from './layouts/WrongBookHomeUI'
 import type { WrongLesson } from './WrongBookCoursesCardLeft'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     WRONG_BOOK_HOME: { data: Category[]; from?: ParamReqOpenUI }
   }

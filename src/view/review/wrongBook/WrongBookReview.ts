@@ -3,7 +3,7 @@ import type { ParamRespOpenUI } from '../../../framework'
 import { questionSections, type Section, type WrongQuestion } from '../sections'
 import { WrongBookReviewUI } from './layouts/WrongBookReviewUI'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     WRONG_BOOK_REVIEW: { data?: WrongQuestion[]; force?: boolean }
   }

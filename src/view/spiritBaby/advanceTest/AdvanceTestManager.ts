@@ -10,7 +10,7 @@ interface MapParams {
   isPreview?: boolean
 }
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     ADVANCE_TEST_MAP_1: MapParams
     ADVANCE_TEST_MAP_2: MapParams

@@ -7,7 +7,7 @@ import { endGame } from './endGame'
 import { pk_settleUI } from './layouts/pk_settleUI'
 import { shownScore } from './shownScore'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     PK_SETTLE: {
       numScore: number

@@ -4,7 +4,7 @@ import { type IUIPage, mantle, type ParamRespOpenUI } from '../../../framework'
 import { UPDATEDAOJU } from '../constants'
 import { SpiritLuckyStarUI } from './layouts/SpiritLuckyStarUI'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     SPIRITLUCKYSTAR: { equipmentId?: number }
   }

@@ -6,7 +6,7 @@ import { callBack, type PageCallback } from '../../common/pageCallback'
 import { REWORD_TYPE } from '../constants'
 import { SpiritRewordUI } from './layouts/SpiritRewordUI'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     SPIRIT_BABY_REWORD: Param
   }

@@ -6,7 +6,7 @@ import { EVENT_WATCH_UPDATE_LIST } from '../constants'
 import { PageConfig, type PageKey as PetPage } from '../PageConfig'
 import { pkGameCloseUI } from './layouts/pkGameCloseUI'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     /** The question that closes with a calculation game. */
     PKGAMECLOSE: { className?: PetPage }

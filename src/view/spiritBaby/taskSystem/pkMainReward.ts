@@ -3,7 +3,7 @@ import type { IUIPage, ParamRespOpenUI } from '../../../framework'
 import type { WeeklyRankReward } from '../requests'
 import { pkMainRewardUI } from './layouts/pkMainRewardUI'
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     PKMAINREWARD: WeeklyRankReward
   }

@@ -18,7 +18,7 @@ const dir = 'spiritBaby/tb_sprite'
 /** The first seed's talk is read before the next one comes. */
 const FIRST_TALK_MS = 3000
 
-declare module '../../../core/PageConfig' {
+declare module '../../../core/pages/PageConfig' {
   interface PageParams {
     /** Who has just entered brings the pet along. */
     TBONE: EnterReply

@@ -1,6 +1,6 @@
 import { Brio } from '../../../../bridge'
 import { closePages, logged, openPage, type PageEntry, picturesInTime, ViewUtil } from '../../../../core'
-import { opening } from '../../../../core/openPage'
+import { opening } from '../../../../core/pages/openPage'
 import { between } from '../../../../core/random'
 import { clock } from '../../../../engine'
 import { E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../../../framework'
@@ -20,7 +20,7 @@ const answerMax = 15
 const LIMIT = 20 * 60
 const RETRY_MS = 1000
 
-declare module '../../../../core/PageConfig' {
+declare module '../../../../core/pages/PageConfig' {
   interface PageParams {
     CALCULATE: GameLevelItem
   }

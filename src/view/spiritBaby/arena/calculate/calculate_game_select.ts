@@ -3,7 +3,7 @@ import type { GameLevelItem } from '../../Global'
 import { PageConfig } from '../../PageConfig'
 import { calculate_game_selectUI } from './layouts/calculate_game_selectUI'
 
-declare module '../../../../core/PageConfig' {
+declare module '../../../../core/pages/PageConfig' {
   interface PageParams {
     CALCULATE_GAME_SELECT: GameLevelItem[]
   }

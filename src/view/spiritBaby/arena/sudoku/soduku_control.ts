@@ -31,7 +31,7 @@ import { sudo_number } from './sudo_number'
 import { sudo_oddeven } from './sudo_oddeven'
 import { sudo_sawtooth } from './sudo_sawtooth'
 
-declare module '../../../../core/PageConfig' {
+declare module '../../../../core/pages/PageConfig' {
   interface PageParams {
     SODUKU_CONTROL: GameLevelItem
   }

@@ -4,7 +4,7 @@ import type { GameLevelItem } from '../../Global'
 import { PageConfig } from '../../PageConfig'
 import { sudoku_game_selectUI } from './layouts/sudoku_game_selectUI'
 
-declare module '../../../../core/PageConfig' {
+declare module '../../../../core/pages/PageConfig' {
   interface PageParams {
     SUDOKU_GAME_SELECT: GameLevelItem[]
   }

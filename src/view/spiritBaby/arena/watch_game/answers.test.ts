@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import type { VxSkeleton } from '../../../../components/VxSkeleton'
 import { comes, opened, show, tapSoon } from '../../../../core/pageFixture'
-import { pages } from '../../../../core/pages'
+import { pages } from '../../../../core/pages/pageClasses'
 import { clock, type FontClip, type Image, loader, type Node, pointer, stage } from '../../../../engine'
 import { drag, middle, scattered, tap, tapAt } from '../../../../engine/display/testing'
 import type { DropObj } from '../../../mini_game/DropObj'

@@ -12,7 +12,7 @@ import { difficult_selectUI } from './layouts/difficult_selectUI'
 
 type GameKey = Extract<PageKey, `GAME_${number}`>
 
-declare module '../../../../core/PageConfig' {
+declare module '../../../../core/pages/PageConfig' {
   interface PageParams extends Record<GameKey, GameLevelItem> {
     DIFFICULT_SELECT: GameLevelItem[]
   }
