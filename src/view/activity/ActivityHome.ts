@@ -38,7 +38,7 @@ const CLAIMABLE = 1
 const LOCKED = 0
 
 const SECOND = 1000
-/** Between two questions for the new day, at most. */
+/** The longest wait before the server is asked for the new day again. */
 const LONGEST_PATIENCE = 300 * SECOND
 
 /** Days that are seen at once. */
@@ -131,7 +131,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     this.today = new TimeLeft((dayEnd || Infinity) - Date.now())
   }
 
-  /** A restart of the app leaves no campaign behind. */
+  /** After a restart the campaign isn't in memory. */
   private async restore(): Promise<void> {
     await this.reload(true)
     offerAgain(this.box_taskIcon, this.restore, this.ACTIVITY_DATA.taskList, this)

@@ -18,7 +18,7 @@ export const rewardWords = ({ rewardMaterialName, rewardCount }: RewardItem): st
 
 /** Hands out rewards of the campaign. */
 export class RewardPopup extends View {
-  /** Whatever becomes of the popup meanwhile, the campaign page hears of a claim that was accepted. */
+  /** The campaign page hears of an accepted claim even when the popup has closed meanwhile. */
   protected async claim({ ids, taskRewardList = [] }: RewardParams): Promise<void> {
     if (!(await load(anywhere, send(PROTO.SEND_ACTIVITY_REWARD, { ids }), { failed: '领取失败' }))) {
       this.close()

@@ -142,12 +142,12 @@ test.each([
   views.SuperReward = SuperReward
   const page = await open(campaign({ ...state, rewardList: [{ ...chest, ...reward }] }))
   const give = () => {
-    // nobody takes what has yet to come
+    // the rewards can't be taken before the server has answered
     expect(pageOf(SuperReward).btn_ok.disabled).toBe(true)
     return true
   }
   const asked = serverSays({ [PROTO.SEND_ACTIVITY_REWARD]: give })
-  // once it has been shaken
+  // once the chest has stopped shaking
   await clock.advance(1000)
   tap(page.img_super_reward)
   await comes(() => pageOf(SuperReward).list_reward.length, 2)
@@ -179,7 +179,7 @@ test('what was earned is claimed, flies to the sprite, and the campaign page fol
 test.each([
   ['refused', 'no', [['领取失败']]],
   ['lost with the connection, which the framework tells,', NETWORK_TEXT, []],
-])('a claim that is %s closes the popup, and nobody hears of rewards', async (_, message, words) => {
+])('a claim that is %s closes the popup, and no page hears of rewards', async (_, message, words) => {
   serverSays({ [PROTO.SEND_ACTIVITY_REWARD]: new mantle.CSDKError('', undefined, { code: 500, message }) })
   const heard = vi.fn()
   Brio.eventBus.on('Activity_Reward', null, heard)
@@ -211,7 +211,7 @@ test('in an app that has stood open since before the end, the button hands out w
     [PROTO.SEND_ACTIVITY_REWARD]: claims,
   })
   Object.assign(views, { ActivityHome, ActivityReward })
-  // a second tap, too
+  // a double tap
   await Promise.all([1, 2].map(() => Activity.openActivityPage(PAGE_CONFIG.HOME_PAGE)))
   await clock.advance(1000)
   expect(claims.mock.calls).toEqual([[{ ids: [100, 1] }]])
@@ -260,7 +260,7 @@ test('after a night without a connection today comes within five minutes', async
     later(60)
     await clock.advance(1000)
   }
-  // its family has set the clock back meanwhile
+  // the family has set the phone's clock back
   later(-10_000)
   await clock.advance(1000)
   serverSays({ [PROTO.ENTER_ACTIVITY]: today() })
@@ -269,7 +269,7 @@ test('after a night without a connection today comes within five minutes', async
   expect(page.selDay).toBe(3)
 })
 
-test('where the night was its last, it hands out what is left, once nothing lies over it', async () => {
+test('a campaign that has ended overnight hands out the rewards that are left, once no page lies over it', async () => {
   const ended = { activityDays: 5, days: 5, activityEndTime: '2026-05-02 23:59:59', now: today().now }
   const page = await openOvernight(campaign(ended, {}, finished))
   const asked = serverSays()
@@ -281,7 +281,7 @@ test('where the night was its last, it hands out what is left, once nothing lies
   expect(asked).toHaveBeenCalledWith(PROTO.SEND_ACTIVITY_REWARD, { ids: [2] })
 })
 
-test('a campaign that comes after its family has been logged out opens over nothing', async () => {
+test('a campaign that comes after its family has been logged out does not open', async () => {
   await Activity.enterActivity(true)
   let answer!: (data: object) => void
   serverSays({ [PROTO.ENTER_ACTIVITY]: () => new Promise((resolve) => (answer = resolve)) })

@@ -15,7 +15,7 @@ declare module '../../bridge/eventBus' {
 }
 
 const HEAD = 54
-/** Only such addresses are loaded for others. */
+/** The faces of other children are loaded from such addresses alone. */
 const headAddress = /^https?:\/\/[\w@\-+&#/%?=~|!:,.;]+\.(jpeg|png|jpg)$/
 const SHOWN = 30
 const LAST = 1000
@@ -24,11 +24,11 @@ const colours = { mine: ['#9C4600', '#DE7005'], others: ['#E0750E', '#F7AC2B'] }
 
 type Tab = 'tab_0' | 'tab_1'
 
-/** Best times: of the class, and of everybody. It slides out of the room's way. */
+/** Best times: of the class, and of all children. It slides out of the room's way. */
 export class RankingList extends RankingListUI {
   private me?: MeetingClassUser
   private classRows: readonly MeetingClassUser[] = []
-  /** Nothing until asked for. */
+  /** Loaded when the child first taps its tab. */
   private allRows?: readonly MeetingClassUser[]
   private meAmongAll?: MeetingClassUser
   private last_index: Tab = 'tab_1'

@@ -54,7 +54,7 @@ const STEP = 2
 const STROLL_MS = 10_000
 const FACE_MS = 5000
 
-/** Someone who stands in the class lobby: a classmate with a life of its own, or the child. */
+/** A figure in the class lobby: a classmate with a life of its own, or the child. */
 export class StudentItem extends StudentItemUI {
   private data!: Student
   private _walking = false
@@ -72,7 +72,7 @@ export class StudentItem extends StudentItemUI {
       this.img_lab.skin = `${pictures}/bg_8.png`
       this.lab_name.color = '#ffffff'
       this.lab_lv.color = '#ffffff'
-      // a tap on oneself asks nobody behind to a race
+      // a tap on the child's own figure doesn't reach a classmate behind it
       this.img_role.swallow = true
       clock.frameLoop(1, this, this.userWalk)
       Brio.eventBus.on(CLASSMATE_FACE, this, this.onFace)
@@ -204,7 +204,7 @@ export class StudentItem extends StudentItemUI {
     })
   }
 
-  /** Who rests can be asked to a race. */
+  /** Only a resting classmate can be asked to a race. */
   private onClickSke(): void {
     const reason = busy[this.data.status]
     if (reason) {

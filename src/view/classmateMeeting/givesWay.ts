@@ -4,7 +4,7 @@ import type { ParamCloseUI } from '../../framework'
 import { offerAgain } from '../common/offerAgain'
 import { ClassmateMeetingUserDataManager } from './ClassmateMeetingUserDataManager'
 
-/** Only the classroom loads the class. After a restart nobody has, and a page of the race makes way for it. */
+/** Only the classroom loads the class, so after a restart a page of the race makes way for it. */
 export function givesWay(view: Node, page: ParamCloseUI): boolean {
   if (ClassmateMeetingUserDataManager.myData) return false
   const enter = async () => {

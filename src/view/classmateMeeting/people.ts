@@ -25,6 +25,6 @@ export function showHead(image: Image, person: Person): void {
 
 export const isMe = ({ id }: MeetingClassUser): boolean => id === ClassmateMeetingUserDataManager.myData.id
 
-/** Whether somebody else is in the child's own class. */
+/** Whether this is another child of the child's own class. */
 export const isClassmate = (person: MeetingClassUser): boolean =>
   !isMe(person) && person.classId === ClassmateMeetingUserDataManager.myData.classId

@@ -141,7 +141,7 @@ export class Sign extends SignUI implements IUIPage {
     )
   }
 
-  /** Nobody leaves or looks round while the walker is on its way. */
+  /** The child can't leave or look round while the walker is on its way. */
   private allow(on: boolean): void {
     this._btn_close.visible = on
     this._panel.mouseEnabled = on

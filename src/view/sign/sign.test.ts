@@ -140,7 +140,7 @@ test('a celebration whose figures never come to an end leads on all the same', a
   expect(isOpen(PAGE_CONFIG.SIGN_REWARD)).toBe(true)
 })
 
-test('a map that another page has hidden keeps its celebration to itself', async () => {
+test('a map below another page opens no celebration over it', async () => {
   const page = await won()
   await mantle.openUI(PAGE_CONFIG.COURSE_LIST)
   const { iconStatus } = page.boxReward.getChildAt<SignMapRewardItem>(1)
@@ -196,7 +196,7 @@ test('days that did not come at the login come with a tap', async () => {
   await vi.waitFor(() => expect(page.signData).toHaveLength(7))
 })
 
-test('who is sent to the main page right after the claim is not walked to it again', async () => {
+test('a child who is sent to the main page right after the claim does not see the same walk again', async () => {
   const register = '2024-03-04 10:00:00'
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, { createTime: register })
   const days = vi.fn().mockReturnValueOnce(daysOf(1)).mockReturnValue(daysOf(1, 2))

@@ -6,7 +6,7 @@ import { dir } from './parts'
 
 const full = { left: 0, right: 0, top: 0, bottom: 0 } as const
 const goButton = { ...yellowButton, centerX: 0, y: 288 } as const
-/** Takes the place of `goButton` for a task that can't be done now: seen, not felt. */
+/** Takes the place of `goButton` for a task that can't be done now, and takes no taps. */
 const stillButton = {
   ...goButton,
   skin: 'common/image/bt_normal_gray.png',

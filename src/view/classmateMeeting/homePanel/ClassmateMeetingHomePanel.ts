@@ -41,7 +41,7 @@ const CROSS_MS = 1500
 const ROOM_WIDTH = 2668
 const SLID_AWAY = -285
 const FADE_MS = 1000
-/** Seconds between two moments at which somebody may come or go. */
+/** Seconds between two moments at which a classmate may come or go. */
 const INTERVAL = 120
 const FULL = 13
 const FEW = 6
@@ -118,7 +118,7 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
     if (list.length) this.playInit(list)
   }
 
-  /** The shell has taken its cover away, or never will. */
+  /** Resolves once the shell's cover has gone, or after a while when the shell doesn't say so. */
   private uncovered(): Promise<void> {
     return new Promise((done) => {
       Brio.eventBus.once(CROSS_RESULT, this, done)
@@ -126,14 +126,14 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
     })
   }
 
-  /** The first visit. A class that was still empty is asked for again afterwards. */
+  /** Greets the child on its first visit. A class that was still empty is asked for again afterwards. */
   private async welcome(empty: boolean): Promise<void> {
     const seen = await load(this, request<boolean>(PROTO.GET_MEETING_WELCOME_EVENT_LOG), orNoUser)
-    // also below the greeting, which the server may take no note of
+    // also below the greeting: where the server fails to record that, the class isn't asked for again by itself
     if (empty && !seen) offerAgain(this.box_position, this.init, undefined, this)
     if (seen !== false) return
     if (empty) Brio.eventBus.once(REFRESH_CLASS_HOME, this, this.init)
-    // it has filled since an earlier greeting
+    // the class has filled since an earlier greeting
     else Brio.eventBus.off(REFRESH_CLASS_HOME, this, this.init)
     openPage(PAGE_CONFIG.CLASSMATE_MEETING_WELLCOME_PAGE, { indexData: this.INDEX_DATA })
   }
@@ -147,7 +147,7 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
     for (const [student, place] of this.classroom.students) this.avatars.set(student, this.place(student, place))
     if (me) {
       this._me = this.place({ ...me, status: Status.IDLE }, myPlace, true)
-      // who has not raced yet has no place in the ranking
+      // before its first race the child has no place in the ranking
       const ranked = typeof me.grade === 'number' ? list : list.filter((member) => member !== me)
       this.ranking_list.setData(ranked, me)
     }
@@ -193,7 +193,7 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
 
   private standby(): void {
     this.time++
-    // who stands nearer covers who stands behind
+    // nearer figures cover those behind them
     for (const box of this.box_position.children) {
       const bottom = Number(box.bottom)
       box.zOrder = 1000 + Math.round(box.getChildAt<Node>(0).y) - 5 * bottom
@@ -243,7 +243,7 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
 
   private slideDown(state: number): void {
     tween.to(this.box_ranking, { x: state ? SLID_AWAY : 0 }, 500)
-    // who taps on asks nobody behind it to a race
+    // a second tap on the ranking's arrow doesn't reach a classmate behind it
     this.box_position.ignoreOldTaps()
   }
 

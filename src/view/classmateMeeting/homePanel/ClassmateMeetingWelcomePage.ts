@@ -60,7 +60,7 @@ export class ClassmateMeetingWelcomePage extends ClassmateMeetingWelcomePageUI i
     if (clip) mantle.playMusic(`${sounds}/welcome/${clip}.mp3`, 1)
   }
 
-  /** What the server takes no note of is said again at the next visit. */
+  /** Where the server fails to record the greeting, the next visit begins with it again. */
   private async onCloseSelf(): Promise<void> {
     const told = send(PROTO.RECORD_EVENT_LOG, { eventType: WELCOMED })
     const noted = await load(this, told, { failed: '请求用户信息失败' })

@@ -15,13 +15,13 @@ const places = [
   ...row(0, [121, 369, 617, 1113, 1361, 1609, 1857]),
 ]
 
-/** Who is in the room besides the child. All of it is made up here. */
+/** The classmates in the room. Their coming and going is made up here. */
 export class Classroom {
   private readonly present = new Map<Student, Place>()
   private readonly free = mixed(places)
 
   constructor(private readonly members: readonly MeetingClassUser[]) {
-    // nobody comes to a class of two at once
+    // the only other child of a class comes later
     if (members.length < 2) return
     for (const member of mixed(members).slice(0, between(5, 14))) this.enter(member)
   }
@@ -30,7 +30,7 @@ export class Classroom {
     return this.present
   }
 
-  /** Someone who was away, if there is anybody. */
+  /** A classmate who was away comes in, if there is one. */
   join(): [Student, Place] | undefined {
     const here = new Set([...this.present.keys()].map(({ userId }) => userId))
     const [away] = mixed(this.members.filter(({ userId }) => !here.has(userId)))

@@ -78,7 +78,7 @@ async function enter(
 
 beforeEach(prepare)
 
-test('the room fills; who has not raced is missing in the ranking', async () => {
+test('the room fills; a child who has not raced is missing in the ranking', async () => {
   const page = await enter([...members(6), me])
   await comes(
     () => page.className.text + page.lab_online_c.text + page.lab_total.text,
@@ -88,7 +88,7 @@ test('the room fills; who has not raced is missing in the ranking', async () => 
   expect(page.ranking_list.lab_me_rank.text).toBe('未参与')
 })
 
-test('on an iPhone the room fills, too, though nobody tells that the shell’s cover has gone', async () => {
+test('on an iPhone the room fills, too, though the shell never tells that its cover has gone', async () => {
   CUtils.mIsIos = true
   onTestFinished(() => {
     CUtils.mIsIos = undefined
@@ -117,7 +117,7 @@ test('topics won in earlier races stay open, and what a sister has won opens non
   expect([2, 3, 4].map((topic) => passList.getCell(topic)!.lock.visible)).toEqual([false, true, true])
 })
 
-/** Those who stand in the room: the child, who is in its middle, and whoever is next to it. */
+/** The figures in the room: the child, then the classmates by their distance from it. */
 const avatarsOf = (page: ClassmateMeetingHomePanel) => {
   const avatars = page.box_position.children.map((box) => box.getChildAt<StudentItem>(0))
   const me = avatars.find(({ img_me }) => img_me.visible)!
@@ -126,7 +126,7 @@ const avatarsOf = (page: ClassmateMeetingHomePanel) => {
 }
 
 test('a classmate who rests can be asked to a race, a busy one says why not', async () => {
-  // learns, beside the child
+  // the classmate beside the child is learning
   const luck = vi.spyOn(Math, 'random').mockReturnValue(0.6)
   const page = await enter([...members(2), me])
   await tapSoon(() => avatarsOf(page)[1]!.img_role)
@@ -147,7 +147,7 @@ test('the child shows the face that it has chosen', async () => {
   expect([own.visible, own.skin]).toEqual([true, (page.list_face.getChildAt(1) as Image).skin])
 })
 
-test('a finger opens the ranking of everybody, never reaches the room behind it, and puts it away', async () => {
+test('a finger opens the ranking of all children, never reaches the room behind it, and puts it away', async () => {
   const everybody = members(50).map((one) => (one.userId === me.userId ? { ...one, rank: 42, grade: 80 } : one))
   const page = await enter([...members(6), me])
   const ranking = page.ranking_list
@@ -198,7 +198,7 @@ test('a class that has filled between two greetings comes in once', async () => 
   await tapSoon(() => pageOf(ClassmateMeetingWelcomePage).btn_ok)
   await comes(() => isOpen(PAGE_CONFIG.CLASSMATE_MEETING_WELLCOME_PAGE), false)
   serverSays({ [PROTO.GET_CLASS_USER]: [...members(2), me], [PROTO.RECORD_EVENT_LOG]: null })
-  // nobody opens a page twice within a second
+  // the same page opens again only after a second
   await clock.advance(1000)
   await tapSoon(() => page.box_position.getChildAt(0))
   await tapSoon(() => pageOf(ClassmateMeetingWelcomePage).btn_ok)

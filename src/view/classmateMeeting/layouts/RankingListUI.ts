@@ -64,7 +64,7 @@ const row = box({ width: 264, height: 85 }, [
 export class RankingListUI extends pageLayout(
   'classmateMeeting.RankingList',
   view({ width: 358, height: 475, mouseThrough: true }, [
-    // only what juts out hears: the list's right side is there to be drawn
+    // only the part that juts out takes taps: on the rest a finger scrolls the list
     image({ var: 'box_arrow', x: 232, y: 170, width: 124, height: 154 }, [
       image({ skin: `${pictures}/rank_handle.png`, right: 4, centerY: 0 }),
       image({

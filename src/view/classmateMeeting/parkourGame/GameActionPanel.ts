@@ -7,7 +7,7 @@ import { footOn, LAST_STOP, START_BLOCK } from './track'
 const LENGTH = 570
 const [startX, endX] = [footOn(START_BLOCK), footOn(LAST_STOP)]
 
-/** How far everybody is, and in which order. */
+/** How far each runner is, and in which order. */
 export class GameActionPanel extends GameActionPanelUI {
   private roles: readonly ParkourRole[] = []
   private readonly cursors: Node[] = [this.cursor1, this.cursor2, this.cursor3, this.cursorMine]

@@ -35,7 +35,7 @@ export class GameLevelPanel extends GameLevelPanelUI {
     this.emblem.showExperience(gameExperience, needExperience)
   }
 
-  /** Nothing is added for who has not finished. */
+  /** A child who hasn't finished has no result, and gains nothing. */
   showOpen(result?: RaceResult): void {
     if (result) {
       const { gameLevel, gameExperience, needExperience } = result

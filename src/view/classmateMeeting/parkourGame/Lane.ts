@@ -5,7 +5,7 @@ import { BLOCK, isGap } from './track'
 const RISE = 40
 const RISE_MS = 120
 const NEXT_MS = 60
-/** Blocks so far behind the screen's edge are not missed. */
+/** Blocks so far behind the screen's edge can go. */
 const BEHIND = 200
 /** Where a sign stands on its block. */
 const SIGN = { x: 1, y: 6 } as const

@@ -1,11 +1,11 @@
 import { PROTO, request } from '../../../core'
 import { ClassmateMeetingUserDataManager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 
-/** Opponents that were drawn since the last race do not come again, until nobody else is left. */
+/** Opponents that were drawn since the last race come again only when there are no others left. */
 export const MatchAIDataManager = {
   hasMatchNameList: [] as string[],
 
-  /** `present` are the names of those who stand there by now, as an invited friend does. */
+  /** `present` are the names of the players who have their places already, such as an invited classmate. */
   async getRandomData(present: readonly string[]): Promise<MeetingClassUser | null> {
     const { gameLevel: level } = ClassmateMeetingUserDataManager.myData
     const draw = (userNames: readonly string[]) =>

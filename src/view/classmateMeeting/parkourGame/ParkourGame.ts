@@ -34,7 +34,7 @@ const END_TICKS = 10
 const SUM = 5
 const LANES = 4
 
-/** Four runners, thirty sums each: who answers, runs on. */
+/** Four runners, thirty sums each: a right answer takes a runner on to the next. */
 export class ParkourGame extends ParkourGameUI implements IUIPage {
   private race!: Race
   private lanes: Lane[] = []
@@ -183,7 +183,7 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     this.lanes[lane]!.growTo(blockBefore(this.roles[lane]!.solved))
   }
 
-  /** The first one home leaves the others ten seconds. */
+  /** Once the first runner is home, the others have ten seconds. */
   private someoneFinished(): void {
     if (this.ending) return
     this.ending = true
@@ -258,7 +258,7 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
 
   private leave(): void {
     this.goOn()
-    // who has answered everything comes home by itself, and has won
+    // a child who has answered everything comes home by itself, and has won
     if (this.mine.solved === SUMS) this.settled ??= this.sendResultData()
     backTo(PAGE_CONFIG.PARKOUR_GAME, PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL)
   }

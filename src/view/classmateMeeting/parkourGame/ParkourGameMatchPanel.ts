@@ -20,7 +20,7 @@ declare module '../../../core/pages/PageConfig' {
 const UNLOCK_MS = 200
 const MATCH_MS = 1000
 
-/** Before the race: what to reckon with, and against whom. */
+/** Before the race: the child chooses a topic, and the opponents gather. */
 export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IUIPage {
   private lastSelectedPassIndex = -1
 
@@ -70,7 +70,7 @@ export class ParkourGameMatchPanel extends ParkourGameMatchPanelUI implements IU
     if (locked && index === passPointNew) clock.once(UNLOCK_MS, this, this.unlockLevel, [index])
   }
 
-  /** What the latest race has earned opens before the child's eyes. */
+  /** The topic that the latest race has earned opens before the child's eyes. */
   private async unlockLevel(index: number): Promise<void> {
     const lock = this.passList.getCell(index)?.lock
     this.boxUnlock.visible = true

@@ -45,9 +45,9 @@ export class ParkourGameMatchRoleItem extends ParkourGameMatchRoleItemUI {
       this.btnAdd.mouseEnabled = true
     })
     const user = await drawn
-    // whoever has come first stays
+    // a player who has come meanwhile stays
     if (!user || this.data) return
-    // two that were drawn at once may be the same: then the page draws again
+    // two places that draw at once may get the same player: then the page draws again
     if (this.others.includes(user.userName)) this.isEmpty = true
     else this.updateRole(user, Relation.UNKNOW)
   }
@@ -68,7 +68,7 @@ export class ParkourGameMatchRoleItem extends ParkourGameMatchRoleItemUI {
     })
     this.show(true)
     this.boxReady.visible = relation !== Relation.OWNER
-    // who taps on has sent away the one before
+    // a finger that taps on at the cross means the player before
     this.boxReady.ignoreOldTaps()
     this.imgOwner.visible = relation === Relation.OWNER
     this.imgRelation.visible = relation === Relation.CLASS

@@ -8,7 +8,7 @@ import { BLOCK, blockBefore, FINISH_X, footOn, GLIDE_BLOCK, heightAt, LAST_STOP,
 
 const THINK_MS = 500
 const praise = ['good', 'great', 'perfect', 'amazing', 'amazing']
-/** Frames for a block: who is right without a stop runs faster. */
+/** Frames for a block: a runner who is right without a stop runs faster. */
 const PACES = [10, 9, 8]
 
 /** Told by a runner. */
@@ -24,7 +24,7 @@ declare module '../../../engine/display/node' {
   }
 }
 
-/** Someone in the race: the child, or a classmate who answers by chance. */
+/** A runner: the child, or a classmate who answers by chance. */
 export class ParkourRole extends ParkourRoleUI {
   /** Sums answered. */
   solved = 0
@@ -37,7 +37,7 @@ export class ParkourRole extends ParkourRoleUI {
   private leaping = false
   private racing = false
 
-  /** `rival` is the child's runner, for everybody else. */
+  /** `rival` is the child's runner; that one has none. */
   constructor(
     readonly data: MeetingClassUser,
     private readonly rival?: ParkourRole,
@@ -178,14 +178,14 @@ export class ParkourRole extends ParkourRoleUI {
   }
 }
 
-/** Who is home by time, then the others by how far they have come. */
+/** The runners who are home by their time, then the others by how far they have come. */
 export function inOrder(roles: readonly ParkourRole[]): ParkourRole[] {
   const home = roles.filter(({ finishTime }) => finishTime !== undefined)
   const underway = roles.filter(({ finishTime }) => finishTime === undefined)
   return [...home.sort((a, b) => a.finishTime! - b.finishTime!), ...underway.sort((a, b) => b.x - a.x)]
 }
 
-/** How often a classmate is right, in percent, who is so many sums ahead of the child. */
+/** How often a classmate is right, in percent, when it is so many sums ahead of the child. */
 export function rateFor(lead: number): number {
   const config = ClassmateMeetingUserDataManager.gameConfig
   const rates = [

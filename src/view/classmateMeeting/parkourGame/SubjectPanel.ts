@@ -22,7 +22,7 @@ export class SubjectPanel extends SubjectPanelUI {
   canAnswer = false
   private sumsLeft = SUMS
   private answer = -1
-  /** What answered the last sum, and when. */
+  /** The button that answered the last sum, and when. */
   private answeredBy: Node | null = null
   private answeredAt = 0
   private _power = 0

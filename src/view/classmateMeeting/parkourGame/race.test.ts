@@ -35,7 +35,7 @@ const runner = (id: number, more: Partial<MeetingClassUser> = {}): MeetingClassU
   ...more,
 })
 
-/** Everybody is always right, or never. */
+/** All classmates are right so often, in percent, whatever their lead. */
 const config = (rate: number) => ({
   aiAnswerRateLeads3MoreNum: rate,
   aiAnswerRateLeads2Num: rate,
@@ -121,12 +121,12 @@ test('runners leap over every gap and stand on every block', () => {
   for (let block = 1; block <= END_BLOCK; block++) expect(leap(footOn(block)) > 0).toBe(isGap(block))
 })
 
-test('who is home first leads, then who has come furthest', () => {
+test('runners who are home lead, by their time, then those who have come furthest', () => {
   const roles = [{ x: 5 }, { x: 9, finishTime: 8 }, { x: 7 }, { x: 9, finishTime: 6 }] as ParkourRole[]
   expect(inOrder(roles).map((role) => roles.indexOf(role))).toEqual([3, 1, 2, 0])
 })
 
-test('who leads is right less often', () => {
+test('a classmate who leads is right less often', () => {
   Manager.gameConfig = { ...config(50), aiAnswerRateLeads3MoreNum: 10, aiAnswerRateBehind3MoreNum: 90 }
   expect([-5, -3, 0, 3, 9].map(rateFor)).toEqual([90, 90, 50, 10, 10])
 })
@@ -172,7 +172,7 @@ async function solve(page: ParkourGame, sums: number): Promise<void> {
   }
 }
 
-/** Gives the seconds that it took, which the end count is no part of. */
+/** Returns the seconds that it took, without the end count. */
 async function win(page: ParkourGame): Promise<number> {
   await solution(page)
   const start = clock.now
@@ -216,7 +216,7 @@ test.each([
   ['during the end count', 30, 5000, [[1, 1]]],
   ['with a sum left', 29, 100, []],
 ])(
-  'who leaves %s stands in the classroom at once; only a race with all sums answered counts',
+  'a child who leaves %s stands in the classroom at once; only a race with all sums answered counts',
   async (_, sums, wait, settled) => {
     const slowly = () => new Promise((answer) => clock.once(12_000, {}, () => answer({ gameLevel: 2 })))
     const asked = serverSays({ [PROTO.SEND_PARKOUR_GAME_RESULT]: slowly })
@@ -245,7 +245,7 @@ test('a child who answers nothing is told how to do better, and buys nothing by 
   const page = await race(100)
   await untilSeen(() => page.imgEndNum.visible)
   await clock.advance(5000)
-  // who comes home now gives nobody more time
+  // a second runner who comes home doesn't start the end count again
   opponentIn(page).event(FINISHED)
   await clock.advance(5500)
   expect(page.boxEnd.visible).toBe(true)
@@ -292,7 +292,7 @@ test('a number hears above and below itself, but not where its neighbour may be 
   }
 })
 
-test('on a long phone who taps on at the right number is not wrong about the next sum, which is there at once', async () => {
+test('on a long phone the next sum is there at once, and tapping on at the last number is no wrong answer', async () => {
   stage.size(1625, 750)
   const page = await race(0)
   const answered = vi.fn()
@@ -311,7 +311,7 @@ test('on a long phone who taps on at the right number is not wrong about the nex
   expect(footOn(blocks!.getChildAt(0).x / BLOCK.x + 1)).toBe(footOn(blockBefore(length)))
 })
 
-test('who guesses along the numbers at once is told that one is wrong', async () => {
+test('a child who guesses another number at once is told that it is wrong', async () => {
   stage.size(1625, 750)
   const page = await race(0)
   const answered = vi.fn()
@@ -364,7 +364,7 @@ test('a classmate who was wrong tries again, and runs on once it is right', asyn
   await untilSeen(() => other.solved > 1)
 })
 
-test('the count before the start can be paused, and nobody answers meanwhile', async () => {
+test('the count before the start can be paused, and no classmate answers meanwhile', async () => {
   const page = await race(100)
   await untilSeen(() => page.boxReady.visible)
   await clock.advance(1000)
@@ -446,7 +446,7 @@ test('four players gather before the race can start', async () => {
 test.each([
   [1500, runner(2)],
   [3500, undefined],
-])('opponents never run out, and nobody runs twice in one race, when each takes %s ms to come', async (ms, aiData) => {
+])('opponents never run out, and none runs twice in one race, when each takes %s ms to come', async (ms, aiData) => {
   const all = [2, 3, 4, 5].map((id) => runner(id))
   const draw = async ({ userNames }: { userNames: string[] }) => {
     await new Promise<void>((answer) => clock.once(ms, {}, answer))
@@ -462,7 +462,7 @@ test.each([
   }
 })
 
-test('who taps on at "+" draws one opponent, and draws anew when no answer comes; whoever is there first stays', async () => {
+test('tapping on at "+" draws one opponent, and draws anew when no answer comes; the first to come stays', async () => {
   const answers: ((user: MeetingClassUser) => void)[] = []
   serverSays({ [PROTO.GET_RANDOM_CLASS_AI_USER]: () => new Promise((answer) => answers.push(answer)) })
   const page = await show(ParkourGameMatchPanel, PAGE_CONFIG.PARKOUR_GAME_MATCH_PANEL, {})
@@ -510,7 +510,7 @@ test('a double tap that closes the advert sends no player away', async () => {
   await comes(() => [third.isReady, third.btnAdd.visible], [true, false])
 })
 
-test('who taps on at a cross sends one player away, and none of those who come after', async () => {
+test('tapping on at a cross sends one player away, and none of those who come after', async () => {
   const page = await match()
   await untilSeen(() => !page.btnStart.disabled, 20)
   const last = page.roleBox.getChildAt<ParkourGameMatchRoleItem>(3)
@@ -541,13 +541,13 @@ test('a closed topic can not be chosen; an earned one opens by itself', async ()
   expect(page.labTitle.text).toBe('5以内加法')
 })
 
-test('who has mastered all topics begins with the last one', async () => {
+test('a child who has mastered all topics begins with the last one', async () => {
   Manager.passPoint = topics.length
   const { labTitle, passList } = await match()
   expect([labTitle.text, passList.getCell(8)?.imgSelected.visible]).toEqual(['20以内加减综合', true])
 })
 
-test('each stands on the step of its place, with its time and the best one', async () => {
+test('each runner stands on the step of its place; the child sees its time and its best one', async () => {
   const asked = serverSays({ [PROTO.GET_PARKOUR_GAME_BEST_GRADE]: 55 })
   const { page } = await prizeGiving({ gameLevel: 1, gameExperience: 90, needExperience: 100, grade: 60 }, [3, 1, 4, 2])
   const steps = [page.role1, page.role2, page.role3, page.role4]

@@ -33,7 +33,7 @@ export const isGap = (block: number): boolean => {
   return block > FIRST_BLOCK && block < END_BLOCK - STRETCH && place >= SUM && place < SUM + GAP
 }
 
-/** How high above its block a runner is, who leaps from a sum's last block over the gap. */
+/** How high a runner is above its block while it leaps from a sum's last block over the gap. */
 export function leap(x: number): number {
   const blocks = (x - footOn(FIRST_BLOCK + SUM)) / BLOCK.x
   const part = (blocks % STRETCH) / (GAP + 1)

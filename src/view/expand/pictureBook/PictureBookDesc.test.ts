@@ -121,7 +121,7 @@ test('a book whose payment was only not answered is not paid for again', async (
   expect(asked.mock.lastCall?.[0]).toBe(PROTO.ASSESTS)
 })
 
-test('as long as nobody knows whether a book was paid for, it is not offered again', async () => {
+test('as long as the server does not tell whether a book was paid for, it is not offered again', async () => {
   const pay = vi.fn().mockRejectedValue(new Error())
   serverSays({ [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: pay })
   await open({ unlockType: 2 }, 50)
@@ -166,7 +166,7 @@ test('a package that would leave its folder is not fetched', async () => {
   expect(built).not.toContain('ProgressView')
 })
 
-test.each([true, false])('who goes to earn coins leaves the books if the pet lets it in: %s', async (entered) => {
+test.each([true, false])('a child who goes to earn coins leaves the books if the pet opens: %s', async (entered) => {
   vi.spyOn(ViewUtil, 'goToSpiritBabyTask').mockResolvedValue(entered)
   await open({ unlockType: 2 })
   await accept()

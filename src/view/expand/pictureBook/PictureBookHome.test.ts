@@ -30,7 +30,7 @@ async function open(count: number, recordData: object = { lastSubCategoryId: 7 }
 
 const cards = () => page._box_cards.children as PictureBookHomeCard[]
 
-/** Who stands left, in front and right, and how many wait behind. */
+/** The books at the left, in front and at the right, and how many wait behind. */
 const loop = () => {
   const at = (x: number, y: number) =>
     cards().find((card) => card.x === x && card.y === y && card.scaleX > 0.5)?._lab_title.text ?? '-'
@@ -111,7 +111,7 @@ test('what has changed of a book is shown, also when the loop is just turning', 
   expect(cards()[0]!._lab_cardStatus.text).toBe('金币解锁')
 })
 
-test('a shelf that is not looked at is filled anew without covering what is', async () => {
+test('a shelf below another page is filled anew without a loading cover', async () => {
   await open(3)
   await mantle.openUI(PAGE_CONFIG.PICTURE_BOOK_DESC)
   Brio.eventBus.event(EVENT_NAME.FRSH_PICTURE_BOOK_HOME)

@@ -58,7 +58,7 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
   private _startX = 0
   private _endX?: number
   private readonly shelf = new Answers()
-  /** Cards that give way to others end their moves; nothing follows from those. */
+  /** Counts how often cards were laid out: the end of a move means nothing once other cards have come. */
   private loads = 0
 
   constructor() {
@@ -138,7 +138,7 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
   }
 
   private async requestListData(subCategoryId?: number): Promise<void> {
-    // also when a book that lies over the shelf has been opened or read
+    // the shelf is also filled anew below a book that has been opened or read
     const loading = !isCovered(PAGE_CONFIG.PICTURE_BOOK_HOME)
     const reply = requestList<BookEntry>(PROTO.PICUREBOOK_LIST, { subCategoryId }, { loading })
     const books = await this.shelf.latest(load(this, reply, { failed: '请求绘本列表失败，请重试' }))

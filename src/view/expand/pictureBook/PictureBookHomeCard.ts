@@ -153,7 +153,7 @@ export class PictureBookHomeCard extends PictureBookHomeCardUI {
     move()
   }
 
-  /** Whoever waits for the arrival goes on. */
+  /** Stops the card; a caller that waits for its arrival goes on. */
   private halt(): void {
     clock.clear(this, this.repaint)
     this.arrived?.()

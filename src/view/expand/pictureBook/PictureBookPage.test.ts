@@ -53,7 +53,7 @@ test('paragraph by paragraph, page by page, there and back', async () => {
   }
   expect(seen.join('')).toBe('一一二三一一二三四五三')
   expect(updates()).toEqual([{ pictureBookId: 3, download: true }])
-  // nothing of it took the child's touches, and no picture was given back
+  // no request covered the page, and no picture was given back
   expect(underCover()).toEqual([])
   expect(freed).not.toHaveBeenCalledWith(expect.stringContaining(folder))
 })

@@ -87,10 +87,10 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     mantle.stopMusic()
   }
 
-  /** From the start again, without a word. */
+  /** Opens the book at its start, without reading aloud. */
   reset(): void {
     this.pageIndex = 0
-    // both come back after a restart, and the book has yet to be read from the phone
+    // after a restart the finish page may ask for this before the book has been read from the phone
     if (!this.pages.length) return
     this.initPageUI()
     this.initParagraph(false)

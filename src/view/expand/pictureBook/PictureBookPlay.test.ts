@@ -52,7 +52,7 @@ test('answers stand in a row in any order, the right one always among them', asy
   expect(asked).toHaveBeenCalledWith(SUBMIT, { pictureBookId: 3, correctCount: 0 })
 })
 
-test('right, wrong, right: the server hears which, also when it listens only the third time', async () => {
+test('right, wrong, right: the server hears which, also when only the third try reaches it', async () => {
   views.Resend = Resend
   const submit = vi.fn().mockRejectedValueOnce(new Error()).mockRejectedValueOnce(new Error()).mockResolvedValue(null)
   serverSays({ [SUBMIT]: submit, [DETAIL]: { pictureBookId: 3 } })
@@ -61,7 +61,7 @@ test('right, wrong, right: the server hears which, also when it listens only the
   await answer(false)
   await answer(true)
   await tapSoon(() => pageOf(Resend).btnLeave)
-  // who goes without is asked no more, until a tap
+  // after "leave" the child isn't asked again, until it taps
   await clock.advance(1000)
   await tapSoon(() => shown()[0]!)
   await tapSoon(() => pageOf(Resend).btnSend)

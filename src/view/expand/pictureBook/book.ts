@@ -9,7 +9,7 @@ export enum UNLOCK_TYPE {
   SIGN = 4,
 }
 
-/** Who opened the achievements of a book. */
+/** The page that opened the achievements of a book. */
 export const FROM = { PLAY: 'PictureBookPlay', ACHIEVEMENT: 'PictureBookAchievement' } as const
 
 /** The thinking abilities as the server numbers them. */

@@ -65,7 +65,7 @@ test.each([{}, null])('a first visit (the server says %o) shows all stories', as
   expect([page.list_book.startIndex, tabs()]).toEqual([0, ['#32B9FB', '#32B9FB']])
 })
 
-test('a cover picture that does not come keeps nobody waiting', async () => {
+test('a cover picture that does not come does not hold up the page', async () => {
   vi.spyOn(engine, 'loadImage').mockImplementation(async (path) =>
     path === 'cover3.jpg' ? new Promise(() => {}) : path,
   )
@@ -146,7 +146,7 @@ test('without stories the child is back in the hub', async () => {
   await opened('ExpandHome')
 })
 
-test('the moon blinks while nobody drags, and looks after the finger', async () => {
+test('the moon blinks until a finger drags, and then looks after it', async () => {
   await open()
   const eyes = page.box_yan
   const closed = vi.fn()

@@ -64,7 +64,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
   private dragbool = false
   private clickbool = false
   private list_data: Tab[] = []
-  /** Replies for another category come too late. */
+  /** The category asked for last; replies for others are dropped. */
   private wanted = 0
 
   static findCategoryById(id: number): Category | undefined {

@@ -158,7 +158,7 @@ test('a finger that holds the slider while the next story comes does not silence
   finger('up', ...at(0.7))
 })
 
-test('a sound that never tells its length keeps nobody under the cover, nor uncovers what comes later', async () => {
+test('when a sound never tells its length, the cover goes after three seconds, and a later cover stays', async () => {
   vi.mocked(mantle.getDuration).mockImplementation(() => {})
   const phone = phoneSays()
   const uncovered = () => phone.mock.calls.filter(([action]) => action === 'action_page_prepared').length
@@ -197,7 +197,7 @@ test('the story behind a shared one opens; until then this one goes on', async (
   await opened('UnlockAlertView')
 })
 
-test('who goes on while the narrator still comes in hears the next story alone', async () => {
+test('a child who goes on while the narrator still comes in hears only the next story', async () => {
   await open(1)
   tap(page.btn_next)
   await comes(() => details().length, 2)

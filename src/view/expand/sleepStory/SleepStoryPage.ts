@@ -68,7 +68,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   private _now_time = 0
   private hasTrackingProgress = 0
   private view_param!: ParamRespOpenUI
-  /** Later stories come without it: by then it may hide the way to another page. */
+  /** Only the first story comes under the cover: later it may be there for a change of pages. */
   private covered = true
   private playing = false
   /** The sound has yet to begin, or has come to its end: there is nothing to resume. */

@@ -5,7 +5,7 @@ import { pictures } from '../../people'
 const words = { fontSize: 29, bold: true, color: '#BC5638', centerX: 0 } as const
 const press = [script('components/Quibo_ScaleButton')] as const
 
-/** Who wants to win more easily learns to think in numbers. */
+/** Offers the lessons to a child who has lost, or who wants to win more easily. */
 export const advert = <const I extends string>(card: I, text: string) =>
   box({ var: 'boxTips', left: 0, right: 0, top: 0, bottom: 0, visible: false }, [
     image({ ...dim, alpha: 0.7 }),
