@@ -8,7 +8,7 @@ declare module '../../engine/display/elements' {
   }
 }
 
-/** A piece that can be dragged in a `DragViewBox`; what the games keep on it is their own. */
+/** A piece that can be dragged in a `DragViewBox`. Games keep data of their own on it. */
 export class DragObj extends Node {
   /** Only a place of the same group takes the piece. */
   group?: number | string

@@ -82,7 +82,7 @@ test('a piece pressed at its rim, over the neighbour, still comes from its own p
   expect(standing()).toEqual([[300, 200], places[0], homes[2]])
 })
 
-test('a place of another group refuses, a hidden one does not', async () => {
+test('a place of another group refuses a piece, a hidden place takes it', async () => {
   drops[0]!.group = 999
   drops[1]!.visible = false
   await drag(homes[0], places[0])
@@ -107,7 +107,7 @@ test.each<{ edge: [number, number]; free: boolean }>([
   expect(told.mock.calls).toEqual([[EVENT_FAILD, 'drag0', undefined, undefined]])
 })
 
-test('a piece lies over the others while it moves; on a free place it stays, wherever the finger is then', async () => {
+test('a piece lies over the others while it moves; once placed it stays, wherever the finger goes', async () => {
   await draw(homes[0], places[0])
   expect(dv.BoxDrag.children.every(({ zOrder }) => zOrder <= drags[0]!.zOrder)).toBe(true)
   finger('up', ...places[0])
@@ -125,7 +125,7 @@ test.each<{ scale: number; beside: number; meant: boolean }>([
   { scale: 1, beside: 32, meant: false },
   { scale: 0.5, beside: 28, meant: true },
   { scale: 0.5, beside: 32, meant: false },
-])('$beside points beside a piece or its place, drawn at $scale: meant is $meant', async ({ scale, beside, meant }) => {
+])('at scale $scale a finger $beside points beside its target hits it: $meant', async ({ scale, beside, meant }) => {
   dv.scale(scale)
   const place = ([x, y]: readonly [number, number], width = 0) => [(x + width / 2) * scale, y * scale] as const
   const right = (at: readonly [number, number], width: number) => [place(at, width)[0] + beside, place(at)[1]] as const
@@ -135,7 +135,7 @@ test.each<{ scale: number; beside: number; meant: boolean }>([
   expect(standing()[0]).toEqual(meant ? places[2] : homes[0])
 })
 
-test('of two pieces the nearer is meant, of two places the nearer free one; what is in its place has to be hit', async () => {
+test('a finger takes the nearer piece to the nearer free place; a placed piece has to be hit', async () => {
   drags[1]!.x = 370
   drops[1]!.x = 310
   await drag([282, 500], [252, 200])
@@ -149,14 +149,14 @@ test('of two pieces the nearer is meant, of two places the nearer free one; what
   expect(standing()).toEqual([homes[0], [310, 200], places[0]])
 })
 
-test('a hidden piece is not meant, but the one beside it', async () => {
+test('a finger takes no hidden piece, but the visible one beside it', async () => {
   drags[0]!.visible = false
   drags[1]!.x = 370
   await drag([282, 500], places[0])
   expect(standing()).toEqual([homes[0], places[0], homes[2]])
 })
 
-test('a piece that is held when all go home is let go without a word', async () => {
+test('a piece that a finger holds when all are sent home is let go without an event', async () => {
   dv.changDragView = true
   await drag(homes[0], places[1])
   await draw(places[1], places[0])
@@ -168,7 +168,7 @@ test('a piece that is held when all go home is let go without a word', async () 
   expect(standing()).toEqual(homes)
 })
 
-test('where pieces change places the nearest counts at both ends', async () => {
+test('where pieces change places, a finger takes the nearest piece to the nearest place', async () => {
   dv.changDragView = true
   for (const [i, piece] of drags.entries()) Object.assign(piece, { x: places[i]![0], y: places[i]![1] })
   await drag([110, 200], [540, 200])
@@ -183,7 +183,7 @@ test.each([false, true])('a tap on the rim of a piece leaves it in its place, ch
   expect(standing()).toEqual([places[1], homes[1], homes[2]])
 })
 
-test('a given place refuses who hits it, and is never meant by who lets go beside it', async () => {
+test('a place of another group refuses a piece dropped on it; one dropped beside it goes to the next place', async () => {
   drops[0]!.group = 999
   drops[1]!.x = 320
   await drag(homes[0], [240, 200])
@@ -192,7 +192,7 @@ test('a given place refuses who hits it, and is never meant by who lets go besid
   expect(last()).toEqual([EVENT_SUCCESS, 'drag0', undefined, 'drop1'])
 })
 
-test('a tap lays nothing down beside, and a finger that rests beside a piece holds nothing', async () => {
+test('a tap moves no piece to the place beside it, and a finger that rests beside a piece takes none', async () => {
   drops[0]!.pos(200, 400)
   await draw([200, 465], [200, 482])
   finger('up', 200, 482)
@@ -208,7 +208,7 @@ test('a tap lays nothing down beside, and a finger that rests beside a piece hol
   finger('up', ...homes[1], false)
   await draw([200, 550], [200, 571])
   expect([pointer.holds, standing()[0]]).toEqual([drags[0], [200, 571]])
-  // nor does a second finger take another one
+  // a second finger takes no other piece
   finger('down', 400, 550, false)
   finger('move', 400, 600, false)
   expect([pointer.holds, standing()[1]]).toEqual([drags[0], homes[1]])
@@ -226,7 +226,7 @@ test.each<[string, before: () => void, during: () => void]>([
   ['a verdict', () => Object.assign(dv, { mouseEnabled: false }), () => Object.assign(dv, { mouseEnabled: true })],
   ['a verdict that comes meanwhile', () => {}, () => Object.assign(dv, { mouseEnabled: false })],
   ['the end of the game', () => {}, () => dv.destroy()],
-])('from beside nothing is taken through %s', async (_, before, during) => {
+])('a finger beside a piece takes nothing through %s', async (_, before, during) => {
   before()
   await draw([284, 500], [294, 500])
   during()
@@ -235,7 +235,7 @@ test.each<[string, before: () => void, during: () => void]>([
   finger('up', 334, 500)
 })
 
-test('right is when every place has its piece', async () => {
+test('the answer is right when every place has its piece', async () => {
   for (const [i, drop] of drops.entries()) drop.rightDragObjName = `drag${2 - i}`
   for (const i of [0, 1, 2]) {
     expect(dv.getAnwser()).toBe(false)

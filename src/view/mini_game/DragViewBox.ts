@@ -8,9 +8,9 @@ declare module '../../engine/display/elements' {
   }
 }
 
-/** Told on the box: the piece, the piece that stood there before, the place. */
+/** The box reports a placed piece: the piece, the piece that stood there before, the place. */
 export const EVENT_SUCCESS = 'EVENT_SUCCESS'
-/** Told on the box: the piece, nothing, the place that refused it. */
+/** The box reports a piece that was sent back: the piece, null, the place that refused it, if one did. */
 export const EVENT_FAILD = 'EVENT_FAILD'
 
 declare module '../../engine/display/node' {
@@ -22,9 +22,9 @@ declare module '../../engine/display/node' {
 
 const EDGE = 60
 const RAISED = 100
-/** Stage points that a child's finger falls beside what it means: 2 to 3 mm on a phone. */
+/** How far a child's finger misses its target, in stage points: 2 to 3 mm on a phone. */
 const MISS = 30
-/** Who moves the finger by less only taps or rests. */
+/** A finger that moves less than this taps or rests. */
 const SLIP = 20
 
 /** A finger that leaves the screen is never released. */
@@ -91,7 +91,7 @@ export class DragViewBox extends Node {
   }
 
   resetAllDrag(): void {
-    // one that a finger still holds would come back into a place that has been filled
+    // a piece that a finger still holds would land on a place that has been filled
     if (this.slcDragObj) this.letGo(this.slcDragObj)
     for (const drag of this.drags) this.resetSingleDragObj(drag)
   }
@@ -117,7 +117,7 @@ export class DragViewBox extends Node {
     drag.startDrag()
   }
 
-  /** Who presses the ground means the nearest piece that waits there, once the finger moves. */
+  /** A finger that comes down beside the pieces takes the nearest waiting one, once it moves. */
   private onPressBeside({ target }: Touch): void {
     if (!target.holds(this)) return
     const drag = missed(this.drags).find((it) => this.waits(it) && canBeHit(it))
@@ -146,7 +146,7 @@ export class DragViewBox extends Node {
     this.sendBack(drag)
   }
 
-  /** Without a place for it, and without a word. */
+  /** Ends the drag without placing the piece, and without an event. */
   private letGo(drag: DragObj): void {
     clock.clear(this, this.onLoopCheckFollow)
     drag.off('dragend', this, this.onDragEnd)
@@ -165,7 +165,7 @@ export class DragViewBox extends Node {
       this.event(EVENT_FAILD, [drag, null, drop])
       return
     }
-    // let go right on the middle, the piece itself stands there already
+    // dropped exactly on the middle of the place, the piece itself is found there
     const before = this.getDragByDrop(drop).find((it) => it !== drag || this.start === drop) ?? null
     if (before && this.start) before.pos(this.start.x, this.start.y)
     else if (before) this.resetSingleDragObj(before)
@@ -212,12 +212,12 @@ export class DragViewBox extends Node {
     return this.BoxDrop.children as DropObj[]
   }
 
-  /** Where pieces change places, all of them always stand on one. */
+  /** Where pieces change places, all of them stand on a place, and each may be taken. */
   private waits(drag: DragObj): boolean {
     return this.changDragView || !this.drops.some((drop) => stands(drag, drop))
   }
 
-  /** A taken place has to be hit: else a piece that lies right would go for one that was meant for the next place. */
+  /** A taken place has to be hit: else a piece meant for the next place would push out one that lies right. */
   private placeMeant(drag: DragObj): DropObj | null {
     const hit = this.getAllDropbyDragHit(drag)
     // a tap moves nothing, not even on the rim of a piece that is larger than its place
@@ -232,7 +232,7 @@ export class DragViewBox extends Node {
   }
 
   private sendBack(drag: DragObj): void {
-    // a piece that hasn't moved stands in its place
+    // a piece that hasn't moved still takes up its own place
     const free = this.changDragView ? (this.getDropByNull() ?? this.start) : null
     if (free) {
       drag.pos(free.x, free.y)
@@ -246,7 +246,7 @@ const suits = (drag: DragObj, drop: DropObj): boolean => String(drop.group ?? ''
 const canBeHit = (drag: DragObj): boolean => stage.nodeOver(drag) === drag
 const hasMoved = (): boolean => pointer.way >= SLIP
 
-/** What the finger hits or misses by little, the nearest first. */
+/** What the finger hits or just misses, the nearest first. */
 function missed<T extends Node>(nodes: readonly T[]): T[] {
   const atMost = (way: number) => Math.max(-MISS, Math.min(MISS, way))
   const far = new Map<T, number>()

@@ -39,7 +39,7 @@ test.each([
   expect([select.getSelIsTrueRetArr(), select.isRight, select.isNull]).toEqual([left, right, false])
 })
 
-test('the box tells its owner, and a cancelled choice counts no longer', () => {
+test('the box reports each tap to its page, and a cancelled choice counts no longer', () => {
   lay(2)
   const told = vi.fn()
   select.clickHanler = told

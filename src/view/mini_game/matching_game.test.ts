@@ -84,7 +84,7 @@ test('a line may be drawn, removed and drawn elsewhere; a full item takes no mor
   expect(shown()).toEqual(['item0_item5'])
 })
 
-test('a free item hears around itself, too, and who taps there twice keeps the line', async () => {
+test('a free item takes taps around itself, and a second tap there keeps the line', async () => {
   game.reach = 100
   const [from, to] = [middle(left[0]!), middle(right[0]!)]
   tapAt(from[0] + 90, from[1])
@@ -126,7 +126,7 @@ test.each([
   expect(line!.width).toBeLessThan(Math.hypot(to[0] - from[0], to[1] - from[1]))
 })
 
-test('all right is when every item has its partners, or one of those that will do', () => {
+test('the game is solved when every item has its partners, or one of several that will do', () => {
   pick(0, 5, 1, 3, 2, 4)
   expect(game.allRight).toBe(false)
   for (const i of [1, 2]) items[i]!.rightItemNames = 'item3|item4'

@@ -7,7 +7,7 @@ declare module '../../engine/display/elements' {
   }
 }
 
-// told on the box: the item picked first, the second one, their line
+// the game reports the item picked first, the second one, and their line where there is one
 export const EVENT_TYPELINE = 'EVENT_TYPELINE'
 export const EVENT_TYPERIGHT = 'EVENT_TYPERIGHT'
 export const EVENT_TYPEALLRIGHT = 'EVENT_TYPEALLRIGHT'
@@ -34,7 +34,7 @@ export class matching_game extends Node {
   lineSkin = 'spiritBaby/arena/calculate_game/public/image/progress.png'
   /** 0: the groups stand side by side, 1: one above the other. */
   direction: number | string = 0
-  /** So far around its middle an item hears, too, while no line ends there. */
+  /** How far around its middle an item takes taps, while no line ends there. */
   reach = 0
   private thickness = 15
   /** All possible lines with their lengths, hidden until drawn. */
@@ -82,7 +82,7 @@ export class matching_game extends Node {
 
   onMouseUp(item: matching_item): void {
     if (item === this.current) {
-      // the tap comes next
+      // this was a tap: `onClick` comes next
       this.current = null
       return
     }

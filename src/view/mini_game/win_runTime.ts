@@ -7,7 +7,7 @@ declare module '../../engine/display/elements' {
   }
 }
 
-/** Boards and banners that pop in when they are shown, and out when they are told to. */
+/** Boards and banners that pop in when they are shown, and out when they are closed. */
 export class win_runTime extends Image {
   private rest: { scaleX: number; scaleY: number } | null = null
 

@@ -11,7 +11,7 @@ declare module '../../../engine/display/elements' {
 
 const { KEYBOARD_SHOW, HIDE_KEYBOARDS } = VxKeyboardEvent
 
-/** A key's own points from the outer keys to the middle of the frame's edge: beyond it a finger means what lies there. */
+/** How far outside the keys a finger still means one, in a key's points: to the middle of the frame's edge. */
 const SLACK = 8
 /** How far below a docked frame a thumb still means a key: to the lower edge of a phone's screen. */
 const BELOW = 22
@@ -22,7 +22,7 @@ export class VxBaseKeyboard extends Node {
   pattern: number | string = 1
   /** Once shown, it stays. */
   fixed = false
-  /** The keys stand where it does, whichever cell they serve. */
+  /** The keys stand where this node does, whichever cell they serve. */
   docked = false
   camp?: string | number
   private board: Node | null = null
@@ -78,7 +78,7 @@ export class VxBaseKeyboard extends Node {
     board.pos(within(x, stage.width - w), within(y, stage.height - h))
   }
 
-  /** A tap between the keys or below them is meant for one. */
+  /** A tap between the keys or below them types the nearest one. */
   private typeNearest(touch: Touch): void {
     touch.stopPropagation()
     const { stageX, stageY } = touch

@@ -1,6 +1,6 @@
 import { EventDispatcher } from '../../../engine'
 
-/** What answer cells, keyboards and keys tell one another. */
+/** Events between answer cells, keyboards and keys. */
 export class VxKeyboardEvent extends EventDispatcher {
   static readonly INPUT = 'input'
   static readonly ACTIVE = 'active'

@@ -66,7 +66,7 @@ test('keys write into the tapped cell alone, and a tap elsewhere puts the keyboa
   expect(texts()).toEqual(['12', '5'])
   tapAt(400, 400)
   expect(board().visible).toBe(true)
-  // a game ends
+  // the end of a game
   VxKeyboardEvent.instance.event(VxKeyboardEvent.HIDE_KEYBOARDS)
   expect(board().visible).toBe(false)
 })
@@ -163,7 +163,7 @@ test('a keyboard or cell that goes leaves the others alone; a closed page takes 
   expect(stage.children).toEqual([first])
 })
 
-test('a keyboard that does not exist is told', () => {
+test('a keyboard that does not exist throws an error', () => {
   const keyboard = build(box({ runtime: 'VxBaseKeyboard', pattern: 9 })) as VxBaseKeyboard
   expect(() => stage.addChild(keyboard)).toThrow('键盘样式9不存在')
 })
