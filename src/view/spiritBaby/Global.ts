@@ -64,14 +64,14 @@ export interface GameLevelItem {
 
 const initial = () => ({
   spriteInfo: {} as SpriteInfo,
-  /** Nothing: the garden asks for the pet anew. */
+  /** Null makes the garden ask for the pet anew. */
   spriteDto: {} as EnterReply | null,
   spriteShowInfo: {} as object,
   userAssets: {} as UserAssets,
   taskInfoList: [] as TaskInfo[],
   spriteLevel: {} as SpriteLevel,
   spriteTaskPanel: {} as object,
-  /** The batch of tasks that has yet to be praised, and what has told that it is done. */
+  /** The batch of tasks that has yet to be praised, and the answer that reported it done. */
   batch: {} as { done?: TaskPanel },
   watch_gameInfo: {} as GameLevelItem,
   userEuipment: [] as Equipment[],
@@ -89,7 +89,7 @@ let owner: unknown
 
 /** What the arena's pages need when they come back after a restart. */
 export interface Errand {
-  /** Whose pet it is for. */
+  /** The child who is to win the item. */
   owner?: unknown
   saveGetItemId: number
   saveRamdomIndex: number
@@ -105,7 +105,7 @@ export const Global = {
     Global.spriteDto = {}
   },
 
-  /** Another child's pet leaves nothing behind. */
+  /** Forgets all about the pet of another child. */
   belongTo(user: unknown): void {
     if (user !== owner) Object.assign(Global, initial())
     owner = user

@@ -15,7 +15,7 @@ export async function startPet(): Promise<void> {
   Global.belongTo(crypto.randomUUID())
 }
 
-/** Taps "back". The next page takes its time, until it is let come or fails. */
+/** Taps "back". The next page opens or fails only when the test says so. */
 export function leaveSlowly({ btnBreak }: { btnBreak: Node }): { load: () => void; fail: () => void } {
   let [load, fail] = [() => {}, () => {}]
   const pictures = new Promise<void>((resolve, reject) => {

@@ -4,7 +4,7 @@ import type { Drawing } from '../../engine'
 const OPENING = { start: 35, end: 150 }
 const RADIUS = 110
 
-/** Lets the earned part of a level's ring be seen. False without both numbers: there is none. */
+/** Shows the earned part of a level's ring. False when there is nothing to show. */
 export function showRing(mask: Drawing, earned?: number, total?: number): boolean {
   const [x, y] = [mask.width / 2, mask.height / 2]
   const { start, end } = OPENING

@@ -4,7 +4,7 @@ import { Global } from './Global'
 import { PageConfig } from './PageConfig'
 import { enterSprite } from './requests'
 
-/** To the scene of the pet as the server knows it now: the garden, or for a grown pet its world. Tells whether it stands. */
+/** Opens the scene that suits the pet on the server: the garden, or for a grown pet its world. Tells whether it did. */
 export async function openPet(from: ParamCloseUI, world = PageConfig.MAINSPRITE): Promise<boolean> {
   const reply = await load(thisUser(), enterSprite(), { failed: TRY_AGAIN })
   if (!reply) return false

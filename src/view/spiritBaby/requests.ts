@@ -46,7 +46,7 @@ export interface WeeklyRankReward {
   gameReward?: { rewardCount: number }[]
 }
 
-/** Asks the pet's server; a refusal is told by the framework and rejects. */
+/** Asks the pet's server. Rejects when the server refuses. */
 export async function askPet<Data>(proto: string, reqData: object = {}, asking?: Asking): Promise<Data> {
   const domain = ConfigNet_SpiritBaby.getInstance().getDomain(IServerType.SERVER_NORVANE)
   const { protoData } = await mantle.reqProto<Data>({ proto, reqData: { ...reqData }, domain, ...asking })
@@ -57,7 +57,7 @@ const P = PROTO_SPIRITBABY
 
 export const enterSprite = () => askPet<EnterReply>(P.ENTERSPRITE)
 export const getTaskPanel = () => askPet<TaskPanel>(P.TAST_PANEL)
-/** A new child has none, and the server may say nothing of them. */
+/** A new child has no items, and the server may answer null then. */
 export const getUserEquipment = async () => (await askPet<Equipment[] | null>(P.GETUSEREQUIPMENT)) ?? []
 export const useEquipment = (use: { counts: number; equipmentId: number | string; spriteId: number }) =>
   askPet(P.USEEQUIPMENT, use)

@@ -25,7 +25,7 @@ beforeEach(async () => {
   Quibo.tumboBaby = SpiritBaby.instance
 })
 
-/** The memory is empty, but for what the shell has kept. */
+/** Empties the memory, except for what the shell keeps. */
 function restart(): void {
   const value = JSON.parse(JSON.stringify(getCustomSaveData()))
   Global.belongTo(crypto.randomUUID())
@@ -49,7 +49,7 @@ test.each([
   await leave(map.btnBack, scene)
 })
 
-test('a restart in the arena leaves the errand, and the way back to where its item is used', async () => {
+test('after a restart in the arena the item to win is known, and the way back leads to where it is used', async () => {
   views.new_pkmain = {}
   await enterArena(DRINK)
   await mantle.closeUI(PageConfig.NEW_PKMAIN)
@@ -68,8 +68,8 @@ test('a restart in the arena leaves the errand, and the way back to where its it
 
 test.each([
   ['its result', 'PK_SETTLE', pk_settle],
-  ['what it has won', 'SPIRTEGETITEMS', SpirteGetItems],
-] as const)('below %s a game does not begin anew', async (_, key, Made) => {
+  ['the item that was won', 'SPIRTEGETITEMS', SpirteGetItems],
+] as const)('after a restart the game below %s does not begin anew', async (_, key, Made) => {
   await mantle.openUI(PageConfig.SODUKU_CONTROL)
   const page = { ...PageConfig[key], paramsPassType: E_PARAM_PASS_TYPE.RECOVER }
   await show<pk_settle | SpirteGetItems>(Made, page, { numScore: 0 })

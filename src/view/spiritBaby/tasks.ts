@@ -1,7 +1,7 @@
 /**
- * The pet's tasks come in batches, and each batch that is done is praised once. The server may tell of it in one answer
- * only, or in several: each notes it in the batch that was open when it was asked for. The first scene that can praise it
- * takes the note, and a new batch begins. What older questions still bring for the old one is read by nobody.
+ * The pet's tasks come in batches, and each finished batch is praised once. The server may report it in one answer or
+ * in several: each answer notes it in the batch that was open when the question was sent. The first scene that can
+ * praise it takes the note and begins a new batch, so later notes in the old one are never read.
  */
 
 import { Answers, load, thisUser } from '../../core'
@@ -11,7 +11,7 @@ import { getTaskPanel, type TaskPanel } from './requests'
 /** All scenes ask for the same tasks. */
 const answers = new Answers()
 
-/** Only asks: the scenes go on with what they know. */
+/** Asks without storing the tasks: the scenes keep those that they have. */
 export async function askForTasks(failed?: string): Promise<TaskPanel | undefined> {
   const { batch } = Global
   const panel = await load(thisUser(), getTaskPanel(), { failed })
@@ -19,7 +19,7 @@ export async function askForTasks(failed?: string): Promise<TaskPanel | undefine
   return panel
 }
 
-/** Stores them for whichever scene stands by then. Null when a later answer has come, or they were forgotten meanwhile. */
+/** Asks for the tasks and stores them. Null when a later answer came first, or `forgetTasks` was called meanwhile. */
 export async function latestTasks(): Promise<TaskPanel | undefined | null> {
   const panel = await answers.latest(askForTasks())
   if (!panel) return panel
@@ -32,20 +32,20 @@ export async function latestTasks(): Promise<TaskPanel | undefined | null> {
   return panel
 }
 
-/** An item is used: nobody knows what the pet needs until it has been asked for anew. */
+/** Called when an item is used: what the pet needs is unknown until the server has told it anew. */
 export function forgetTasks(): void {
   answers.outdate()
   Global.taskInfoList = []
 }
 
-/** What has told that the batch is done, for who praises it now. What older answers still tell of it is read by nobody. */
+/** Gives the answer that reported the finished batch to the scene that praises it now, and begins a new batch. */
 export function takePraise(): TaskPanel | undefined {
   const { done } = Global.batch
   if (done) Global.batch = {}
   return done
 }
 
-/** What else praises the batch takes the place of the praise that came with it, and of no other. */
+/** A pet that grows takes the place of the praise from the same answer, and of no other. */
 export function dropPraise(panel: TaskPanel): void {
   const { batch } = Global
   if (batch.done === panel) batch.done = undefined

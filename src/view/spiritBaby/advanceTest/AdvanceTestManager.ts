@@ -6,7 +6,7 @@ import { PageConfig } from '../PageConfig'
 import { getCurrentMap, openNextMap } from './growMap'
 
 interface MapParams {
-  /** A look at the first map, for whose pet still grows. */
+  /** A mere look at the first map, while the pet still grows. */
   isPreview?: boolean
 }
 
@@ -24,7 +24,7 @@ const currentMap = async () => pageOf((await demand(anywhere, getCurrentMap(), {
 
 /** The ways into, between and out of the maps on which a new seed is earned. */
 export class AdvanceTestManager {
-  /** Nothing after a lesson: the app has been started again. */
+  /** Unset after a lesson, as the phone starts the app anew. */
   static beforeEnterPage?: ParamReqOpenUI
   static isPreview = false
 
@@ -34,7 +34,7 @@ export class AdvanceTestManager {
   }
 
   static async goNextMap(lastPage: ParamReqOpenUI): Promise<void> {
-    // it may be open already, and only the answer lost
+    // the next map may be open already, and only the answer lost
     let map = await currentMap()
     if (map.page === lastPage.page) {
       if (!(await agrees(openNextMap(), { failed: TRY_AGAIN, missing: '还不能开启下一关哦' }))) return
@@ -43,7 +43,7 @@ export class AdvanceTestManager {
     await switchPage(lastPage, map)
   }
 
-  /** The page that comes asks for the pet anew. */
+  /** The next page asks for the pet anew. */
   static async exit(map: ParamReqOpenUI): Promise<void> {
     Global.spriteDto = null
     const { beforeEnterPage } = AdvanceTestManager

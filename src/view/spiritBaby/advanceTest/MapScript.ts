@@ -16,7 +16,7 @@ import { map_item, tell } from './map_item'
 const STEP_MS = 800
 const BOB = 100
 const SEED_FLIGHT_MS = 400
-/** A server without levels is not asked for ever. */
+/** How often the server is asked to unlock levels that are missing. */
 const UNLOCKS = 3
 
 /** Where the pet waits before the first place of the path. */
@@ -49,7 +49,7 @@ export class MapScript extends Script {
   private hasPlayGame = false
   private nurseryUrl?: string
   private videosAsked?: Promise<void>
-  /** The start video is to play by itself. Whoever goes on before its address is there does without. */
+  /** The start video is to play by itself, unless the child goes on before its address is there. */
   private isVideoDue = false
   private isShown = false
   private readonly maps = new Answers()
@@ -86,7 +86,7 @@ export class MapScript extends Script {
     AdvanceTestManager.exit(this.pageParam)
   }
 
-  /** Whose pet still grows may look at the map. */
+  /** While its pet still grows, a child may only look at the map. */
   private preview(): void {
     const { guideImg, spiritSk, previewBg, btnVideo } = this.owner
     guideImg.visible = false
@@ -124,7 +124,7 @@ export class MapScript extends Script {
   }
 
   private async fetchMap(): Promise<GrowMap | null> {
-    // each question covers the stage, which belongs to others once the child has left
+    // each question covers the whole stage, so none is asked once the child has left the map
     for (let unlocks = UNLOCKS; !this.destroyed; unlocks--) {
       const map = await getMap()
       if (map?.levels?.length) return map
@@ -147,7 +147,7 @@ export class MapScript extends Script {
     const levels = map.levels!
     const lessons = this.items.filter(({ isBox }) => !isBox)
     const boxes = this.items.filter(({ isBox }) => isBox)
-    // another device may have led to the next map meanwhile, which begins with fewer
+    // another device may have opened the next map meanwhile, which begins with fewer levels
     for (const [i, lesson] of lessons.entries()) lesson.setMapData(levels[i], map)
     for (const [i, box] of boxes.entries()) {
       const second = levels[2 * i + 1]
@@ -211,7 +211,7 @@ export class MapScript extends Script {
   // ---- video
 
   private async reqVedioUrl(failed?: string): Promise<void> {
-    // only who has tapped waits for it
+    // the loading cover is only for a child who has tapped the button
     const videos = await load(this, getVideos({ loading: !!failed }), { failed })
     this.nurseryUrl ??= videos?.nurseryUrl
   }

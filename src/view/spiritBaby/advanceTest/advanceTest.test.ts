@@ -53,7 +53,7 @@ test.each([
   if (slot !== undefined) expect(page.guideImg.x).toBe(slots(page)[slot]!.x)
 })
 
-test('lessons tell what they have won, and the way back leads to the pet', async () => {
+test('lessons show the hearts that were won, and the way back leads to the pet', async () => {
   views.AdvanceTestMap1 = AdvanceTestMap1UI
   const map = mapWith([PASS, PASS, UNLOCK, LOCK])
   const hearts = [3, 1, 0, 0]
@@ -68,11 +68,11 @@ test('lessons tell what they have won, and the way back leads to the pet', async
   await comes(() => [0, 1, 3, 4].map((i) => look(slots(page)[i]!)), ['♥♥♥', '♥♡♡', '', 'locked'])
   await tapSoon(() => page.btnBack)
   await comes(() => [PageConfig.MAINSPRITE, PageConfig.ADVANCE_TEST_MAP_1].map(isOpen), [true, false])
-  // it asks for the pet anew
+  // the next page asks for the pet anew
   expect(Global.spriteDto).toBeNull()
 })
 
-test('who has never been on a map comes to the first one, and its lessons are unlocked', async () => {
+test('a child who has never been on a map comes to the first one, and its lessons are unlocked', async () => {
   views.AdvanceTestMap1 = AdvanceTestMap1UI
   const asked = serverSays()
   await mantle.openUI(PageConfig.TBONE)
@@ -139,7 +139,7 @@ test('the lesson that was played is reported until it arrives, and the map shows
   expect(requests(asked, P.SPIRIT_GROW_UP_PLAY_END)).toEqual([end, end])
 })
 
-test('a result that the app was closed over is handed in by the map, and lies there until it has arrived', async () => {
+test('the map hands in a result that was left when the app closed, and keeps it until it has arrived', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const mapData = { ...mapWith([UNLOCK, LOCK]), isGuideVideo: true }
   const { model, page: name, type } = PageConfig.ADVANCE_TEST_MAP_1
@@ -171,7 +171,7 @@ test('the start video plays at a tap, also when it was out of reach at first', a
     [P.SPIRIT_GROW_UP_START_GAME]: new Error('offline'),
   })
   await comes(() => page.spiritSk.visible, true)
-  // the pet has been on its way before
+  // the first tap sends the pet to a lesson that fails to start
   for (const [i, node] of [slots(page)[0]!, page.btnVideo].entries()) {
     tap(node)
     await comes(() => tips.mock.calls, Array(i + 1).fill([TRY_AGAIN]))
@@ -198,9 +198,9 @@ type Answer = (videos: object) => void
 test.each<[string, (page: AdvanceTestMap1UI, first: Answer) => unknown, string[]]>([
   ['by itself', () => {}, ['ProgressView']],
   ['though the first answer got lost', (_, first) => first(new Error('offline')), ['ProgressView']],
-  ['once, for who has tapped its button', (page) => tap(page.btnVideo), ['ProgressView']],
-  ['not for who has gone on to a lesson', (page) => tap(slots(page)[0]!), []],
-  ['not for who is on the way back', (page) => tap(page.btnBack), []],
+  ['once, when the child has tapped its button', (page) => tap(page.btnVideo), ['ProgressView']],
+  ['not when the child has gone on to a lesson', (page) => tap(slots(page)[0]!), []],
+  ['not when the child is on the way back', (page) => tap(page.btnBack), []],
   ['not over another page', () => openPage(PAGE_CONFIG.EYE_PROTECT), ['EyeProtectView']],
 ])('a start video whose address comes after the map plays %s', async (_, meanwhile, opened) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
@@ -210,7 +210,7 @@ test.each<[string, (page: AdvanceTestMap1UI, first: Answer) => unknown, string[]
     { ...mapWith([UNLOCK]), isGuideVideo: true },
     {
       [P.GET_SPIRIT_GROW_UP_VIDEO]: () => new Promise((answer) => answers.push(answer)),
-      // the ways on are long
+      // a lesson and the pet's scene never open here
       [P.SPIRIT_GROW_UP_START_GAME]: new Promise(() => {}),
       [P.ENTERSPRITE]: new Promise(() => {}),
     },
@@ -258,7 +258,7 @@ test.each([
   ['a lesson', [UNLOCK], 0, P.SPIRIT_GROW_UP_START_GAME],
   ['the files of a lesson', [UNLOCK], 0, P.SI_WEI_FENG_BAO],
   ['a ready box', [PASS, PASS], 2, P.SPIRIT_GROW_UP_GET_REWARD],
-])('%s that the server does not give is told, and can be tapped again', async (_, statuses, slot, path) => {
+])('%s that the server does not give shows a message, and can be tapped again', async (_, statuses, slot, path) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const lesson = { chapterInfo: { resourceCode: 'R', courseVersion: '1' } }
   const { page, asked } = await openMap(mapWith(statuses, READY), {
@@ -285,7 +285,7 @@ test('a box whose answer was lost on its way stands open', async () => {
   await comes(() => box.getScript(map_item)!.isBoxOpened, true)
 })
 
-test('a server without levels is not asked for ever, but again at a tap', async () => {
+test('a server without levels is asked three times to unlock them, and again at a tap', async () => {
   const failed = vi.spyOn(console, 'warn').mockImplementation(() => {})
   const { page, asked } = await openMap({ levels: [] }, { [`${P.SPIRIT_GROW_UP_UNLOCK}/true`]: null })
   for (const times of [1, 2]) {
@@ -295,7 +295,7 @@ test('a server without levels is not asked for ever, but again at a tap', async 
   }
 })
 
-test('who has left a map is not kept waiting for its levels', async () => {
+test('a map that the child has left asks for no more levels', async () => {
   const unlock = `${P.SPIRIT_GROW_UP_UNLOCK}/true`
   let unlocked = (_: null) => {}
   const answer = new Promise<null>((resolve) => {
@@ -309,7 +309,7 @@ test('who has left a map is not kept waiting for its levels', async () => {
   expect(requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA)).toHaveLength(1)
 })
 
-test('where another device has led to the next map, nothing of the old one stays open', async () => {
+test('when another device has opened the next map, no place of the old one stays open', async () => {
   const { page } = await openMap(mapWith([PASS, PASS, UNLOCK], READY))
   const places = () =>
     slots(page)
@@ -323,7 +323,7 @@ test('where another device has led to the next map, nothing of the old one stays
   expect(before).not.toContain('locked')
 })
 
-test('levels that could not be had come at a tap', async () => {
+test('levels that could not be loaded come at a tap', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { page, asked } = await openMap(new Error('offline'))
   await comes(() => requests(asked, P.GET_SPIRIT_GROW_UP_MAP_DATA).length, 1)
@@ -415,7 +415,7 @@ test('the next map that the server gives opens', async () => {
   await comes(() => [PageConfig.ADVANCE_TEST_MAP_1, PageConfig.ADVANCE_TEST_MAP_2].map(isOpen), [false, true])
 })
 
-test('a map that cannot be asked for leaves the child where it is, with a word', async () => {
+test('a map that cannot be loaded leaves the child where it is, with a message', async () => {
   serverSays({ [P.GET_SPIRIT_GROW_UP_CURRENT_MAP]: new Error('offline') })
   await expect(AdvanceTestManager.start(PageConfig.TBONE)).rejects.toBeUndefined()
   await told(TRY_AGAIN)

@@ -44,10 +44,10 @@ interface LevelEnd {
   status: number
 }
 
-/** Who has never been on a map begins with the first. */
+/** A child who has never been on a map begins with the first. */
 export const getCurrentMap = async () =>
   (await askPet<{ mapCode: string } | null>(P.GET_SPIRIT_GROW_UP_CURRENT_MAP)) ?? { mapCode: '1' }
-/** Nothing, or a map without levels, until they are unlocked. */
+/** Null, or a map without levels, until they are unlocked. */
 export const getMap = () => askPet<GrowMap | null>(P.GET_SPIRIT_GROW_UP_MAP_DATA)
 export const openNextMap = () => askPet<boolean>(P.SPIRIT_GROW_UP_NEXT_MAP)
 export const unlockLevels = () => askPet(`${P.SPIRIT_GROW_UP_UNLOCK}/true`)

@@ -141,7 +141,7 @@ export class map_item extends Script {
     const reply = getReward({ id: this.levelId }).then(() => true)
     if (!(await load(this, reply, { failed: TRY_AGAIN }))) {
       path.mouseEnabled = true
-      // it may have been given, and only the answer lost
+      // the reward may have been given, and only the answer lost
       Brio.eventBus.event(UPDATE_MAP)
       return
     }

@@ -9,7 +9,7 @@ import { SendMsg } from '../SendMsg'
 import type { TalkParam } from '../SpiritViewUtil'
 import { SpiritTalkUI } from './layouts/SpiritTalkUI'
 
-/** The mascot says one line at the foot of the screen, and its answer leads on. */
+/** The mascot says one line at the foot of the screen, and the child's answer leads on. */
 export class SpiritTalk extends SpiritTalkUI implements IUIPage {
   private param!: TalkParam
 
@@ -50,7 +50,7 @@ export class SpiritTalk extends SpiritTalkUI implements IUIPage {
     this.close()
   }
 
-  /** Perhaps the server gives the item away. Without a star its answer may have got lost: then the items tell. */
+  /** Perhaps the server gives the item away. Its answer may get lost, so without a star the items are counted anew. */
   async on_openLunck(id?: number): Promise<void> {
     await SendMsg.getInstance().send({ equipmentId: id }, PROTO_SPIRITBABY.SENDLUCKYSTAR)
     if (!isOpen(PageConfig.SPIRITLUCKYSTAR)) Brio.eventBus.event(UPDATEDAOJU)

@@ -69,7 +69,7 @@ test('words that need two lines fill both', async () => {
   expect(lines.map(({ length }) => length > 8)).toEqual([true, true])
 })
 
-test('a finger that taps on as the mascot begins to speak takes its words away only after a pause', async () => {
+test('a finger that keeps tapping as the mascot begins to speak closes the talk only after a pause', async () => {
   tapAt(600, 300)
   await say({ btn_type: SANJIAO })
   await tapOn([600, 300], 10)
@@ -90,8 +90,8 @@ test('a challenge leads to the arena with the item to win', async () => {
 
 test.each([
   ['shines', { isSuccess: true, equipmentId: 7 }, 'SpiritLuckyStar', 0],
-  ['is for others, and the items are counted anew', { isSuccess: false }, 'SpiritTalk', 1],
-  ['may have shone unseen, and the items are counted anew', new Error('offline'), 'SpiritTalk', 1],
+  ['does not come, and the items are counted anew', { isSuccess: false }, 'SpiritTalk', 1],
+  ['gets lost on its way, and the items are counted anew', new Error('offline'), 'SpiritTalk', 1],
 ])('the lucky star %s', async (_, star, last, counts) => {
   vi.spyOn(console, 'warn').mockReturnValue()
   const counted = vi.fn()
@@ -104,7 +104,7 @@ test.each([
   await comes(() => [built.at(-1), counted.mock.calls.length], [last, counts])
 })
 
-test('who takes the lucky star has its items counted anew', async () => {
+test('a child who takes the lucky star has its items counted anew', async () => {
   const counted = vi.fn()
   Brio.eventBus.on(UPDATEDAOJU, null, counted)
   const page = await show(SpiritLuckyStar, PageConfig.SPIRITLUCKYSTAR, { equipmentId: 7 })
@@ -157,7 +157,7 @@ test.each([
   ['an empty list', { taskInfoList: [] }, '没有任务数据'],
   ['nothing', undefined, '请求任务数据，数据异常'],
   ['a refusal', new Error('offline'), '请求任务数据失败'],
-])('%s closes the panel with a word', async (_, data, content) => {
+])('%s closes the panel with a message', async (_, data, content) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await showTasks(data)
   await told(content)
@@ -202,7 +202,7 @@ test.each([
 test.each([
   ['an observation game', ['GAME_1'], undefined],
   ['a calculation', ['CALCULATE', 'GAMEMODE1_1'], 'GAMEMODE1_1'],
-] as const)('%s is given up when the child says so again', async (_, keys, className) => {
+] as const)('%s is given up when the child confirms it', async (_, keys, className) => {
   const pages = keys.map((key) => PageConfig[key])
   for (const page of pages) await mantle.openUI(page)
   const ask = () => show(pkGameClose, PageConfig.PKGAMECLOSE, { className })
@@ -217,7 +217,7 @@ test.each<[PageKey, Class<Node>, button: string]>([
   ['UPGRADE_WAY', upgradeWay, 'btn_close'],
   ['SPIRIT_BABY_TASK_PANEL', SpiritTaskPanel, '_bt_close'],
   ['PKMAINREWARD', pkMainReward, 'btn_ok'],
-])('%s goes at a tap', async (key, Made, button) => {
+])('%s closes at a tap', async (key, Made, button) => {
   const page = await show(Made, PageConfig[key])
   await tapSoon(() => Reflect.get(page, button))
   await comes(() => isOpen(PageConfig[key]), false)
@@ -232,7 +232,7 @@ test('a long place in the arena shrinks into the room between the words', async 
 
 // ---- what no page opens yet
 
-test('rewards stand in a row, and the one who opened the popup hears of it', async () => {
+test('rewards stand in a row, and the page that opened the popup is called back', async () => {
   await mantle.openUI(PageConfig.MAINSPRITE)
   const rewords = [REWORD_TYPE.EXPERIENCE, REWORD_TYPE.GOLD, REWORD_TYPE.GOLD].map((type) => ({ type, count: 5 }))
   const page = await show(SpiritReword, PageConfig.SPIRIT_BABY_REWORD, {

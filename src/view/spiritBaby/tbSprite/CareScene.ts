@@ -28,7 +28,7 @@ export class CareScene extends PetScene {
 
   /** The level's upper bound as last told; another one means that the pet has grown. */
   private _MaxJINGYAN = 0
-  /** It has grown, and hasn't shown it to the end. */
+  /** The pet has grown, and its animation hasn't ended. */
   private grown = false
   private readonly counts = new Answers()
 
@@ -45,11 +45,11 @@ export class CareScene extends PetScene {
   get items(): Node[] {
     return []
   }
-  /** What says how a missing item is called, and which voice tells of it. */
+  /** The name of a missing item, and the voice that tells of it. */
   protected missing(item: string): { word: string; voice: string } {
     return { word: item, voice: item }
   }
-  /** From the tap on the item to the end of the pet's answer. */
+  /** Plays all from the tap on an item to the end of the pet's reaction. */
   protected async act(_item: string, _button: Node): Promise<void> {}
   /** The garden names its items by number, the other scenes by text. */
   protected itemId(item: string): number | string {
@@ -57,14 +57,14 @@ export class CareScene extends PetScene {
   }
   protected stopPulse(_button: Node): void {}
   protected updateStatus(): void {}
-  /** What else is seen while the pet grows. */
+  /** Clears the scene for the animation of the growing pet. */
   protected makeWay(): void {}
   protected btnQipao(_kind: number): void {}
 
   // ---- tasks and items
 
   async on_getTaskPanel(): Promise<void> {
-    // they are asked for at the end of what goes on
+    // once the item has been used, the tasks are asked for anyway
     if (this.busy) return
     const panel = await this.loadTasks()
     if (panel === null || offerAgain(this, this.refresh, panel)) return
@@ -75,11 +75,11 @@ export class CareScene extends PetScene {
       this.grown = true
       dropPraise(panel)
     } else this.tellBatchDone()
-    // an item is used: the tasks at its end show the rest
+    // an item is being used: the tasks that are asked for after it show the rest
     if (this.busy) return
     this._menu.updataSpriteInfo()
     if (this.grown) await this.upLeavel()
-    // it takes its leave in its world
+    // a finished pet takes its leave in its world
     else if (Global.spriteInfo.ifFinish) await this.moveOut()
     else this.updateStatus()
   }
@@ -93,7 +93,7 @@ export class CareScene extends PetScene {
     ske_level.play(`level${level}`, false)
     await played(ske_shengji, level === LAST ? 'manji_bianshen' : `shengji_0${level - 1}`)
     ske_level.visible = true
-    // who is on its way out may find no other page, and goes on here
+    // while this page is closing the pet goes on here: the next page may fail to open
     if (!this.leaving && (level === GROWN || level === LAST)) return this.moveOut()
     this.busy = false
     this.grown = false
@@ -102,7 +102,7 @@ export class CareScene extends PetScene {
     this.updateStatus()
   }
 
-  /** What comes while it grows is told afterwards, perhaps in the next scene. */
+  /** Praise that comes while the pet grows is told afterwards, perhaps in the next scene. */
   protected override tellBatchDone(): void {
     if (!this.grown) super.tellBatchDone()
   }
@@ -144,7 +144,7 @@ export class CareScene extends PetScene {
     }
   }
 
-  /** The voice starts again from its beginning. Who is on the way out hears no more of it. */
+  /** Starts the voice from its beginning. A page that is closing says nothing more. */
   protected speak(url: string): void {
     if (this.leaving) return
     mantle.stopSound(url)
@@ -169,7 +169,7 @@ export class CareScene extends PetScene {
     await this.on_useEquipment(button.name)
   }
 
-  /** What the server refuses must not leave old counts on the screen. */
+  /** An item that the server refuses must not leave old counts on the screen. */
   async on_useEquipment(item: string): Promise<void> {
     forgetTasks()
     this.counts.outdate()
@@ -180,7 +180,7 @@ export class CareScene extends PetScene {
     }
     if (this.destroyed) return
     this.busy = false
-    // tasks that are still on their way come too late to tell how large it was before
+    // without tasks so far, the level that the last scene knew tells whether the pet has grown
     this._MaxJINGYAN ||= Global.spriteLevel.maxExperience
     this.refresh()
   }

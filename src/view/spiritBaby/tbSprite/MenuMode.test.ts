@@ -37,7 +37,7 @@ test.each([
   ['it ends, though the tablet slept meanwhile', '00:02:05', 125, '00:00', [false, true]],
   ['it was over', '00:00:00', 1, '00:00', [false, true]],
   ['the clock is set back by hours', '00:02:05', -10_800, '02:05', [true, false]],
-])('the way to the next tasks: %s', async (_, finishLeftoverTime, seconds, text, shown) => {
+])('the countdown to the next tasks: %s', async (_, finishLeftoverTime, seconds, text, shown) => {
   vi.useFakeTimers({ toFake: ['Date'] })
   serverSays({ [PROTO_SPIRITBABY.GETFINISHTIME]: { isFinish: true, finishLeftoverTime } })
   await menu.onplayTime()
@@ -103,7 +103,7 @@ test.each([
   ['box_head', 'upgradeWay'],
   ['btn_renwu', 'SpiritTaskPanel'],
   ['btn_help', 'AdvanceTestMap1'],
-] as const)('%s leads on', async (button, page) => {
+] as const)('%s opens its page', async (button, page) => {
   tap(menu[button])
   await comes(() => built.at(-1), page)
 })

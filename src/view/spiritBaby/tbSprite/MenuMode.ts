@@ -52,7 +52,7 @@ export class MenuMode extends MenuModeUI {
     this.pi_mmo.visible = shown
   }
 
-  /** After every word from the server. The tufts of grass are left out where they would hide the world. */
+  /** Called after every answer of the server. The tufts of grass are left out where they would hide the world. */
   updataSpriteInfo(grass = true): void {
     this._cao1.visible = grass
     this._cao2.visible = grass
@@ -93,7 +93,7 @@ export class MenuMode extends MenuModeUI {
     pi_mmo.play('cc_idle3', false)
   }
 
-  /** Another move may have taken its place meanwhile, and ends as well. */
+  /** Another animation may have replaced this one, and its end is reported here, too. */
   onpiMmoEnd(): void {
     if (this.pi_mmo.curAniName === 'cc_idle3') this.pi_mmo.play('cc_idle', true)
   }

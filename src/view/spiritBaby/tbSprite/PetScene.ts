@@ -21,7 +21,7 @@ export class PetScene extends View implements IUIPage {
   declare readonly _menu: MenuMode
   declare readonly btnBreak: Node
   pageParam!: ParamRespOpenUI
-  /** An item is used, the pet grows or leaves: another move would take the place of the one waited for. */
+  /** The pet uses an item, grows or leaves: no other animation may replace the one that the code waits for. */
   protected busy = false
 
   setPageData(resp: ParamRespOpenUI, _params?: object): void {
@@ -43,9 +43,9 @@ export class PetScene extends View implements IUIPage {
   protected async loadTasks(): Promise<TaskPanel | undefined | null> {
     const panel = await latestTasks()
     if (this.destroyed) return null
-    // also an old answer may tell that a batch is done
+    // even an old answer may tell that a batch is done
     if (panel === null) this.tellBatchDone()
-    // who is on its way out sees nothing new, and asks anew only if there is no other page
+    // a page that is closing shows nothing new, and offers to ask again if the next one fails to open
     else if (this.leaving) return undefined
     if (!panel || this.isHome) return panel
     // the next seed was planted on another device
@@ -53,14 +53,14 @@ export class PetScene extends View implements IUIPage {
     return null
   }
 
-  /** What the pet needs from now on isn't here. */
+  /** Leads to the scene where the pet lives from now on. */
   protected async moveOut(): Promise<void> {
     this.busy = true
-    // who is on its way out isn't led elsewhere, and sees the offer only if there is no other page
+    // a page that is closing leads nowhere else: its offer is seen only if the next page fails to open
     if (this.leaving || !(await (this.level < GROWN ? this.toGarden() : this.toWorld()))) offerAgain(this, this.moveOut)
   }
 
-  /** Which asks for the pet anew. */
+  /** The garden asks for the pet anew. */
   protected toGarden(): Promise<boolean> {
     return switchPage(this.pageParam, PageConfig.TBONE)
   }
@@ -82,7 +82,7 @@ export class PetScene extends View implements IUIPage {
   protected tellBatchDone(): void {
     // a finished pet takes its leave instead
     if (Global.spriteInfo.ifFinish) return
-    // it is left to the next tasks, perhaps in the next scene
+    // the praise waits for the next answer, perhaps in the next scene
     if (this.leaving || isOpen(PageConfig.SPIRITTALK)) return
     const { finishMsg, dailyRounds } = takePraise() ?? {}
     if (!finishMsg) return

@@ -74,7 +74,7 @@ test.each([
   expect(page._menu._lipao.visible).toBe(false)
 })
 
-test('a server that tells of no items has none: the missing one can be won', async () => {
+test('when the server lists no items, the missing one can be won', async () => {
   serverSays({ [GETUSEREQUIPMENT]: null })
   await enter('CLEAN', [bath])
   await comes(() => countOf('14'), 'x0')
@@ -82,7 +82,7 @@ test('a server that tells of no items has none: the missing one can be won', asy
   expect([talk()?.id, asked(USEEQUIPMENT)]).toEqual([14, []])
 })
 
-test('the last item of a batch is praised, and the way to the next tasks begins', async () => {
+test('after the last item of a batch comes its praise, and the countdown to the next tasks begins', async () => {
   await enter('CLEAN', [bath])
   serverSays({ [TAST_PANEL]: { ...petAt(6), finishMsg: '真棒', dailyRounds: 1 } })
   serverSays({ [GETFINISHTIME]: { isFinish: true, finishLeftoverTime: '00:09:00' } })
@@ -90,14 +90,14 @@ test('the last item of a batch is praised, and the way to the next tasks begins'
   await comes(() => [talk()?.title, page._menu.img_time.visible], ['真棒', true])
 })
 
-/** Holds back what is asked for from now on: each answer comes when it is given. */
+/** Holds back the server's answers from now on: the test gives each of them. */
 function late(path: string): ((answer: object) => void)[] {
   const answers: ((answer: object) => void)[] = []
   serverSays({ [path]: () => new Promise((answer) => answers.push(answer)) })
   return answers
 }
 
-/** Five times a second at one place. */
+/** Keeps tapping an item, five times a second. */
 async function tapOn(item: string, ms: number): Promise<void> {
   for (let i = 0; i < ms / 200; i++) {
     tap(button(item))
@@ -105,14 +105,14 @@ async function tapOn(item: string, ms: number): Promise<void> {
   }
 }
 
-test('a finger that taps on uses up one item for one task', async () => {
+test('a finger that keeps tapping uses up one item for one task', async () => {
   views.SpiritTalk = SpiritTalk
   await enter('CLEAN', [bath])
   const [uses, tasks] = [late(USEEQUIPMENT), late(TAST_PANEL)]
   tap(button('14'))
   await comes(() => uses.length, 1)
   await tapOn('14', 1000)
-  // the server may not know of it yet
+  // the server may not know yet that the item was used
   expect(tasks).toHaveLength(0)
   uses[0]!({})
   await clock.advance(100)
@@ -123,7 +123,7 @@ test('a finger that taps on uses up one item for one task', async () => {
   expect([talk().title, uses.length]).toEqual(['精灵嘴巴好脏啊，快给精灵刷牙吧！', 1])
 })
 
-/** The tasks have been asked for once more when they come, and an item is used. */
+/** Uses an item while the answer to a second request for the tasks is still missing. */
 async function useWhileAsking(tasks: ReturnType<typeof late>): Promise<string[]> {
   page = await show(cleanMode, PageConfig.CLEAN)
   tap(button('14'))
@@ -134,7 +134,7 @@ async function useWhileAsking(tasks: ReturnType<typeof late>): Promise<string[]>
   return made
 }
 
-test('tasks that come while an item is used leave it to its end; their praise is told, and the next tap counts', async () => {
+test('tasks that come while an item is used interrupt nothing; their praise is told, and the next tap counts', async () => {
   views.SpiritTalk = SpiritTalk
   const tasks = late(TAST_PANEL)
   const made = await useWhileAsking(tasks)
@@ -163,7 +163,7 @@ test.each([
   ['that a later one has overtaken', [1, 0], {}],
   ['that tells of the same batch as the later one', [0, 1], praise],
   ['that tells of the same batch as the later one, which has overtaken it', [1, 0], praise],
-])('a batch is praised once, with the way to the next tasks, also by an answer %s', async (_, order, later) => {
+])('a batch is praised once, and the countdown begins, also after an answer %s', async (_, order, later) => {
   views.SpiritTalk = SpiritTalk
   serverSays({ [GETFINISHTIME]: { isFinish: true, finishLeftoverTime: '00:09:00' } })
   const spoken = vi.spyOn(mantle, 'playSound')
@@ -179,7 +179,7 @@ test.each([
   expect(spoken.mock.calls.filter(([url]) => url?.endsWith('/renwu_1.mp3'))).toHaveLength(1)
 })
 
-test('a batch that was praised, and read, is past for all who had asked before, and for the next scene', async () => {
+test('a batch is not praised again, neither by answers to earlier questions nor in the next scene', async () => {
   Object.assign(views, { SpiritTalk, mainSprite })
   const tasks = late(TAST_PANEL)
   page = await show(cleanMode, PageConfig.CLEAN)
@@ -189,7 +189,7 @@ test('a batch that was praised, and read, is past for all who had asked before, 
     await clock.advance(500)
   }
   await tell(0, praise)
-  // one comes below the praise, one when it has been read
+  // one answer comes while the praise is open, one when the child has read it
   await tell(1, praise)
   await tapSoon(() => pageOf(SpiritTalk).btn_ok)
   await tell(2, praise)
@@ -205,7 +205,7 @@ test.each([
   ['both answers bring it', 7, praise],
   ['the pet moves into its world', 8, {}],
 ])(
-  'growing takes the place of its own praise alone, when an impatient child has asked twice and %s',
+  'growing takes the place of one praise only, when an impatient child has asked twice and %s',
   async (_, level, own) => {
     Object.assign(views, { mainSprite })
     serverSays({ [GETFINISHTIME]: { isFinish: true, finishLeftoverTime: '00:09:00' } })
@@ -225,7 +225,7 @@ test.each([
   },
 )
 
-test('a batch is praised by an answer from before an item was used', async () => {
+test('an answer that was asked for before an item was used can still praise a batch', async () => {
   const tasks = late(TAST_PANEL)
   await useWhileAsking(tasks)
   await comes(() => tasks.length, 3)
@@ -233,7 +233,7 @@ test('a batch is praised by an answer from before an item was used', async () =>
   await comes(() => [talk()?.title, Global.taskInfoList], ['真棒', []])
 })
 
-/** By the world's own door. */
+/** Opens the bathroom from the world. */
 async function enterFrom(world: mainSprite): Promise<void> {
   views.cleanMode = cleanMode
   tap(world.btn_clean)
@@ -241,7 +241,7 @@ async function enterFrom(world: mainSprite): Promise<void> {
   page = pageOf(cleanMode)
 }
 
-/** The bathroom closes before its tasks have come; `next` stands instead by then, if anything does. */
+/** Leaves the bathroom for the world before its tasks have come. Without `next` the world closes, too. */
 async function leaveEarly(next?: 'MAINSPRITE'): Promise<ReturnType<typeof late>> {
   Object.assign(views, { SpiritTalk, mainSprite })
   serverSays({ [GETFINISHTIME]: { isFinish: true, finishLeftoverTime: '00:09:00' } })
@@ -257,7 +257,7 @@ test.each([
   ['before its own tasks', [0, 1], {}],
   ['with its own tasks, which tell of the same batch', [0, 1], praise],
   ['after its own tasks, which have told of the same batch', [1, 0], praise],
-])('the next scene praises a batch once, with the way to the next tasks: %s', async (_, order, own) => {
+])('the next scene praises a batch once, and the countdown begins: %s', async (_, order, own) => {
   const spoken = vi.spyOn(mantle, 'playSound')
   const tasks = await leaveEarly('MAINSPRITE')
   const answers = [
@@ -318,7 +318,7 @@ test('answers to earlier questions change nothing, whether they come first or la
   expect([page.ske_jingling.curAniName, Global.taskInfoList]).toEqual(['6_chi_happy', []])
   tasks[2]!(petAt(7))
   items[1]!([{ equipmentId: 14, counts: 1 }])
-  // the world has left how large it was
+  // the level before is known from the world
   await comes(() => page.ske_shengji.curAniName, 'shengji_06')
   items[0]!(stock)
   await comes(() => [page.ske_jingling.curAniName, countOf('14')], ['7_idle2', 'x1'])
@@ -333,7 +333,7 @@ test('the first tasks that come are shown, however often an impatient child has 
   await comes(() => page.ske_jingling.curAniName, '6_zang_idle')
 })
 
-test('what the scene before has asked for comes too late to change the tasks', async () => {
+test('an answer to the scene before comes too late to change the tasks', async () => {
   const tasks = late(TAST_PANEL)
   await enterFrom(await show(mainSprite, PageConfig.MAINSPRITE))
   tasks[1]!(petAt(6, [bath]))
@@ -344,7 +344,7 @@ test('what the scene before has asked for comes too late to change the tasks', a
   expect(page.ske_jingling.curAniName).toBe('6_xizao')
 })
 
-test('a refused item leaves the pet alive and the next one free', async () => {
+test('after an item was refused the pet goes on, and the next item can be used', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   serverSays({ [USEEQUIPMENT]: new Error('道具不足') })
   await enter('CLEAN', [bath])
@@ -355,7 +355,7 @@ test('a refused item leaves the pet alive and the next one free', async () => {
   expect(made.at(-1)).toBe('6_xizao')
 })
 
-test('an item that may have been used is not used again before the pet has been asked for', async () => {
+test('an item that may have been used is not used again before the tasks have been loaded', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   await enter('CLEAN', [bath])
@@ -400,18 +400,18 @@ test.each([
   }
   await comes(() => [page.ske_shengji.visible, page.ske_jingling.visible], [false, true])
   expect(page._menu.ske_level.visible).toBe(true)
-  // that was its praise
+  // growing took the place of the praise
   serverSays({ [TAST_PANEL]: petAt(level) })
   tap(page.items[0]!)
   await clock.advance(500)
   expect(talk()).toBeUndefined()
-  // and can be cared for again
+  // the pet can be cared for again
   serverSays({ [TAST_PANEL]: petAt(level, [key === 'CLEAN' ? teeth : drink]) })
   tap(page.items[0]!)
   await comes(() => page.ske_jingling.curAniName, key === 'CLEAN' ? `${level}_zangya_idle` : `${level}_chi_hungry`)
 })
 
-test('who leaves while the pet grows, and finds no other page, goes on caring for it', async () => {
+test('a child who leaves while the pet grows, but has to stay, goes on caring for it', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   await enter('CLEAN', [], 7)
   serverSays({ [TAST_PANEL]: petAt(8, [bath]) })
@@ -463,7 +463,7 @@ test.each([
   expect(spoken).toHaveBeenLastCalledWith(expect.stringContaining(`/${voice}.mp3`), 1)
 })
 
-test('one tap asks for all that the pet lacks', async () => {
+test('one tap asks again for tasks and items that could not be loaded', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const offline = new Error('offline')
   serverSays({ [TAST_PANEL]: offline, [GETUSEREQUIPMENT]: offline })

@@ -30,11 +30,11 @@ async function enter(panel: object): Promise<void> {
   await comes(() => Global.spriteTaskPanel, panel)
 }
 
-test('the pet flies where the world is drawn, and rests when it stands', async () => {
+test('the pet flies while the child drags the world, and rests when the world stands still', async () => {
   await enter(petAt(6))
   const pet = page.ske_jingling
   expect([pet.curAniName, page._menu.levelFont.value]).toEqual(['6ji_idle', '6'])
-  // from the mascot that stands before it
+  // the drag begins on the mascot, which stands before the world
   await draw([1234, 610], [834, 610])
   expect([pet.curAniName, pet.scaleX]).toEqual(['fly_6j', 0.5])
   await clock.advance(200)
@@ -67,7 +67,7 @@ test.each([
   await comes(() => pageOf(SpiritTalk)._lable.text, '真棒')
   expect(spoken).toHaveBeenCalledWith(`spiritBaby/tb_sprite/sound/${voice}.mp3`, 1)
   await comes(() => page._menu.img_hongdian.visible, more)
-  // the mascot speaks there, and comes back
+  // the mascot speaks in the talk, and is back here after it
   const { pi_mmo } = page._menu
   expect(pi_mmo.visible).toBe(false)
   tap(pageOf(SpiritTalk).btn_ok)
@@ -78,7 +78,7 @@ test.each([
   ['has finished', petAt(8, [], { ifFinish: true }), 'SpiritTalk'],
   ['has a successor in the garden', petAt(1, [{ taskId: 2, equipments: '1' }]), 'tbOne'],
 ])(
-  'whoever is on the way out sees nothing new of a pet that %s, and asks anew when there is no other page',
+  'a world that is closing shows nothing new of a pet that %s, and offers to ask again if it has to stay',
   async (_, panel, next) => {
     vi.spyOn(console, 'error').mockReturnValue()
     let come = (_: object) => {}
@@ -134,7 +134,7 @@ test('a seedling that was planted on another device is found in the garden, and 
   expect(built).toEqual(['mainSprite', 'tbOne'])
 })
 
-/** To the hub, which takes its time. */
+/** Leaves for the hub, which opens slowly. */
 async function goToHub(meanwhile?: () => void): Promise<void> {
   const { load } = leaveSlowly(page)
   meanwhile?.()
@@ -143,21 +143,21 @@ async function goToHub(meanwhile?: () => void): Promise<void> {
   await comes(() => built.at(-1), 'ExpandHome')
 }
 
-test('who leaves the world before the tasks have come is led nowhere else', async () => {
+test('a child who leaves the world before the tasks have come is led nowhere else', async () => {
   let come!: (panel: object) => void
   serverSays({ [TAST_PANEL]: () => new Promise((answer) => (come = answer)) })
   page = await show(mainSprite, PageConfig.MAINSPRITE)
   await goToHub(() => come(petAt(1, [water])))
 })
 
-test('who leaves the world while the finished pet flies off is led nowhere else', async () => {
+test('a child who leaves the world while the finished pet flies off is led nowhere else', async () => {
   await enter(flown)
   await tapSoon(() => pageOf(SpiritTalk).btn_ok)
   await comes(() => isOpen(PageConfig.SPIRITTALK), false)
   await goToHub()
 })
 
-/** The talk, or the first map, can't be had until the returned function is called. */
+/** The talk, or the first map, can't be opened until the returned function is called. */
 const without = {
   talk: () => {
     const loadPage = engine.loadPage.bind(engine)
@@ -177,7 +177,7 @@ test.each([
   ['MAINSPRITE', mainSprite, 'map'],
   ['TBONE', tbOne, 'talk'],
   ['TBONE', tbOne, 'map'],
-] as const)('%s: the way to a new seed is found at a tap', async (key, Made, missing) => {
+] as const)('%s: after a failure a tap opens the way to a new seed', async (key, Made, missing) => {
   vi.spyOn(console, 'error').mockReturnValue()
   vi.spyOn(console, 'warn').mockReturnValue()
   serverSays({ [TAST_PANEL]: flown, [ENTERSPRITE]: flown })

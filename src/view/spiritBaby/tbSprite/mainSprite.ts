@@ -89,7 +89,7 @@ export class mainSprite extends mainSpriteUI {
       if (spriteInfo.ifFinish && !userAssets.spriteSeedCount) await AdvanceTestManager.start(PageConfig.MAINSPRITE)
       else await this.toGarden()
     } finally {
-      // still here: the way didn't open
+      // this page is still here if the next one failed to open
       this.busy = false
       if (!this.destroyed) this.rest()
       offerAgain(this, this.on_getTaskPanel)

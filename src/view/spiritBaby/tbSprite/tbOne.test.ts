@@ -29,7 +29,7 @@ const talk = () => mantle.getPage(PageConfig.SPIRITTALK)?.getData().params as Ta
 const hearOut = () => tapSoon(() => pageOf(SpiritTalk))
 const counts = () => page.imgBox.children.map((button) => (button.getChildByName('n_num') as FontClip).value)
 
-/** The plant itself, the sign of what it needs, and the content one: their moves, as far as they are seen. */
+/** The visible animations: of the needy plant, of the sign for what it needs, of the content plant. */
 const seen = () => [page.ske_use, page.bxSke, page._ske_biaoqing].map((box) => box.visible && box.curAniName)
 
 const give = async (button: Node, exp: number, move: string, need: string) => {
@@ -77,7 +77,7 @@ test('the plant lets the mascot speak, says then that it is thirsty, and again a
   await comes(voices, ['get_1', 'sound_water'])
   await tapSoon(() => page.upRect)
   expect(voices()).toEqual(['get_1', 'sound_water', 'sound_water'])
-  // it has been told: the next talk is no reason to say it again
+  // the plant has said what it needs, and does not repeat it after the next talk
   tap(page.btn_shifei)
   await hearOut()
   await clock.advance(500)
@@ -146,7 +146,7 @@ const toArena = async () => {
 test.each([
   ['is praised afterwards', [], '真棒'],
   ['is past when the next tasks are there', [water], undefined],
-])('a batch that only the way to the arena hears of %s', async (_, tasks, title) => {
+])('a finished batch that is reported on the way to the arena %s', async (_, tasks, title) => {
   serverSays({ ...replies, [TAST_PANEL]: petAt(3) })
   await enter()
   await comes(() => page._ske_biaoqing.curAniName, 'daiji01_3')
@@ -158,7 +158,7 @@ test.each([
   expect(talk()?.title).toBe(title)
 })
 
-test('the way to the arena ends with the login', async () => {
+test('a tap on the arena opens nothing once another child has logged in', async () => {
   serverSays({ ...replies, [TAST_PANEL]: petAt(3) })
   await enter()
   await comes(() => page._ske_biaoqing.curAniName, 'daiji01_3')
@@ -172,8 +172,8 @@ test('the way to the arena ends with the login', async () => {
 })
 
 test.each([
-  ['wins what the open task lacks', '0', [1, false, true]],
-  ['has nothing to win while the child has it', '2', [-1, true, false]],
+  ['offers the item that the open task lacks', '0', [1, false, true]],
+  ['offers nothing while the child has the item', '2', [-1, true, false]],
 ])('the arena %s', async (_, equipmentCounts, errand) => {
   serverSays({ ...replies, [TAST_PANEL]: petAt(3, [{ ...water, equipmentCounts }]) })
   await enter()
@@ -205,7 +205,7 @@ test('a seed in hand is planted when the child has read of it', async () => {
   expect(sent).toHaveBeenCalledWith(activationSpriteSeed, { isFirstSpeed: false, newUserTask: false })
 })
 
-test('the pet grows once for a new bound, and at level 5 it moves', async () => {
+test('the pet grows once for a new level, and at level 5 it moves to its world', async () => {
   serverSays({ ...replies, [TAST_PANEL]: petAt(4) })
   await enter()
   await comes(() => page._ske_biaoqing.curAniName, 'daiji01_4')
@@ -215,7 +215,7 @@ test('the pet grows once for a new bound, and at level 5 it moves', async () => 
   expect([page.ske_shengji.curAniName, talk()]).toEqual(['shengji_04', undefined])
 })
 
-test('a pet whose new world can not be had goes there at a tap', async () => {
+test('a pet whose new world could not be opened goes there at a tap', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   serverSays({ ...replies, [TAST_PANEL]: petAt(4) })
   await enter()
@@ -231,7 +231,7 @@ test('a pet whose new world can not be had goes there at a tap', async () => {
   await comes(() => built.at(-1), 'mainSprite')
 })
 
-test('who leaves while the pet outgrows the garden, and finds no other page, leads it to its world', async () => {
+test('a child who leaves while the pet outgrows the garden, but has to stay, leads it to its world', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   serverSays({ ...replies, [TAST_PANEL]: petAt(4) })
   await enter()
@@ -253,9 +253,9 @@ test('a grown pet that is found in the garden goes to its world', async () => {
 })
 
 test.each([
-  ['has just entered', true, 0],
-  ['comes back after a restart', false, 1],
-])('a child that %s', async (_, fresh, asked) => {
+  ['the child has just entered', true, 0],
+  ['the child comes back after a restart', false, 1],
+])('the garden asks for the pet only if it has to: %s', async (_, fresh, asked) => {
   const reply = { ...petAt(2), ifNewUserTask: false }
   const sent = serverSays({ ...replies, [TAST_PANEL]: petAt(3, [water]) })
   if (fresh) Global.enter(reply)
@@ -265,9 +265,9 @@ test.each([
 })
 
 test.each([
-  ['asked for', ENTERSPRITE],
+  ['loaded', ENTERSPRITE],
   ['planted', activationSpriteSeed],
-])('a pet that could not be %s is, at a tap', async (_, path) => {
+])('a pet that could not be %s at first is at a tap', async (_, path) => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const sent = serverSays({ [path]: new Error('offline') })
   await enter()
@@ -279,7 +279,7 @@ test.each([
   expect(page._menu.visible).toBe(true)
 })
 
-test('a pet that cannot be asked for leaves the way back open', async () => {
+test('a pet that cannot be loaded leaves the way back open', async () => {
   serverSays({ [ENTERSPRITE]: new Error('offline') })
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await enter()

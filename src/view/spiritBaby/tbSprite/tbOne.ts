@@ -15,12 +15,12 @@ import { tbOneUI } from './layouts/tbOneUI'
 import { GROWN } from './PetScene'
 
 const dir = 'spiritBaby/tb_sprite'
-/** The first seed's talk is read before the next one comes. */
+/** Time for the child to read about the first seed before the next talk. */
 const FIRST_TALK_MS = 3000
 
 declare module '../../../core/pages/PageConfig' {
   interface PageParams {
-    /** Who has just entered brings the pet along. */
+    /** The pet, when the child has just entered; else the garden asks for it. */
     TBONE: EnterReply
   }
 }
@@ -55,7 +55,7 @@ export class tbOne extends tbOneUI {
     this.enter(params).finally(() => resp.pagePrepared())
   }
 
-  /** Who has outgrown the garden shows that first. */
+  /** A pet that has outgrown the garden shows that here, before it moves. */
   protected override get isHome(): boolean {
     return true
   }
@@ -162,7 +162,7 @@ export class tbOne extends tbOneUI {
     this.showPet(true)
   }
 
-  /** Without a pet there is nothing else to do here: what fails begins anew. */
+  /** Without a pet there is nothing else to do here: after a failure the page offers to begin anew. */
   private orAnew(step: Promise<unknown>): Promise<unknown> {
     return step.catch((error) => {
       offerAgain(this, this.enter)
@@ -216,7 +216,7 @@ export class tbOne extends tbOneUI {
 
   protected override updateStatus(): void {
     const { ske_use, bxSke, _ske_biaoqing, ske_shengji, level } = this
-    // its world couldn't be had, and the child has come back from the map
+    // the pet's world couldn't be opened, and the child has come back from the map
     if (level >= GROWN) {
       bxSke.visible = false
       ske_shengji.visible = true
@@ -238,7 +238,7 @@ export class tbOne extends tbOneUI {
     else _ske_biaoqing.play(`daiji01_${level}`, false)
   }
 
-  /** It doesn't talk into what the mascot says. */
+  /** The plant keeps silent while the mascot speaks. */
   private sayNeed(): void {
     this.isSilent = isOpen(PageConfig.SPIRITTALK)
     if (this.need && !this.isSilent) this.speak(`${dir}/tbOne/sound/${this.need[0]}.mp3`)
