@@ -11,6 +11,7 @@ import {
 } from '../framework'
 import { connect } from '../framework/fixture'
 import { COrraEngine } from './COrraEngine'
+import { getCustomSaveData, restoreCustomSaveData } from './family/savedData'
 import { loadPageConfig } from './pages/PageConfig'
 import { pages } from './pages/pageClasses'
 
@@ -110,12 +111,15 @@ export async function start(): Promise<void> {
   for (const page in views) delete views[page]
 }
 
-/** The app starts anew: all open pages come back, with what it has saved of them alone. Memory stays. */
+/** The phone starts the app anew: the page table is read again, and only what the app has saved comes back. */
 export async function restart(): Promise<void> {
   const pages = mantle.debugGetUIManager()
   const saved = await pages.serialize()
+  const value = JSON.parse(JSON.stringify(getCustomSaveData()))
   await mantle.closeAllUI()
   await clock.advance(1000)
+  await loadPageConfig()
+  await restoreCustomSaveData({ key: 'custom_state', value })
   await pages.deserialze(saved)
 }
 
