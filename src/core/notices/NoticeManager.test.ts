@@ -140,6 +140,31 @@ test('a full cache is told once a day', async () => {
   expect(built).toEqual(['CacheClearNoticeView'])
 })
 
+test.each(['COURSE_DETAIL', 'PROGRESS_VIEW'] as const)(
+  'no notice lies over %s: it comes the next time',
+  async (key) => {
+    await Brio.rmLocalData('lastClearCacheTime')
+    const manager = await settings({ cacheNotification: false })
+    manager.updateSettingVo({ cacheNotification: true })
+    let counted = (_: object) => {}
+    const full = { code: 1, value: [GIB, GIB, 0] }
+    phoneSays({ storage: () => new Promise((resolve) => (counted = resolve)) })
+    const check = manager.cacheClearNotice()
+    await clock.advance(5000)
+    await mantle.openUI(PAGE_CONFIG[key])
+    built.length = 0
+    counted(full)
+    await clock.advance(100)
+    expect(built).toEqual([])
+    await check
+    await mantle.closeUI(PAGE_CONFIG[key])
+    phoneSays({ storage: full })
+    manager.cacheClearNotice()
+    await clock.advance(100)
+    expect(built).toEqual(['CacheClearNoticeView'])
+  },
+)
+
 test('a phone that never tells how full it is holds up nobody', async () => {
   await Brio.rmLocalData('lastClearCacheTime')
   phoneSays({ storage: () => new Promise(() => {}) })

@@ -31,6 +31,7 @@ export class CacheClearNoticeView extends CacheClearNoticeViewUI implements IUIP
     this._bt_close.on('click', this, this.leave)
     this._img_box.centerY = -stage.height
     tween.to(this._img_box, { centerY: 0 }, TIME, ease.backOut)
+    this.ignoreOldTaps()
     resp.pagePrepared()
   }
 

@@ -4,7 +4,7 @@ import { E_TYPE_DATA, GlobalDataCenter, isOpen, NoticeManager, PAGE_CONFIG, PROT
 import { phoneSays, type Replies, serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../../core/pageFixture'
 import { clock, DOUBLE_TAP, type Image, type Label, loader, type Node } from '../../../engine'
-import { tap } from '../../../engine/display/testing'
+import { middle, tap, tapAt } from '../../../engine/display/testing'
 import { mantle } from '../../../framework'
 import { AlertView } from '../../common/AlertView'
 import { passGate } from '../../common/fixture'
@@ -175,6 +175,15 @@ test.each([
   await clock.advance(200)
   expect([callback.mock.calls.length, isOpen(PAGE_CONFIG.ME_SETTING_CACHE_NOTICE)]).toEqual([1, false])
   expect(sent.mock.calls.some(([action]) => action === 'storage')).toBe(clears)
+})
+
+test('a tap that meant a lesson clears nothing when the cache prompt has just come up under it', async () => {
+  const sent = storage()
+  const prompt = await show(CacheClearNoticeView, PAGE_CONFIG.ME_SETTING_CACHE_NOTICE, { pathCache: ['/course'] })
+  await clock.advance(200)
+  tapAt(...middle(prompt._bt_left))
+  await clock.advance(200)
+  expect(sent.mock.calls.filter(([action]) => action === 'storage')).toEqual([])
 })
 
 test('who waits for the cache prompt goes on also when the phone has had all pages closed', async () => {
