@@ -1,7 +1,9 @@
 import { clock } from '../../engine/common'
+import { instances } from '../instances'
 import { isOpen } from '../pages/isOpen'
-import { openPage } from '../pages/openPage'
+import { opening } from '../pages/openPage'
 import { PAGE_CONFIG, type PageKey } from '../pages/PageConfig'
+import { logged } from '../promises'
 import { LOCAL_PATH_ABSLUTE } from '../vocabulary'
 
 export const TIME = {
@@ -22,7 +24,7 @@ export const PATH_CLEAR_CACHE = [
 
 export const sum = (sizes: readonly number[]) => sizes.reduce((total, size) => total + size, 0)
 
-/** Sends the child to rest after half an hour. The rest screen arms it again when it closes. */
+/** Sends the child to rest after half an hour. The rest screen begins the half hour anew when it closes. */
 export class NoticeCountDown {
   startEyeProtectCountDown(): void {
     clock.once(TIME.TIME_EYE_PROTECT_COUNT_DOWN, this, this.showEyeProtectView)
@@ -34,12 +36,16 @@ export class NoticeCountDown {
 
   /** Neither a lesson nor a parent in the user centre is interrupted. */
   showEyeProtectView(): void {
+    // a rest screen that closes arms this also when the parent has turned it off meanwhile
+    if (!instances.noticeManager?.getSettingsVO().eyeProtect) return
     const open = (...keys: PageKey[]) => keys.some((key) => isOpen(PAGE_CONFIG[key]))
     if (open('ME', 'COURSE_DETAIL') || !open('HOME_PAGE', 'COURSE_LIST', 'EXPANDHOME')) {
       clock.once(RETRY, this, this.showEyeProtectView)
       return
     }
     console.debug('显示护眼界面')
-    openPage(PAGE_CONFIG.EYE_PROTECT, { countDownTime: TIME.TIME_EYE_PROTECT })
+    // its files may be out of reach just now
+    this.startEyeProtectCountDown()
+    logged(opening(PAGE_CONFIG.EYE_PROTECT, { countDownTime: TIME.TIME_EYE_PROTECT }))
   }
 }

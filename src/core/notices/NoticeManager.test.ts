@@ -4,7 +4,7 @@ import { clock } from '../../engine'
 import { mantle } from '../../framework'
 import { E_TYPE_DATA, GlobalDataCenter } from '../family/GlobalDataCenter'
 import type { SettingRecord } from '../family/models/SettingData'
-import { built, phoneSays, serverSays, start } from '../fixture'
+import { built, engine, phoneSays, serverSays, start } from '../fixture'
 import { PAGE_CONFIG } from '../pages/PageConfig'
 import { PROTO } from '../server/paths'
 import { GIB, PATH_CLEAR_CACHE, TIME } from './NoticeCountDown'
@@ -57,6 +57,21 @@ test('the half hour begins anew after a pause, and ends with the setting', async
   manager.updateSettingVo({ eyeProtect: false })
   await clock.advance(2000)
   expect(built).not.toContain('EyeProtectView')
+  // the half hour after a rest that was on the screen just then
+  manager.getNoticeCountDown().showEyeProtectView()
+  await clock.advance(100)
+  expect(built).not.toContain('EyeProtectView')
+})
+
+test('a rest that cannot be shown, since its files are missing, is followed by the next one', async () => {
+  const manager = await settings({ eyeProtect: true })
+  await mantle.openUI(PAGE_CONFIG.HOME_PAGE)
+  vi.spyOn(engine, 'loadPlist').mockRejectedValueOnce(new Error('offline'))
+  manager.getNoticeCountDown().showEyeProtectView()
+  await clock.advance(HALF_HOUR - 1000)
+  expect(built).toEqual(['HomePage'])
+  await clock.advance(1100)
+  expect(built).toEqual(['HomePage', 'EyeProtectView'])
 })
 
 test.each<[string, reminder: boolean, values: Record<number, number>, questions: number]>([
