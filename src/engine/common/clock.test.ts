@@ -56,7 +56,7 @@ function onDisplay(before = 0): { own: Clock; show: FrameRequestCallback } {
 }
 
 test.each([30, 60, 90, 120, 144])(
-  'on a screen of %d Hz a second is a second, and a pause of the screen no time',
+  'on a screen of %d Hz a second takes a second, and a pause of the screen is left out',
   (hertz) => {
     const { own, show } = onDisplay()
     for (let frame = 1; frame <= hertz; frame++) show((frame * 1000) / hertz)
@@ -103,7 +103,7 @@ test('pausing stops timers and tweens together, but not what waits for the next 
   tween.clear(target)
 })
 
-test('a handler that throws stops nobody else', async () => {
+test('a handler that throws stops no other handler', async () => {
   const errors: unknown[] = []
   const catcher = (event: ErrorEvent) => {
     event.preventDefault()

@@ -4,7 +4,7 @@ import { call, type Method } from './handler'
 export const STEP = 1000 / 60
 /** After a pause of the display (background, a long load) time goes on where it stopped. */
 const MOST_STEPS = 15
-/** What a frame leaves over fades: else one that comes a trifle early shows no step, and the next one two. */
+/** Part of the leftover time that is kept: with all of it, a frame a trifle early shows no step, and the next one two. */
 const KEPT = 0.98
 /** Timers count in whole parts of a frame, so that no rounding adds up: sixty steps are a second. */
 const PARTS = 1000
@@ -39,7 +39,7 @@ export class Clock {
   private running = false
   private rest = 0
 
-  /** Whole milliseconds of the display, pauses counted: what a finger lives by. */
+  /** Whole milliseconds of the display, pauses counted. Taps are timed by it. */
   get local(): number {
     return Math.round(this.frames * STEP)
   }
@@ -57,7 +57,7 @@ export class Clock {
       const steps = Math.round(this.rest / STEP)
       this.rest = steps > MOST_STEPS ? 0 : (this.rest - steps * STEP) * KEPT
       for (let i = 0; i < Math.min(steps, MOST_STEPS); i++) this.step()
-      // a fast display goes on showing the last picture, unless somebody waits for the next one
+      // a fast display goes on showing the last picture, unless a `callLater` waits for the next one
       if (steps || this.late.size) this.draw()
     }
     requestAnimationFrame(next)
@@ -67,7 +67,7 @@ export class Clock {
     this.arm(ms / STEP, false, timed)
   }
 
-  /** Keeps its rhythm, with at most one call a frame: who needs a finer count reads the time. */
+  /** Keeps its rhythm, with at most one call a frame: a caller that needs a finer count reads the time. */
   loop(ms: number, ...timed: Timed): void {
     this.arm(ms / STEP, true, timed)
   }
@@ -157,7 +157,7 @@ export class Clock {
     for (const draw of this.drawings) draw()
   }
 
-  /** Does now what waits for the next drawing, for whoever draws before it. */
+  /** Runs at once what waits for the next drawing, for a caller that draws before it. */
   runLate(): void {
     // what is asked for meanwhile still belongs to this drawing, within reason
     for (let round = 0; this.late.size && round < 10; round++) {

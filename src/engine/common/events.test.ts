@@ -12,7 +12,7 @@ test('arguments given at registration come before a spread payload', () => {
   expect(heard).toEqual([[1, 2, 3], [1, 'x'], [1]])
 })
 
-test('the same caller and method replace, and removal during delivery skips nobody', () => {
+test('the same caller and method replace the first, and removal during delivery skips no other listener', () => {
   const bus = new EventDispatcher()
   const heard: string[] = []
   const me = {

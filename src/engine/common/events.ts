@@ -41,18 +41,18 @@ export class EventDispatcher<Name extends string = string> {
     return this
   }
 
-  /** Whether somebody listens, of those who count. */
+  /** Whether there is a listener, of those whose caller counts. */
   hasListener(type: Name, counts: (caller: unknown) => boolean = () => true): boolean {
     return this.#listeners?.get(type)?.some(({ caller }) => counts(caller)) ?? false
   }
 
-  /** The end of the dispatcher itself: unlike after `off`, a delivery under way still reaches everybody. */
+  /** The end of the dispatcher itself: unlike after `off`, a delivery under way still reaches all listeners. */
   protected forgetListeners(): void {
     for (const all of this.#listeners?.values() ?? []) listenerCount.now -= all.length
     this.#listeners = undefined
   }
 
-  /** Delivers at once, in order of registration; a list is spread into separate arguments. True when someone listened. */
+  /** Delivers at once, in order of registration; a list is spread into separate arguments. True when there was a listener. */
   event(type: Name, data?: unknown): boolean {
     const all = this.#listeners?.get(type)
     if (!all) return false
@@ -65,7 +65,7 @@ export class EventDispatcher<Name extends string = string> {
     return true
   }
 
-  /** The names that are listened for, for those who must act when the first comes or the last goes. */
+  /** Called when an event gets its first listener or loses its last. */
   protected listenersChanged?(type: string): void
 
   #add(type: string, caller: unknown, method: Method, args: readonly unknown[], once: boolean): this {
@@ -101,7 +101,7 @@ export class EventDispatcher<Name extends string = string> {
   }
 }
 
-/** Outlives those who listen to it: a node or script that ends leaves every bus by itself. */
+/** Outlives its listeners: a node or script that ends leaves every bus by itself. */
 export class EventBus extends EventDispatcher {
   static readonly all: EventBus[] = []
 

@@ -1,7 +1,7 @@
-/** Any method of any class: what it takes is known to whoever registers it. */
+/** Any method of any class: the caller that registers it knows its arguments. */
 export type Method = (...args: never[]) => unknown
 
-/** Nobody waits for what a handler returns, so the failure of a promise is reported here. */
+/** Results of handlers are ignored, so a rejected promise is reported here. */
 export function call(method: Method, caller: unknown, args: readonly unknown[]): unknown {
   const result = (method as (...args: unknown[]) => unknown).apply(caller, args as unknown[])
   if (result instanceof Promise) result.catch((error) => error !== undefined && console.error(error))

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { clock } from './clock'
 import { connection, HttpRequest, request } from './http'
 
-/** The next requests get no answer. Tells all that are sent. */
+/** The next requests get no answer. Returns the spy on all that are sent. */
 function lose(count: number) {
   const sent = vi.spyOn(XMLHttpRequest.prototype, 'send')
   for (let i = 0; i < count; i++)
@@ -22,7 +22,7 @@ test.each([
   expect(sent).toHaveBeenCalledTimes(times)
 })
 
-test('some time after a file was lost the connection counts as back, once; one that is not there changes nothing', async () => {
+test('some time after a file was lost the connection counts as back, once; a file that does not exist changes nothing', async () => {
   clock.hold()
   clock.clearAll(connection)
   const back = vi.fn()
@@ -40,7 +40,7 @@ test('some time after a file was lost the connection counts as back, once; one t
   expect(back).toHaveBeenCalledOnce()
 })
 
-test('what a server is told is sent once', async () => {
+test('a message to the server that got lost is not sent again', async () => {
   const sent = lose(1)
   const post = new HttpRequest()
   const told = new Promise((resolve) => post.once('error', null, resolve))
@@ -72,7 +72,7 @@ test('files whose connections have died without a word are asked for anew, when 
     await clock.advance(60_000)
     expect(asked.length).toBe(count)
   }
-  // they don't wait for a new one that takes long
+  // the old files don't wait for a new one that takes long
   const slow = ask()
   for (let i = 0; i < 7; i++) {
     await clock.advance(10_000)

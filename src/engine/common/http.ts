@@ -4,7 +4,7 @@ import { EventBus, EventDispatcher } from './events'
 export type ResponseType = 'text' | 'json' | 'arraybuffer' | 'blob'
 
 /**
- * Tells "back" when the device is online again, when somebody tries again, and some time after a loss:
+ * Tells "back" when the device is online again, when the user taps to try again, and some time after a loss:
  * no device tells of a line that was dead behind a Wi-Fi that stays.
  */
 export const connection = new EventBus()
@@ -85,8 +85,8 @@ export class HttpRequest extends EventDispatcher {
 /** A browser keeps so many connections to a server, and takes those that have died one after the other. */
 const CONNECTIONS = 6
 /**
- * Files by the silence that they bear: when nothing has come for any file for so long, their connections have died without a word.
- * None has a limit of its own: on a slow line most wait for others.
+ * Files under way, by the silence that they bear: when nothing has come for any of them for so long, their connections
+ * count as dead. No file has a limit of its own: on a slow line most wait for others.
  */
 const quick = { files: new Set<HttpRequest>(), silence: 15_000 }
 const patient = { files: new Set<HttpRequest>(), silence: 60_000 }
@@ -104,7 +104,7 @@ const listen = (those: typeof quick) => {
 /**
  * A file. One whose request got no answer at all, as when a phone changes its network, is asked for once more,
  * after a silence again and again: first as often as there may be dead connections, then once a minute.
- * Only files: what a server is told may have arrived.
+ * Only files: a message to the server may have arrived.
  */
 export const request = <T = unknown>(url: string, type: ResponseType, silences = 0, lost = false): Promise<T> =>
   new Promise((resolve, reject) => {

@@ -23,7 +23,7 @@ const kindOf: Record<string, string> = {
 export type AtlasIndex = Record<string, readonly string[]>
 
 /**
- * Loads by plain path and keeps what was loaded under it. What cannot be had is `null`: nobody waits for ever.
+ * Loads by plain path and keeps what was loaded under it. What cannot be had is `null`, so that no caller waits for ever.
  * Reports "error" with the path of each failure.
  */
 class Loader extends EventDispatcher {

@@ -36,7 +36,7 @@ export interface Capture {
   height: number
 }
 
-/** Runs the script in the phone shells: it alone sees the whole screen and writes files. */
+/** Runs the app's script in the phone shells: only it can see the whole screen and write files. */
 export interface NativeRuntime {
   grabScreen(): Promise<Capture>
   /** Resolves once the file is whole. */

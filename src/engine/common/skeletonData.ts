@@ -4,7 +4,7 @@ import { type Ease, ease } from './tween'
 export interface SkeletonFile {
   /** Where a picture lies on the sheet, and which of its points sits on the joint. */
   pictures: Record<string, readonly [x: number, y: number, w: number, h: number, pivotX: number, pivotY: number]>
-  /** From back to front, whoever hangs in whom. */
+  /** From back to front, whichever part they hang in. */
   parts: readonly Part[]
   /** By part, the pictures that differ from the usual ones. */
   skins?: Record<string, Record<string, string>>

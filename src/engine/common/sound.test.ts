@@ -44,7 +44,7 @@ test('music tells its end, its length and its place', async () => {
   expect(await failed).toBe('missing/tune.aac')
 })
 
-test('music that is refused before the first touch starts once with it', async () => {
+test('music that is refused before the first touch starts with that touch, once', async () => {
   const play = vi.spyOn(HTMLMediaElement.prototype, 'play').mockRejectedValueOnce(new Error('expected here'))
   music.play(CLICK)
   await vi.waitFor(() => expect(play).toHaveBeenCalledOnce())

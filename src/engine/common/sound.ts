@@ -81,7 +81,7 @@ class Effects {
         for (const voice of this.of(howl)) if (voice.id === undefined) this.sound(voice)
       },
       onloaderror: () => {
-        // the next one who asks tries again
+        // the next play tries again
         if (this.howls.get(path) === howl) this.howls.delete(path)
         for (const voice of this.of(howl)) this.over(voice)
       },
@@ -103,7 +103,7 @@ class Effects {
 /** Headphones that are pulled out or a phone call silence the sound card, and Howler goes on believing that it runs. */
 function wake(): void {
   const { ctx, state } = Howler as typeof Howler & { state: string }
-  // before the first touch it knows better, and a browser would warn
+  // before the first touch Howler knows that it is silent, and a browser would warn
   if (state === 'running' && ctx?.state === 'suspended') ctx.resume().catch(() => {})
 }
 

@@ -25,7 +25,7 @@ class TextStorage {
   }
 }
 
-/** A full one can still be read. */
+/** Only reads: a full storage is still usable. */
 function usable(): boolean {
   try {
     localStorage.getItem('?')

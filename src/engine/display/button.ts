@@ -14,7 +14,7 @@ export class Button extends Image {
 
   constructor() {
     super()
-    // a box round several buttons learns which one was hit
+    // a target also without a listener, so that a box round several buttons learns which one was hit
     this.swallow = true
   }
 

@@ -19,7 +19,7 @@ beforeEach(() => {
 /** The middle of a row of the open list. */
 const row = (index: number) => [200, 150 + 8 + index * 50 + 25] as const
 
-test('a tap opens the list, a row is chosen by tap; code chooses unheard', async () => {
+test('a tap opens the list, a row is chosen by tap; a choice by code is not told', async () => {
   expect([combo.label, heard]).toEqual(['省0', []])
   tapAt(200, 125)
   await clock.advance(20)

@@ -157,7 +157,7 @@ export class Image extends Node {
     const { shown, part, width, height } = this
     if (!shown || !part) return
     if (part instanceof NineSlice) {
-      // once, whatever else is still written
+      // once, however many properties are still set
       clock.callLater(this, this.slice)
       return
     }

@@ -66,7 +66,7 @@ test.each<[string, number, string[]]>([
   expect(label({ text, fontSize: 100, wordWrap: true, width }).lines).toEqual(lines)
 })
 
-test('a text set again while its change is told ends', () => {
+test('a listener that changes the text again is told once', () => {
   const name = label({ text: '一' })
   let told = 0
   name.on('change', null, () => {

@@ -25,7 +25,7 @@ export class Label extends TextNode {
     if (text === this._text) return
     this._text = text
     this.changed()
-    // whoever shortens the text while being told is not told again
+    // a listener that shortens the text is not told of that
     if (this.telling) return
     this.telling = true
     try {

@@ -24,7 +24,7 @@ const BOLD = 0.025
 /** Painted sheets, to be painted anew when the window changes. */
 const painted = new Set<Sheet>()
 
-/** Some lines of a text as one picture, painted when it is first drawn: what nobody sees costs no texture. */
+/** Some lines of a text as one picture, painted when it is first drawn: a text that isn't shown costs no texture. */
 export class Sheet extends Sprite {
   private letters: readonly Letters[] = []
   private area: Area = { x: 0, y: 0, width: 0, height: 0 }

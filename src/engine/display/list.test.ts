@@ -109,7 +109,7 @@ test('cells of a class, given itself or by name; a moved anchor changes no place
   expect(first!.destroyed).toBe(true)
 })
 
-test('selection by tap and by code tells every change and may be set back inside', async () => {
+test('selection by tap and by code tells every change and may be set back by the handler', async () => {
   const it = listOf(5, { width: 100, height: 300, vScrollBarSkin: '', selectEnable: true })
   const heard: number[] = []
   it.selectHandler = (index) => {
@@ -156,7 +156,7 @@ test('stays centred when its width follows the number of items', () => {
   expect([it.x, it.scrollBar.max]).toEqual([350, 100])
 })
 
-test('a cell that waits for its size makes the list when it comes', () => {
+test('a cell that gets its size late gives the list its size then', () => {
   const it = listOf(3, { template: box({}), repeatX: 1 })
   expect(it.height).toBe(0)
   it.cells[0]!.size(10, 40)

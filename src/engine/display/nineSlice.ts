@@ -19,7 +19,7 @@ interface Piece {
   till: number
 }
 
-/** Finer ones are stretched: nobody sees the difference. */
+/** Points of the narrowest middle that is repeated. A narrower one is stretched, which looks the same. */
 const LEAST = 4
 
 /** The margins, and the middle once or as often as it fits. */

@@ -49,7 +49,7 @@ const forward = Object.fromEntries(
 ) as Record<TouchType, (this: Node, event: FederatedPointerEvent) => void>
 
 /**
- * The names of all events of nodes, so that none is misspelt. Whoever tells of something new adds a line beside its class:
+ * The names of all events of nodes, so that none is misspelt. A class with an event of its own adds a line:
  * `declare module './node' { interface NodeEvents { unlocked: true } }`
  */
 export interface NodeEvents extends Record<TouchType, true> {
@@ -86,11 +86,11 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
 
   /** Off: the node and all in it are no target, and the touch falls through to what lies below, but not through a page. */
   mouseEnabled = true
-  /** A page on its way out, as whoever changes the pages says: nothing in it is a target. */
+  /** The framework is closing this page: nothing in it is a target. */
   leaving = false
   /** On: only the children are hit, never the node's own empty area. */
   mouseThrough = false
-  /** Takes touches although nobody listens. */
+  /** Takes touches without a listener, too. */
   swallow = false
   /** The root of a page: what it shows shields the pages below it. */
   isPage = false
@@ -118,7 +118,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
   #disabled = false
   #glow: Glow | null = null
   #mask: Node | null = null
-  /** Who is masked by this node. */
+  /** The node that this one masks. */
   #masked: Node | null = null
   #rules: Rules | null = null
   #sorted = false
@@ -354,7 +354,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
     } else if ((x || y) && !this.#measuring) this.parent?.contentChanged()
   }
   #measuring = false
-  /** Reaching over the edges of a parent that is as large as its content, it would grow for ever. */
+  /** Set while it stretches: else a node that juts out of a parent as large as its content grows for ever. */
   #stretchingX = false
   #stretchingY = false
 
@@ -503,7 +503,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
     this.pixi.setMask({ mask: value.maskShape(), channel: 'alpha' })
   }
 
-  /** Before it goes elsewhere. */
+  /** Stops masking, before the node goes elsewhere. */
   #unmask(): void {
     if (this.#masked) this.#masked.mask = null
   }
@@ -600,7 +600,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
     for (const child of [...this.children]) child.destroy()
   }
 
-  /** The caller says what it is, as the layout does. */
+  /** The caller names the child's class, as the layout has it. */
   getChildAt<T extends Node = Node>(index: number): T {
     return this.children[index] as T
   }
@@ -718,8 +718,8 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
   }
 
   /**
-   * What has come under a tapping finger isn't meant by it: what the node shows now hears taps after a moment, and those
-   * of a finger that taps on since before once it has paused.
+   * Call it when the node shows something new, which a finger that is tapping there doesn't mean. The node hears taps again
+   * after a moment, and those of that finger once it has paused.
    */
   ignoreOldTaps(): void {
     this.#changedAt = clock.local

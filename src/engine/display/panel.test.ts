@@ -103,7 +103,7 @@ test('its range follows what is in it, hidden and off the stage too', () => {
   expect(h.value).toBe(50)
 })
 
-test('without bars it only clips, and leaves the finger to others', async () => {
+test('without bars it only clips, and leaves the finger to the panel round it', async () => {
   const panel = panelWith(node({ width: 1000, height: 700 }))
   const outer = panelWith(panel, node({ height: 900 }))
   outer.vScrollBarSkin = ''

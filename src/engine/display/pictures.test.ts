@@ -27,7 +27,7 @@ const shown = (skin: string) => {
 }
 const loaded = (image: Image) => new Promise((resolve) => image.once('loaded', null, resolve))
 
-test('a picture of an atlas brings its atlas along, once for all who ask', async () => {
+test('a picture of an atlas brings its atlas along, loaded once for all images', async () => {
   const images = [shown(PLATE), shown(ROW), shown(PLATE)]
   expect(images.map(({ skin }) => skin)).toEqual([PLATE, ROW, PLATE])
   await Promise.all(images.map(loaded))
@@ -35,7 +35,7 @@ test('a picture of an atlas brings its atlas along, once for all who ask', async
   expect(shown(ROW).source).toBe(images[1]!.source)
 })
 
-test('what is shown stays when its page gives it back, and goes with the last who shows it', async () => {
+test('a picture stays when its page gives it back, and goes with the last image that shows it', async () => {
   const image = shown(PLATE)
   await loaded(image)
   const { source } = loader.get<Atlas>(ATLAS)!
@@ -65,7 +65,7 @@ test('the newest skin wins, and one that is missing leaves the place empty', asy
   expect(image.source).toBe(loader.get(ROW))
 })
 
-test('a picture that failed without a connection comes with it, unless another is wanted by then', async () => {
+test('a picture that failed comes when the connection is back, unless another is wanted by then', async () => {
   const { mapUrl } = loader
   loader.mapUrl = () => '/test/hangup'
   const [image, other] = [shown(PLATE), shown(ROW)]

@@ -33,7 +33,7 @@ const useOf = (source: TextureSource) => {
   return use
 }
 
-/** What is shown stays, even when its page has given it back; the last one who lets go frees it. */
+/** What is shown stays, even when its page has given it back; the last node that lets go frees it. */
 export function holdTexture(texture: Texture): void {
   useOf(texture.source).count++
 }
@@ -55,7 +55,7 @@ function free(source: TextureSource): void {
   const pixels: unknown = source.resource
   uses.delete(source)
   source.destroy()
-  // tablets keep them for long otherwise
+  // else tablets keep the pixels for long
   if (pixels instanceof HTMLCanvasElement) pixels.width = pixels.height = 0
   else if (pixels instanceof ImageBitmap) pixels.close()
 }
@@ -133,7 +133,7 @@ function draw(source: CanvasSource, { image, sheet }: Vector, scale: number): vo
   source.update()
 }
 
-/** Who shows a picture larger than it is has it drawn again for so many pixels. */
+/** Draws a vector picture again when it is shown larger, with so many pixels a point. */
 export function sharpen({ source }: Texture, scale: number): void {
   const vector = vectors.get(source)
   if (vector && scale > source.resolution * 1.1 && source.resolution < SHARPEST)
@@ -145,7 +145,7 @@ const slices = new WeakSet<Texture>()
 
 const cuts = new WeakMap<Texture, Map<string, unknown>>()
 
-/** One part of a picture or several, cut once for all who show them: each goes only with the whole. */
+/** One part of a picture or several, cut once for all nodes that show them: they go only with the whole. */
 export function cutOnce<Cut>(texture: Texture, way: string, cut: () => Cut): Cut {
   let ways = cuts.get(texture)
   if (!ways) {
@@ -188,7 +188,7 @@ loader.addKind<Texture>('image', {
   },
   free: (texture, path) => {
     if (!slices.has(texture)) forget(texture.source)
-    // goes with its atlas, and until then others find it
+    // goes with its atlas, and until then other nodes find it
     else if (uses.get(texture.source)?.forgotten === false) loader.put(path, texture, 'image')
   },
   used: (texture) => inUse(texture.source),

@@ -8,7 +8,7 @@ import { goesOn, REST, taps } from './taps'
 export const owner = Symbol('the node that a container draws')
 export type Drawn = Container & { [owner]?: Node }
 
-/** Milliseconds before which nobody has seen what has just come, and touched it. */
+/** Milliseconds that a child needs at least to see something new and touch it. */
 export const GLANCE = 300
 
 /** Points within which a finger has stayed where it was: a child's tap slides by some millimetres. */
@@ -63,13 +63,13 @@ class Pointer extends EventBus {
   x = 0
   y = 0
   down = false
-  /** A drag that scrolls is no tap: set by whoever scrolls, until the next press. */
+  /** A drag that scrolls is no tap: set by the scroll bar, until the next press. */
   scrolled = false
   /** The piece that follows the finger. */
   holds: Node | null = null
   pressed = taps.latest
 
-  /** A mouse hovers beside the fingers. */
+  /** Whether an event is of the finger that counts, or of a mouse, which hovers beside the fingers. */
   counts({ pointerId, pointerType }: Pick<PointerEvent, 'pointerId' | 'pointerType'>): boolean {
     return pointerId === this.id || pointerType === 'mouse'
   }
@@ -97,12 +97,12 @@ class Pointer extends EventBus {
     this.event('release')
   }
 
-  /** Whether the finger means what came at that time: not while it taps on since before. */
+  /** Whether the finger has seen what came at that time: not while it goes on tapping since before then. */
   hasSeen(came: number): boolean {
     return this.pressed.since > came || (!this.down && !goesOn(this.pressed))
   }
 
-  /** A thumb or a palm, as small children hold tablets. */
+  /** Whether it only rests on the glass, like a thumb or a palm: small children hold tablets so. */
   get rests(): boolean {
     return !this.holds?.onStage && clock.local - this.pressed.time >= REST && this.way < STILL
   }

@@ -95,7 +95,7 @@ test('every start has its end: without movement, where nothing can move, off the
   expect(panel.vScrollBar.value).toBe(100)
 })
 
-test('a listener may set the value back; the newest is the last that anybody hears', async () => {
+test('a listener may set the value back; the newest is the last that all listeners hear', async () => {
   const { vScrollBar: bar } = scroller()
   const heard: number[] = []
   bar.on('change', null, (value: number) => {

@@ -40,7 +40,7 @@ export class ScrollBar extends Node {
   /** What a frame leaves of the speed after the finger let go. */
   rollRatio = 0.95
   wheelEnabled = true
-  /** For whoever shows the content: runs before anybody else hears of a change. */
+  /** Set by the panel that shows the content: runs before any listener hears of a change. */
   place: (() => void) | null = null
   /** The end as the content makes it. */
   reach: (() => number) | null = null
@@ -230,7 +230,7 @@ export class ScrollBar extends Node {
     this.put(value)
   }
 
-  /** One bar alone has the finger: the one along whose way it moves, and there the innermost that can move at all. */
+  /** Only one bar follows the finger: one that scrolls in its direction, and of these the innermost that can move. */
   private begin(at: number): boolean {
     const way = Math.abs(at - this.last)
     if (way * stage.fit < SLOP) return false

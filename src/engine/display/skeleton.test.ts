@@ -116,7 +116,7 @@ test('played and stopped at once, a move leaves its first pose', async () => {
   expect(round(parts()[1]!.x, parts()[0]!.angle)).toEqual([0, 0])
 })
 
-test('whoever hears the end may start the next move and wait for that end', async () => {
+test('a listener that hears the end may start the next move and wait for its end', async () => {
   const next = () => {
     hear('end')
     if (heard.length > 2) return
@@ -131,7 +131,7 @@ test('whoever hears the end may start the next move and wait for that end', asyn
   expect(heard).toEqual(['end', 'end', 'end'])
 })
 
-test('an unknown move leaves the running one alone and keeps nobody waiting', async () => {
+test('an unknown move leaves the running one alone, and an end is told all the same', async () => {
   player.play('wave', true)
   player.once('stopped', null, hear, ['stopped'])
   player.play('dance')
@@ -207,7 +207,7 @@ test('a sheet given back while its file still loads is asked for anew', async ()
   mine.destroy()
 })
 
-test('sheets stay with who shows them, and then the last used, up to 32 MB', async () => {
+test('sheets stay while a figure shows them, and then the last used, up to 32 MB', async () => {
   const names = ['long', 'first', 'again', 'last']
   const show = async (name: string) => {
     const mine = new SkeletonTemplate()

@@ -83,7 +83,7 @@ export class SkeletonTemplate extends EventDispatcher {
       this.figure = figure
       if (figure) {
         holdTexture(figure.sheet)
-        // one that was kept may be from a smaller window
+        // a sheet that was kept may be from a smaller window
         sharpen(figure.sheet, screenScale.now)
       }
       this.event(figure ? 'complete' : 'error', path)
@@ -177,7 +177,7 @@ export class SkeletonPlayer extends Node {
     if (this.destroyed) return
     const move = findMove(this.figure.skeleton, nameOrIndex)
     if (!move) {
-      // what runs goes on; whoever waits for the end of a move that isn't there must not wait for ever
+      // what runs goes on, and a caller that waits for the end of the unknown move must not wait for ever
       if (!loop && (!this.running || this.looping)) clock.frameOnce(1, this, this.tellStopped)
       return
     }
@@ -193,7 +193,7 @@ export class SkeletonPlayer extends Node {
     this.show()
   }
 
-  /** Stays in the pose of the moment. Without a move under way nobody is told. */
+  /** Stays in the pose of the moment. Tells nothing without a move under way. */
   stop(): void {
     const waited = clock.has(this, this.tellStopped)
     const { running } = this

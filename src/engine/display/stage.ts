@@ -17,13 +17,13 @@ class Stage extends Node {
   fit = 1
   /** A portrait window shows the stage turned. */
   turned = false
-  /** The browser's own field, while somebody types: it stays in view. */
+  /** The browser's own field, while the user types: it stays in view. */
   typing: Element | null = null
   /** The window that the picture was last fitted into. */
   private readonly fitted = { width: 0, height: 0 }
   private lifted = 0
   private boundary!: TouchBoundary
-  /** What was last heard of the finger that counts. */
+  /** The last event of the finger that counts. */
   private finger?: PointerEvent
 
   async start(width: number, height: number, parent: HTMLElement = document.body): Promise<void> {
@@ -94,7 +94,7 @@ class Stage extends Node {
     super.resized(x, y)
   }
 
-  /** Who would take a touch at the middle of a node: pages above it may. */
+  /** The node that would take a touch at the middle of the given one: a page above it, perhaps. */
   nodeOver(node: Node): Node | null {
     const { x, y } = node.pixi.toGlobal({ x: node.width / 2, y: node.height / 2 })
     const hit: Drawn = this.boundary.hitTest(x, y)
@@ -132,7 +132,7 @@ class Stage extends Node {
     this.canvas.addEventListener('contextmenu', (event) => event.preventDefault())
   }
 
-  /** One finger counts at a time. One that only rests on the glass gives way to the next, and so does any to one that is alone there. */
+  /** One finger counts at a time. It gives way to the next if it only rests on the glass, or if its end was never told. */
   private choose(event: PointerEvent): void {
     if (event.target !== this.canvas || pointer.counts(event)) return
     if (pointer.down) {

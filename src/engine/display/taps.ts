@@ -14,19 +14,19 @@ export const REST = 1000
 interface Tap extends PointData {
   finger: number
   time: number
-  /** When the first one came of those that it follows. */
+  /** When the first tap of its series came. */
   since: number
-  /** Until then the next one follows it. */
+  /** A tap before then goes on with the series. */
   until: number
-  /** The page that was hit, and those that it has seen over it. */
+  /** The pages that the series has seen: the one that it hit, and those above. */
   pages?: readonly Drawn[]
 }
 
 export const goesOn = ({ until }: Tap): boolean => clock.local < until
 
 /**
- * What the fingers have seen. Who taps on at one place means what was there at first: a tap has seen only what all have
- * seen that it follows there. Two hands tap on at two places, and some of their taps come while another finger counts.
+ * What the fingers have seen. A child who taps on at one place means what was there at first: a tap has seen only what all
+ * earlier taps of its series have seen. Two hands tap at two places, and some of their taps come while another finger counts.
  */
 class Taps {
   private recent: readonly Tap[] = []
@@ -49,7 +49,7 @@ class Taps {
     if (tap) tap.until = clock.local + DOUBLE_TAP
   }
 
-  /** Who draws doesn't tap on. */
+  /** A finger that is dragging isn't tapping. */
   forget(drawn: Tap): void {
     this.recent = this.recent.filter((tap) => tap !== drawn)
   }

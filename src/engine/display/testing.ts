@@ -35,13 +35,13 @@ export function middle(node: Node, dx = 0, dy = 0): Place {
   return [x + dx, y + dy]
 }
 
-/** Where a brother taps who hits nothing. */
+/** Where a second child taps: beside the stage, so that it hits nothing. */
 const BESIDE: Place = [-300, -300]
 
-/** Where one of many taps falls that all mean one place: a child's scatter. */
+/** Where one of many taps at the same place falls: a child's taps scatter. */
 export const scattered = ([x, y]: Place, tap: number): Place => [x + [0, 62, -62][tap % 3]!, y]
 
-/** Impatient taps at one place, five a second: for ten seconds, unless told otherwise. A brother taps, too, in turn. */
+/** Impatient taps at one place, five a second: for ten seconds, unless told otherwise. A second child taps in between. */
 export async function tapOn(place: Place, taps = 50): Promise<void> {
   for (let i = 0; i < taps; i++) {
     for (const at of [scattered(place, i), BESIDE]) {
@@ -54,7 +54,7 @@ export async function tapOn(place: Place, taps = 50): Promise<void> {
 /** The tap went nowhere, and so will the next, unless the finger pauses. */
 export class Astray extends Error {}
 
-/** Taps the middle of a node as a child does, once or several times in a row. Throws, and says why, where it would hear nothing. */
+/** Taps the middle of a node as a child does, once or several times in a row. Throws, and says why, if it would hear nothing. */
 export function tap(node: Node, times = 1): void {
   const inVain = `nobody can tap ${nameOf(node)}: `
   const why = obstacle(node)

@@ -49,7 +49,7 @@ test('a tap opens the field, typing is limited and told, a press elsewhere ends 
   expect(field()).toBeNull()
 })
 
-test('who looks at another app while typing goes on where it was', async () => {
+test('typing goes on where it was after a look at another app', async () => {
   const code = input({ restrict: '0-9' })
   tapAt(200, 125)
   await userEvent.keyboard('123')
@@ -122,7 +122,7 @@ test('the field lies over its node wherever that goes, also on a turned stage', 
   await page.viewport(1334, 750)
 })
 
-test('a window made lower by its user shows the whole stage, also while somebody types', async () => {
+test('a window that the user makes lower shows the whole stage, also during typing', async () => {
   const { fit } = stage
   const name = input({})
   name.focus()

@@ -162,7 +162,7 @@ export class TextInput extends Label {
     return Math.max(Math.round(this.fontSize * LINE_HEIGHT), super.contentHeight())
   }
 
-  /** What is tapped finds the text. The field goes with the finger, else the phone's keyboard would begin to go under it. */
+  /** The tapped node finds the new text. The field closes on release, else the keyboard would begin to go under the finger. */
   private pressedElsewhere(): void {
     pointer.once('release', this, this.blur)
     this.accept()

@@ -17,7 +17,7 @@ const SHEET_HEIGHT = 800
 /** Longer texts keep textures only for what is near the stage. */
 const MOST_SHEETS = 3
 
-/** Nobody reads what shrinks further. */
+/** Text that shrinks further can't be read. */
 const SMALLEST = 0.4
 const smaller =
   (part: number) =>

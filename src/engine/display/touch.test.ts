@@ -11,7 +11,7 @@ beforeAll(startStage)
 let heard: string[]
 beforeEach(async () => {
   stage.destroyChildren()
-  // a test's finger doesn't tap on from the one before
+  // else the first tap would count as a double tap with the last test's
   await clock.advance(600)
   heard = []
 })
@@ -88,7 +88,7 @@ test('a palm that rests on the glass gives way to a finger, and is heard no more
   expect(heard).toEqual(['palm press', 'palm leave', 'tip press', 'tip release', 'tip click', 'tip leave'])
 })
 
-test('a piece in the hand falls from it neither by a palm nor by its own rest', async () => {
+test('a dragged piece stays with its finger, also when that rests and another one comes', async () => {
   const piece = button(100)
   piece.on('press', piece, piece.startDrag)
   await touch('touchStart', palm)
@@ -113,7 +113,7 @@ test('a palm on a piece that has gone gives way to a finger', async () => {
   expect(heard).toContain('tip click')
 })
 
-test('a finger whose end was never told blocks nobody', async () => {
+test('a finger whose end was never told does not block the next one', async () => {
   const piece = button(100, 'piece ')
   piece.on('press', piece, piece.startDrag)
   button(500, 'tip ')
@@ -150,7 +150,7 @@ test('what opens under a finger that is still down hears no tap of it', async ()
   expect(heard.filter((it) => it.endsWith('click'))).toEqual([])
 })
 
-test('all who wait for a tap hear it, also when the first of them closes the page', async () => {
+test('all listeners of a tap hear it, also when the first one closes the page', async () => {
   const screen = stage.addChild(new Node())
   const close = screen.addChild(button(100))
   close.on('click', null, () => screen.destroy())
@@ -215,7 +215,7 @@ test('the second tap of a double tap that closes a dialog hits nothing below, al
   expect(heard).toEqual(['below ', 'dialog '])
 })
 
-test('what has changed is not meant by a finger that taps on there, but by one that comes from elsewhere', async () => {
+test('changed content hears no finger that taps on there, but one that comes from elsewhere', async () => {
   const box = stage.addChild(new Node()).size(1334, 750)
   for (const [name, x] of [
     ['here', 100],
@@ -286,10 +286,10 @@ test.each<[string, opened: number, Step[]]>([
 })
 
 test.each<[string, hold: number, gap: number, toX: number, expected: string[]]>([
-  ['presses long and taps on hears nothing of it', 300, 250, 200, ['first']],
-  ['taps on and slides by some millimetres hears nothing of it', 100, 250, 280, ['first']],
-  ['draws at once is heard from the second time on', 150, 200, 400, ['first', 'second', 'second']],
-])('a page comes up: who %s', async (_, hold, gap, toX, expected) => {
+  ['presses long and taps on does not reach it', 300, 250, 200, ['first']],
+  ['taps on and slides by some millimetres does not reach it', 100, 250, 280, ['first']],
+  ['drags at once reaches it from the second drag on', 150, 200, 400, ['first', 'second', 'second']],
+])('a page comes up: a finger that %s', async (_, hold, gap, toX, expected) => {
   const pageWith = (name: string, next?: () => void) => {
     const page = stage.addChild(Object.assign(new Node(), { isPage: true }).size(1334, 750))
     const it = page.addChild(new Button()).pos(100, 100).size(800, 600)
@@ -306,7 +306,7 @@ test.each<[string, hold: number, gap: number, toX: number, expected: string[]]>(
   expect(heard).toEqual(expected)
 })
 
-test('who taps on at a page that hears nothing yet closes it, and hits nothing below', async () => {
+test('a finger that taps on at a page that hears nothing yet closes it later, and hits nothing below', async () => {
   const [, above] = ['below', 'above'].map((name) => {
     const page = stage.addChild(Object.assign(new Node(), { isPage: true }).size(1334, 750))
     return page.on('click', null, () => {
@@ -324,7 +324,7 @@ test('who taps on at a page that hears nothing yet closes it, and hits nothing b
   expect(heard).toEqual(['above'])
 })
 
-test('who misses a button by a hair hits it with the next tap, whichever page lies in its gaps', async () => {
+test('a finger that misses a button by a hair hits it with the next tap, whichever page lies in the gaps', async () => {
   const pageIn = (parent: Node) => parent.addChild(Object.assign(new Node(), { isPage: true, mouseThrough: true }))
   const frame = stage.addChild(Object.assign(new Node(), { isPage: true }).size(1334, 750))
   pageIn(stage).addChild(button(100, 'question '))
@@ -347,7 +347,7 @@ test('a finger on a stage that has yet to be drawn does nothing', async () => {
   drawn.mockRestore()
 })
 
-test('a listener that fails costs neither the tap nor who listens further out', async () => {
+test('a listener that fails stops neither the tap nor the listeners further out', async () => {
   const node = button(100)
   node.on('press', null, () => {
     throw new Error('expected here')

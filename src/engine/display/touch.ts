@@ -3,11 +3,11 @@ import { type Drawn, owner, pointer } from './pointer'
 import { taps } from './taps'
 
 /**
- * Our touch rules under PixiJS's events: press, release, tap, bubbling and stopping stay PixiJS's; who is hit is decided here.
+ * Our touch rules under PixiJS's events: press, release, tap, bubbling and stopping stay PixiJS's, the node that is hit is ours.
  * A node without a listener blocks no sibling below it; what a page shows shields the pages below.
  */
 export class TouchBoundary extends EventBoundary {
-  /** From a press that nobody is to hear to its release. */
+  /** Set from a press that no node may hear until its release. */
   private astray = false
 
   override hitTest(x: number, y: number): Container {
@@ -25,14 +25,14 @@ export class TouchBoundary extends EventBoundary {
     else if (event.type.startsWith('pointerup')) this.astray = false
   }
 
-  /** Who taps on at one place means what the first tap has seen: no page that has come up since, and none that lay below. */
+  /** Whether a press hits a page that its series of taps doesn't mean: one that has come up since, or one that lay below. */
   private goesAstray({ global }: FederatedPointerEvent): boolean {
     let page: Drawn | null = this.hitTest(global.x, global.y)
     while (page && !page[owner]?.isPage) page = page.parent
     if (!page) return false
     const { pressed } = pointer
     const place = pressed.pages!.indexOf(page)
-    // a page that hears nothing yet may be hit by a later tap alone
+    // a later tap narrows them, too: the first one hits no page while the topmost one hears nothing yet
     if (place >= 0) pressed.pages = pressed.pages!.slice(place)
     return place < 0
   }
@@ -46,7 +46,7 @@ function shownPages(at: Drawn, pages: Drawn[] = []): Drawn[] {
   return pages
 }
 
-/** Who takes the touch; true when only silent things lie here, false when nothing does. */
+/** The container that takes the touch; true when only silent nodes lie here, false when nothing does. */
 function find(at: Drawn, point: Point): Container | boolean {
   const node = at[owner]
   if (!at.visible) return false

@@ -9,14 +9,14 @@ beforeAll(async () => {
   await startStage()
   const pictures = ['row', 'radio', 'tick', 'slide', 'slide$bar', 'basket', ...[0, 1, 2, 3].map((i) => `animal_${i}`)]
   await loader.loadAll(pictures.map((name) => `gallery/${name}.png`))
-  // every step would draw it all, in software
+  // else every step would draw the whole gallery, in software
   stage.pixi.renderable = false
 })
 beforeEach(async () => {
   gallery?.destroy()
   gallery = stage.addChild(new Gallery())
   gallery.size(1334, 750)
-  // a test's finger doesn't tap on from the one before
+  // else the first tap would count as a double tap with the last test's
   await clock.advance(DOUBLE_TAP)
 })
 
@@ -58,7 +58,7 @@ test('a long list glides, springs back from its end, and makes do with a few cel
   expect(cells.size).toBeLessThan(10)
 })
 
-test('lists that scroll sideways in a panel that scrolls upright share the finger by its way', async () => {
+test('a list that scrolls sideways in a panel that scrolls upright: the direction of the finger decides', async () => {
   const { panel } = gallery
   const row = panel.getChildAt<List>(1)
   const places = () => [row.scrollBar.value, panel.vScrollBar.value]
@@ -83,7 +83,7 @@ test('an entry is chosen from the drop-down box', async () => {
   expect([combo.isOpen, combo.selectedLabel]).toEqual([false, '广东'])
 })
 
-test('what is typed counts as far as it may', () => {
+test('typing takes only digits, up to the limit', () => {
   const { input } = gallery
   tapAt(...middle(input))
   const field = document.querySelector('input')!

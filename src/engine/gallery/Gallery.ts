@@ -17,7 +17,7 @@ classes.register('gallery/Pulse', Pulse)
 
 const moves = ['stand', 'talk', 'jump', 'fly']
 
-/** Every component of the engine on one screen, for whoever works on them. */
+/** Every component of the engine on one screen, for developers. */
 export class Gallery extends GalleryUI {
   private readonly template = new SkeletonTemplate()
   private readonly sector = new Drawing()
