@@ -10,7 +10,7 @@ import { SpiritSystemHome } from './SpiritSystemHome'
 import { PageConfig, setEnv } from './shared'
 import { tbOne } from './tbOne'
 
-/** A developer's machine serves the module's files. */
+/** The module's files lie on the app's server, unless a setting names another. */
 const formatPrefix = `${hostSetting('VITE_OLDER_PET_HOST') ?? location.origin}/bin/`
 const PAGE_TABLE = `${formatPrefix}config/pageConfig_spiritBaby.json`
 
@@ -18,7 +18,7 @@ const PAGE_TABLE = `${formatPrefix}config/pageConfig_spiritBaby.json`
 export class SpiritBaby {
   readonly ready = this.start()
 
-  /** The app's own addresses hold again when nothing opens. */
+  /** If the garden can't open, the app loads from its own addresses again. */
   private async start(): Promise<void> {
     Brio.formatType = 0
     loader.mapUrl = this.customFormat
@@ -53,7 +53,7 @@ export class SpiritBaby {
   }
 }
 
-// the app enters the newer module by this name
+// the app starts the pet by this name; the newer module keeps it if it is there
 const shared = globalThis as { SpiritBaby?: unknown }
 shared.SpiritBaby ??= SpiritBaby
 

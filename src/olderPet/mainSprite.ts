@@ -90,7 +90,7 @@ export class mainSprite extends mainSpriteUI implements IUIPage {
     for (const moved of [this.tbSpSke, this.bigImg, this.smallImg, this.szTip, this.szClickTip]) tween.clear(moved)
   }
 
-  // ---- who lives here
+  // ---- the animals and the pet
 
   onNiaoClick(touch: Touch): void {
     this.react(touch, this.niaoSke, 'niao', 'niao_1', 'niao_0')
@@ -122,7 +122,7 @@ export class mainSprite extends mainSpriteUI implements IUIPage {
     effects.play(`${dir}/sound/${voice}.wav`)
   }
 
-  /** A pet that walks flies on the way it looks; one that stands repeats its last move, but for a flight. */
+  /** A moving pet flies on in the direction it faces; a standing one repeats its last move, unless that was a flight. */
   onTbSpriteAniPlayEnd(move: string): void {
     const { tbSpSke: pet } = this
     const size = Math.abs(pet.scaleX)

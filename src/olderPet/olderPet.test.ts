@@ -26,7 +26,7 @@ function show<P extends View & { setPageData(resp?: ParamRespOpenUI): void }>(Ma
   return page
 }
 
-test('loaded into the app, it opens its garden with files of its own, until it is left', async () => {
+test('loaded into the app, the module opens its garden with its own files, until the child leaves', async () => {
   const home = PAGE_CONFIG.EXPANDHOME
   const alwaysThere = { model: 'common', page: 'Cross', type: E_UI_TYPE.STATIC_TOP }
   await openPage(home)
@@ -101,7 +101,7 @@ test('wisdom flies to the ring and is back in its place', async () => {
   expect([page.starSke5.visible, page.starSke6.visible]).toEqual([true, false])
 })
 
-/** Figures stand on their place. */
+/** A figure's place is at its feet. */
 function tapAbove(figure: Node): void {
   const { x, y } = figure.toStage(0, -60)
   tapAt(x, y)

@@ -8,7 +8,7 @@ const CONFIG_KEYS = ['SPIRIT_BABY_SYSTEM_HOME', 'MAINSPRITE', 'TBONE'] as const
 type Table = Record<(typeof CONFIG_KEYS)[number], ParamReqOpenUI>
 export const PageConfig = { CONFIG_KEYS } as Partial<Table> as Table & { CONFIG_KEYS: typeof CONFIG_KEYS }
 
-/** What the scenes show. Whoever loads the module fills it. */
+/** What the scenes show. The script that loads the module fills it. */
 export const Global = {
   spriteInfo: {} as { level?: number; experience?: number },
   spriteDto: {} as { spriteId?: number | string },
@@ -21,12 +21,12 @@ export const Global = {
   },
 }
 
-/** The newer module's hosts, but one set of them for all tests. */
+/** The newer module's hosts, with one set for both test environments. */
 const net = new ConfigNet_SpiritBaby()
 export const setEnv = (release: string): void => net.setEnv(['uat', 'dev'].includes(release) ? 'pre' : release)
 setEnv('prod')
 
-/** Whether the server agreed. A failure is only noted. */
+/** Whether the server agreed. A failure is only logged. */
 async function send(key: keyof typeof PROTO_SPIRITBABY, reqData: object): Promise<boolean> {
   const proto = PROTO_SPIRITBABY[key]
   try {
@@ -48,7 +48,7 @@ export async function greetNewChild(): Promise<void> {
   if (await send('activationSpriteSeed', { isFirstSpeed: true })) await send('GETSPRITEINFO', {})
 }
 
-/** The app's own addresses hold again. */
+/** Closes the page; the app loads from its own addresses again. */
 export function leave(page: object): void {
   closePage(page)
   Brio.formatType = 1

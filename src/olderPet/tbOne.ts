@@ -32,7 +32,7 @@ export interface RewardBox {
   boxId: number
 }
 
-/** How much of each there is, and what a full gauge holds. Whoever loads the module fills them. */
+/** How much of each there is, and what a full gauge holds. The script that loads the module fills them. */
 type Amounts = { [K in `m${Need}${'Value' | 'MaxValue'}`]?: number }
 
 /** The seedling in its garden. */
@@ -84,12 +84,12 @@ export class tbOne extends tbOneUI implements IUIPage {
     }
   }
 
-  /** The film of a new child's start gives the screen back. */
+  /** At the end of a new child's opening film the phone takes it off the screen. */
   playStartVideoEnd({ data }: { data?: { action?: string } }): void {
     if (data?.action === 'end') Brio.callNative('media', { type: 'video', action: 'remove' })
   }
 
-  /** Whether the seedling has all of it. */
+  /** Whether the need's gauge is full. */
   getAttrStatIsOk(need: Need): boolean {
     const amounts = this as Amounts
     return Number(amounts[`m${need}Value` as const]) / Number(amounts[`m${need}MaxValue` as const]) >= 1
@@ -174,7 +174,7 @@ export class tbOne extends tbOneUI implements IUIPage {
 
   // ---- hints
 
-  /** The finger taps until its tweens are cleared. */
+  /** The drawn finger taps until its tweens are cleared. */
   guideTip(): void {
     this.press(`${dir}/public/jsqje_pic_shouzhi2.png`, 0.45, this.resetScale)
   }
