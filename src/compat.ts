@@ -1,4 +1,4 @@
-/** Built-ins that browser engines of 2021 lack. First of all scripts. */
+/** Built-ins that browser engines of 2021 lack. Runs before all other scripts. */
 
 type Test = (value: unknown, index: number, all: ArrayLike<unknown>) => unknown
 

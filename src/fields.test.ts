@@ -14,7 +14,7 @@ class Page extends Base {
   }
 }
 
-// pages name fields that a base constructor has filled already
+// pages declare fields that the base constructor has filled already
 test('a field without a first value keeps what the base constructor set', () => {
   expect(new Page().count).toBe(3)
 })

@@ -35,7 +35,7 @@ function logIn(userId: number): Promise<void> {
   return MyLogin.handleLoginData({ code: 200, data: { ...user, loginToken: `login-${userId}` } })
 }
 
-/** All that the app knows of who is logged in, by name. */
+/** All that the app knows of the user who is logged in, by name. */
 const known = () =>
   Object.entries({
     ...Object.fromEntries([0, 1, 3, 4, 5].map((type) => [E_TYPE_DATA[type], centre.getData(type)])),
@@ -72,7 +72,7 @@ test.each<[string, ask: () => unknown, path: string, answer: unknown]>([
   ['a campaign that got lost', () => Activity.enterActivity(), PROTO.ENTER_ACTIVITY, new Error()],
   ['a review', () => AutoOpenPage.initPageOrder(), PROTO.REVIEW_CONSTRAIN, [{ reviewType: 1 }]],
   ['the login', () => logIn(1), PROTO.ASSESTS, { golds: 7 }],
-])('a late answer about %s changes nothing for who has logged in since', async (_, ask, path, answer) => {
+])('a late answer about %s changes nothing for the user who has logged in since', async (_, ask, path, answer) => {
   await logIn(1)
   let come = () => {}
   const late = new Promise((resolve) => {

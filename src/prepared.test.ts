@@ -21,7 +21,7 @@ await loadPageConfig()
 type Key = keyof typeof PAGE_CONFIG | (typeof PageConfig.CONFIG_KEYS)[number]
 const keys = [...Object.keys(PAGE_CONFIG), ...PageConfig.CONFIG_KEYS] as Key[]
 
-/** The first page, and those that open over one that stays: never under the cover. */
+/** Pages that never open under the cover: the first one, and those that open over another page. */
 const popups = new Set<Key>([
   ...(['BACKGROUND', 'LAUNCH', 'CROSS', 'LOADING', 'TIPS', 'TOAST', 'ALERT', 'PARENT_AUTH', 'USER_AREEMENTS'] as const),
   ...(['PROGRESS_VIEW', 'UNLOCK_ALERT', 'SHARE_VIEW', 'MUST_READ_BEFORE_BUY', 'OPENING_SHOW'] as const),
@@ -70,13 +70,13 @@ beforeEach(async () => {
   await startPet()
   Meeting.init(runners())
 })
-// what a page opens late would be taken for the first tap on the next row's
+// else a page that opens late would make the next row's look like a double tap
 afterEach(() => mantle.destroy())
 
-/** Panels lie on the stage. */
+/** Whether the cover's panels lie on the stage. */
 const isCovered = () => pageOf(Cross)._img1.x > 0
 
-/** Opens a page under the cover, and waits until that has gone. All pages but those named are empty, and would keep it. */
+/** Opens a page under the cover, and waits until the cover has gone. Pages not named here are empty, and would keep it. */
 async function uncovered(key: Key, given = params[key], ...next: Key[]): Promise<unknown> {
   const table = { ...PAGE_CONFIG, ...PageConfig } as Record<Key, PageEntry<object>>
   for (const { page } of [key, ...next].map((it) => table[it])) views[page] = pages.get(page)!
@@ -114,7 +114,7 @@ test.each<[string, Key, arrange: () => unknown, stands: Key[], given?: object]>(
   ['a puzzle', 'SODUKU_CONTROL', () => {}, [], { gameLevelCode: 'nine_2_9' }],
   ['pictures', 'GAME_1', noPictures, ['GAME_1']],
   ['pictures', 'CALCULATE', noPictures, ['CALCULATE']],
-])('without %s %s keeps nobody under the cover', async (_, key, arrange, stands, given) => {
+])('without %s, %s still takes the transition cover away', async (_, key, arrange, stands, given) => {
   arrange()
   expect(await uncovered(key, given, ...stands.filter((it) => it !== key))).toEqual(stands)
 })

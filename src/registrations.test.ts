@@ -5,7 +5,7 @@ import { classes, type Element, loader } from './engine'
 import { registerClasses } from './registrations'
 import { SpiritBaby } from './view/spiritBaby/SpiritBaby'
 
-/** Whatever the layout names and nobody has registered. */
+/** The names in a layout that stand for no registered class. */
 const unknownIn = ({ type, props, child }: Element): string[] => {
   const { runtime } = props as { runtime?: string }
   const named = type === 'Script' ? [runtime] : runtime ? [type, runtime] : [type]
