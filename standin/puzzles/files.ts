@@ -75,7 +75,7 @@ const files: Record<string, () => object[]> = {
       [3, 1, 16, 5],
       [4, 2, 20, 10],
       [5, 3, 12, 14],
-      [5, 4, 12, 18],
+      [5, 4, 12, 17],
     ]),
   oddeven: () =>
     variantFile(105, oddeven, [
@@ -86,8 +86,8 @@ const files: Record<string, () => object[]> = {
   killer: () =>
     variantFile(106, killer, [
       [4, 3, 20, 14],
-      [6, 4, 20, 36],
-      [6, 5, 20, 36],
+      [6, 4, 20, 26],
+      [6, 5, 20, 32],
     ]),
   // no level plays these
   diagonal: () => [],
