@@ -65,6 +65,17 @@ export class Brio {
     return manifest.get(url) || url
   }
 
+  /** Until the app has started, or has failed to, what the phone tells by itself waits. Its answers don't. */
+  static async hearAfter(start: Promise<void>): Promise<void> {
+    handshake.isStarting = true
+    try {
+      await start
+    } finally {
+      handshake.isStarting = false
+      NativeAPI.hearEarly()
+    }
+  }
+
   /** Resolves when the shell has answered; without an answer it never does. */
   static async init(param: Partial<Config> = {}): Promise<void> {
     debug('Brio 初始化')

@@ -31,6 +31,10 @@ export class DefaultNative {
   onNativeCall(message: NativeMsg): boolean {
     const { action, msgid, data } = message
     debug('onNativeCall:', action, message)
+    if (handshake.isStarting && !this.callbacks.has(msgid)) {
+      handshake.early.push(message)
+      return false
+    }
     eventBus.event('native_msg', message)
     eventBus.event(`native_msg_${action}`, message)
     const handler = this.callbacks.get(msgid)

@@ -29,8 +29,21 @@ export class NativeAPI {
     const instance = choose()
     handshake.instance = instance
     debug('nativeType:', instance.type)
-    for (const message of handshake.early.splice(0)) instance.onNativeCall(message)
+    NativeAPI.hearEarly()
     return instance
+  }
+
+  /** Each message is heard, also after one that fails. */
+  static hearEarly(): void {
+    const { instance, early } = handshake
+    if (!instance) return
+    for (const message of early.splice(0)) {
+      try {
+        instance.onNativeCall(message)
+      } catch (error) {
+        console.error(error)
+      }
+    }
   }
 }
 

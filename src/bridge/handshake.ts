@@ -7,9 +7,11 @@ export const handshake: {
   instance?: DefaultNative
   config: Config
   initedHandler?: Handler
-  /** Came before the bridge object was there. */
+  isStarting: boolean
+  /** What the phone tells before the app can hear it. */
   early: NativeMsg[]
 } = {
   config: { common_version: '0.1.0', sdk_version: 'none', proj_version: 'none' },
+  isStarting: false,
   early: [],
 }

@@ -1,10 +1,60 @@
-import { expect, test, vi } from 'vitest'
+import { beforeAll, expect, test, vi } from 'vitest'
+import type { NativeMsg } from '../bridge'
+import { platform } from '../engine'
+import { mantle, type ParamReqOpenUI } from '../framework'
+import { Phone } from '../framework/fixture'
+import { registerClasses } from '../registrations'
 import { Main } from './Main'
+import { PAGE_CONFIG } from './pages/PageConfig'
 import { Quibo } from './Quibo'
+
+beforeAll(registerClasses)
+
+const offer = () => document.querySelector('body > button')
 
 test('a start that fails says so, and offers another one', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   vi.spyOn(Quibo, 'init').mockRejectedValue(new Error('初始化页面配置失败'))
   new Main(() => Promise.reject('no pet'))
-  await expect.poll(() => document.querySelector('button')?.textContent).toContain('再试一次')
+  await expect.poll(() => offer()?.textContent).toContain('再试一次')
+  offer()!.remove()
+})
+
+/** Starts the app in a phone that says something by itself as soon as it is asked for `moment`. */
+async function startIn(os: string, moment: string, ...messages: [action: string, data?: object][]): Promise<Phone> {
+  const phone = new Phone()
+  const { call } = phone
+  phone.call = (method, message) => {
+    if ((message as NativeMsg).action === moment)
+      for (const [action, data] of messages.splice(0)) phone.tell(action, data)
+    call(method, message)
+  }
+  Object.assign(platform, { isAndroid: false, isIOS: false, [os]: true })
+  Object.assign(globalThis, { platformClasses: { newObject: () => phone } })
+  new Main(() => Promise.reject('no pet'))
+  await vi.waitUntil(() => !messages.length, 20_000)
+  return phone
+}
+
+const notice = (code: number): [string, object] => ['noticeQuiboOrra', { type: 3, param: { code } }]
+
+test.each([
+  ['isAndroid', 'initH5'],
+  ['isIOS', 'setServerInfo'],
+  ['isAndroid', 'getLocalData'],
+  ['isIOS', 'requestOpenView'],
+])(
+  'in a phone (%s) that talks while it is asked for %s the first page comes, then what the phone wants',
+  async (...when) => {
+    await startIn(...when, notice(2), notice(3), ['openH5View', { page: 'showMe' }])
+    const built = (page: ParamReqOpenUI) => !!(page && mantle.getPage(page)?.mPageNode)
+    await vi.waitUntil(() => offer() || (built(PAGE_CONFIG.LAUNCH) && built(PAGE_CONFIG.ME)), 20_000)
+    expect(offer()).toBeNull()
+    await mantle.destroy()
+  },
+)
+
+test('a phone that shuts the app down while it starts gets its answer', async () => {
+  const phone = await startIn('isAndroid', 'initH5', ['action_shutdown_h5_ui'])
+  await expect.poll(() => phone.actions()).toContain('action_shutdown_h5_ui')
 })
