@@ -49,7 +49,7 @@ test.each([
   expect(playing()).toBe(runs)
 })
 
-test('what was asked for before the file came is done afterwards, and the last who waits hears of its end', async () => {
+test('what was asked for before the file came is done afterwards, and the newest callback hears of its end', async () => {
   const replaced = vi.fn()
   box.url = FILE
   box.play('wave')
@@ -100,7 +100,7 @@ test('another file takes the place of the first, and plays what was asked for', 
   expect(playing()).toBe(true)
 })
 
-test('a box that is gone takes no other file, which would dance unseen', async () => {
+test('a destroyed box loads no other file', async () => {
   box.url = FILE
   await clock.advance(50)
   const timers = clock.count
@@ -111,7 +111,7 @@ test('a box that is gone takes no other file, which would dance unseen', async (
   expect([box.bPlayer, clock.count]).toEqual([null, timers])
 })
 
-test('a file that cannot be had is tried four times; whoever waits for its end goes on', async () => {
+test('a file that cannot be had is tried four times; then callbacks that wait for a move are called', async () => {
   const load = vi.spyOn(loader, 'load').mockResolvedValue(null)
   box.url = 'test/none.sk'
   box.play('wave')
@@ -134,7 +134,7 @@ test('a file that cannot be had is tried four times; whoever waits for its end g
 test.each([
   ['just in time', 4900, 5400],
   ['too late', 6000, 5000],
-])('who waits for the move of a figure that comes %s is told once, and so is the next', async (_, comes, told) => {
+])('the callback for a move of a figure that comes %s is called once, and so is the next', async (_, comes, told) => {
   const load = loader.load.bind(loader)
   const held = vi.spyOn(loader, 'load').mockImplementation(async (path, options) => {
     await new Promise<void>((come) => clock.once(comes, null, come, [], true))
@@ -155,7 +155,7 @@ test.each([
   expect([times, box.givenUp]).toEqual([[0, 1, 1, 2], false])
 })
 
-test('another file for a late figure, or its end, gives nobody more to wait for', async () => {
+test('a late figure that gets another file calls back once, and one that is destroyed never', async () => {
   const held = vi.spyOn(loader, 'load').mockReturnValue(new Promise(() => {}))
   const gone = new VxSkeleton()
   for (const figure of [box, gone]) {
@@ -173,7 +173,7 @@ test('another file for a late figure, or its end, gives nobody more to wait for'
   held.mockRestore()
 })
 
-test('a move that the file does not hold keeps nobody waiting', async () => {
+test('a move that the file does not hold ends at once', async () => {
   box.url = FILE
   await clock.advance(50)
   box.play('dance')
@@ -196,7 +196,7 @@ test.each([
   expect(listenerCount.now).toBe(before)
 })
 
-test('a box that goes while it loads tells nobody', async () => {
+test('a box that is destroyed while it loads calls nothing back', async () => {
   box.url = FILE
   box.play('wave')
   box.addStopEvent(null, ended)

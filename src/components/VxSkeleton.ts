@@ -6,7 +6,7 @@ declare module '../engine/display/elements' {
   }
 }
 
-/** A move without an end begins, and the end of the one before never comes. */
+/** An endless move begins: the end of the move before it never comes. */
 export const ENDLESS = 'endless'
 
 declare module '../engine/display/node' {
@@ -24,7 +24,7 @@ interface Listener {
 /** A path is tried this often before the box stays empty until the connection is back. */
 const TRIES = 4
 
-/** Milliseconds after which nobody waits any longer for a figure that isn't there yet. */
+/** Milliseconds after which callers no longer wait for a figure that hasn't loaded. */
 const PATIENCE = 5000
 
 /**
@@ -54,7 +54,7 @@ export class VxSkeleton extends Node {
   get url(): string {
     return this._url
   }
-  /** A box that is gone takes none: whoever waited for the end of a move goes on after the page has closed. */
+  /** A destroyed box takes none: a page that waited for the end of a move may still set one after it has closed. */
   set url(path: string) {
     if (this.destroyed) return
     this.clear()
@@ -71,8 +71,8 @@ export class VxSkeleton extends Node {
   }
 
   /**
-   * Whether nobody is to wait for the figure. A file that could not be had is asked for again when the connection is back,
-   * or with a new `url`; one that is late may still come.
+   * Whether callers are to go on without the figure. A file that could not be had is asked for again when the connection
+   * is back, or with a new `url`; one that is late may still come.
    */
   get givenUp(): boolean {
     return this._givenUp
@@ -113,7 +113,7 @@ export class VxSkeleton extends Node {
 
   stopAt(_index: number): void {}
 
-  /** Calls once, at the next end of an animation. Before the file has loaded only the newest one waits. */
+  /** Calls once, at the next end of an animation. Before the file has loaded only the newest callback waits. */
   addStopEvent(caller: unknown, fun: Method, args: readonly unknown[] = []): void {
     if (this.player) this.player.once('stopped', caller, fun, args)
     else if (this._givenUp) this.callSoon({ caller, fun, args })
@@ -153,7 +153,7 @@ export class VxSkeleton extends Node {
 
   override destroy(withChildren = true): void {
     if (this.destroyed) return
-    // whoever waits for the end is gone with the page
+    // clearing stops the move, and the page that waited for its end has closed
     this.player?.offAll()
     this.clear()
     super.destroy(withChildren)

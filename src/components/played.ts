@@ -10,6 +10,6 @@ export const played = (figure: VxSkeleton, name: string): Promise<void> =>
     }
     figure.addStopEvent(figure, ended)
     figure.play(name, false)
-    // a figure that is gone forgets nobody any more
+    // a destroyed figure would keep the listener for ever
     if (!figure.destroyed) figure.on(ENDLESS, figure, ended)
   })

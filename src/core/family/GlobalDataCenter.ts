@@ -76,7 +76,7 @@ export class GlobalDataCenter {
     return model.updateProps(value)
   }
 
-  /** Like `setData`, for somebody else's record: a field that `value` lacks is empty afterwards. */
+  /** Like `setData`, for the record of another user: a field that `value` lacks is empty afterwards. */
   replaceData<T extends E_TYPE_DATA>(type: T, value: Partial<Records[T]>): Promise<Partial<Records[T]>> {
     const empty = E_CLASS_DATA[type].props().map((name) => [name, undefined])
     return this.setData(type, { ...Object.fromEntries(empty), ...value })

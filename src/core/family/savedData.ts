@@ -1,5 +1,6 @@
 import { Brio, mask } from '../../bridge'
 import { instances } from '../instances'
+import { PAGE_CONFIG } from '../pages/PageConfig'
 import { logged } from '../promises'
 import { E_TYPE_DATA, GlobalDataCenter, type Records } from './GlobalDataCenter'
 
@@ -10,12 +11,18 @@ const saved = {
   userInfo: E_TYPE_DATA.TYPE_USER_DATA,
 } as const
 
-type SavedData = { [Name in keyof typeof saved]?: Partial<Records[(typeof saved)[Name]]> } & { pet?: object }
+/** Other pages lead back to these by their entries alone: what they were opened with is saved, also while they are closed. */
+const hubs = ['EXPANDHOME', 'CLASSMATE_MEETING_HOME_PANEL'] as const
+
+type SavedData = { [Name in keyof typeof saved]?: Partial<Records[(typeof saved)[Name]]> } & Partial<
+  Record<'pet' | (typeof hubs)[number], object>
+>
 
 /** What outlives a shutdown of the script UI. */
 export function getCustomSaveData(): SavedData {
   const models = Object.entries(saved).map(([name, type]) => [name, GlobalDataCenter.instance.getData(type)])
-  return { ...Object.fromEntries(models), pet: instances.pet?.savedData }
+  const params = hubs.map((key) => [key, PAGE_CONFIG[key].params])
+  return { ...Object.fromEntries([...models, ...params]), pet: instances.pet?.savedData }
 }
 
 /** All is in place when this returns: the pages that come back need the login. */
@@ -29,6 +36,7 @@ export async function restoreCustomSaveData(read?: { key: string; value?: unknow
     const record = data[name as keyof SavedData]
     if (record) logged(GlobalDataCenter.instance.setData(type, record))
   }
+  for (const key of hubs) PAGE_CONFIG[key].params = data[key]
   if (data.pet && instances.pet) instances.pet.savedData = data.pet
   if (loginData) Brio.requestHeaders = { Authorization: loginData.loginToken ?? '' }
 }

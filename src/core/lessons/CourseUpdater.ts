@@ -56,7 +56,7 @@ const ROOT = 'course/'
 const MARK = 'video/class'
 const PARENT_FOLDER = /(^|[\\/])(\.|%2e){2}([\\/]|$)/i
 
-/** What follows the mark in a package's address, up to `end` if given. A way out of the lesson folder is none. */
+/** What follows the mark in a package's address, up to `end` if given. Refuses a way out of the lesson folder. */
 function folderIn(url: string, end?: string): string {
   const [, rest] = new RegExp(`${MARK}(\\S*)`).exec(url) ?? []
   const length = end === undefined ? rest?.length : rest?.lastIndexOf(`/${end}`)

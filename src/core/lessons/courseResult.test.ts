@@ -6,7 +6,7 @@ import { start, views } from '../fixture'
 
 beforeEach(start)
 
-/** As after a restart: the disk has all that it knows. */
+/** The module as after a restart: it knows only what lies on disk. */
 const restarted = (): Promise<typeof import('./courseResult')> =>
   import(/* @vite-ignore */ `./courseResult?${crypto.randomUUID()}`)
 
@@ -24,7 +24,7 @@ test.each<[string, string, string[]]>([
   ['the request never arrives', 'open A won ask B won restart ask', ['A', 'A', 'B']],
   ['a sister plays meanwhile', 'open A won restart sister B won ask arrive restart sister ask', ['B', 'A']],
   ['the next lesson is left without a result', 'open A won ask arrive B restart ask', ['A', '']],
-  ['so is it before the answer has come, and all ask at once', 'open A won ask B restart asks', ['A', '', 'A']],
+  ['the next lesson is left early, and restart and map ask at once', 'open A won ask B restart asks', ['A', '', 'A']],
   ['the next two are left without a result', 'A won B C restart open ask', ['A', '']],
   ['the login runs out', 'open A won ask expire ask', ['A', 'A']],
 ])('won lessons reach the map: %s', async (_, events, expected) => {
@@ -47,7 +47,7 @@ test.each<[string, string, string[]]>([
   await logIn()
   const begin = () => expectCourseResult({ callPage: map, callbackName: 'levelPlayEnd' })
   const does: Record<string, () => unknown> = {
-    // what follows happens before it has read the disk
+    // the next event happens before this has read the disk
     next: () => void begin(),
     open: () => mantle.openUI(map),
     won: () => Brio.setLocalData('courseResult', lesson),

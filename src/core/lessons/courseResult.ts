@@ -27,21 +27,21 @@ interface Caller {
   callPage?: Pick<ParamReqOpenUI, 'model' | 'page' | 'type'>
   callbackName: string
   recoverData?: unknown
-  /** Whose lesson it is. */
+  /** The child who plays the lesson. */
   userId: unknown
 }
 
 const isWon = (played: Played): played is Required<Played> => !!played.caller && played.courseResult !== undefined
 
-/** What the disk doesn't know: what was handed over is won again after a restart. */
+/** Isn't on disk: after a restart a result that was handed over counts as won again. */
 class Lesson {
   isHandedOver = false
 }
 
-/** Whose result lies at each place on disk. */
+/** The lesson whose result lies at each place on disk. */
 const lessons = { last: new Lesson(), aside: new Lesson() }
 
-/** Where a lesson's result lies by now: nowhere, once it is done or another's lies there. */
+/** Where a lesson's result lies by now: nowhere, once it is done or another lesson's lies there. */
 function placeOf(lesson: Lesson): 'last' | 'aside' | 'nowhere' {
   if (lesson === lessons.last) return 'last'
   return lesson === lessons.aside ? 'aside' : 'nowhere'
@@ -52,11 +52,11 @@ const COURSE_RESULT = 'courseResult'
 /** Where a page finds what was set aside for it: one result for each child. */
 const asideKey = (user: unknown, page?: { page: string }) => `${COURSE_RESULT}_${user}_${page?.page}`
 
-/** Before each lesson: what an earlier one has left behind doesn't count for it. */
+/** Called before each lesson, so that the result of an earlier one isn't taken for its own. */
 export async function expectCourseResult(caller?: Omit<Caller, 'userId'>): Promise<void> {
   const lesson = lessons.last
   const played = await readLast()
-  // its page may be done with it by now
+  // the page may be done with the result by now
   if (placeOf(lesson) === 'last' && isWon(played)) {
     lessons.aside = lesson
     keep(asideKey(played.caller.userId, played.caller.callPage), played)
@@ -73,7 +73,7 @@ export async function handBackCourseResult(asking?: { page: string }): Promise<b
   const played = await readLast()
   const setAside = asking && (await read<Played>(asideKey(userId(), asking)))
   const isMine = !played.caller || played.caller.userId === userId()
-  // what was read may be done or somewhere else by now
+  // while the disk was read, a result may have been done with or set aside
   if (setAside && placeOf(before.aside) === 'aside') handOver(before.aside, setAside)
   if (isMine && placeOf(before.last) === 'last') handOver(before.last, played)
   return !!setAside || (isMine && played.courseResult !== undefined)
@@ -125,7 +125,7 @@ function waitingMethod(caller?: Caller): string | ((result: object) => Promise<u
   return async (result) => method.call(view, result)
 }
 
-/** Clears the place for the next lesson, and notes who waits for that one. */
+/** Clears the place for the next lesson, and notes the page that waits for its result. */
 function clearLast(next?: Caller): void {
   lessons.last = new Lesson()
   keep(COURSE_RESULT, null)

@@ -118,7 +118,7 @@ test('a result that was left behind waits for its own child, until the next less
   expect(played).toHaveBeenCalledTimes(2)
 })
 
-test('a package that nobody can place opens nothing', async () => {
+test('a package whose address names no lesson folder opens nothing', async () => {
   const broken = { listLiveChapterConfig: '{"a":{"url":"https://c/K1.zip"}}' }
   await expect(openCourse([chapter('K1', broken)])).rejects.toThrow('https://c/K1.zip')
   expect(built).toEqual([])

@@ -64,7 +64,7 @@ export class Activity {
     }
   }
 
-  /** The first campaign of the list is the one. */
+  /** Only the first campaign of the list counts. */
   static setActivityId({ respData }: ListReply): Id | false {
     if (!respData?.length) return false
     const activityId = respData[0]!.id
@@ -123,7 +123,7 @@ export class Activity {
     Activity.setLocalStorageActivityInfo({ activity_data: data, activity_overdue: data.overdue })
   }
 
-  /** The pages read the flag when they are shown, and again when they hear of it. */
+  /** The pages read the flag when they are shown, and again at the event. */
   static getHasReward({ taskList = [], rewardList = [] }: Campaign, init = false): void {
     storage.set(POINT, String(rewardList.some(waiting) || taskList.some(done)))
     if (!init) Brio.eventBus.event(POINT)
@@ -145,7 +145,7 @@ export class Activity {
     const data = await Activity.enterActivity()
     if (userId() !== child) return
     closeHidden(PAGE_CONFIG.ACTIVITY_HOME, page_from)
-    // the app may stand open since before the end, and a day later the rewards are lost
+    // the campaign may have ended while the app was open, and a day later the rewards are lost
     await openPage(pageWith({ ...(data && Activity.leftAfterEnd(data)), from: page_from }))
   }
 

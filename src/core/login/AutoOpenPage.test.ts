@@ -15,7 +15,7 @@ beforeEach(async () => {
   await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { createTime: new Date().toLocaleString('sv') })
 })
 
-/** Opens whatever is next, as a main page does when it is shown. */
+/** Opens the next page, as a main page does when it is shown. */
 async function next(): Promise<string | undefined> {
   const before = built.length
   AutoOpenPage.AutoOpen()
@@ -33,7 +33,7 @@ test('campaign and sign-in open one after the other, and nothing after them', as
   expect(await next()).toBeUndefined()
 })
 
-test('the next one waits until the campaign closes, also while that is on its way', async () => {
+test('the next page waits until the campaign closes, also while the campaign is still loading', async () => {
   const come = holdBack('ActivityHome')
   await AutoOpenPage.initPageOrder(true)
   expect([await next(), await next()]).toEqual([undefined, undefined])
@@ -43,7 +43,7 @@ test('the next one waits until the campaign closes, also while that is on its wa
   expect(await next()).toBe('Sign')
 })
 
-test('who has just registered first sees where they are', async () => {
+test('a child who has just registered sees the main page first', async () => {
   await AutoOpenPage.initPageOrder()
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isNewUser: true })
   expect([await next(), await next()]).toEqual([undefined, 'ActivityHome'])

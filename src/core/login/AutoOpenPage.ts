@@ -84,7 +84,7 @@ export class AutoOpenPage {
   /** Main pages call it when they are shown, queued pages when they close. */
   static AutoOpen(): void {
     const isNewUser = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'isNewUser')
-    // someone who has just registered first sees where they are
+    // a child who has just registered sees the main page first
     if (readRecord<boolean>(TOKEN_LOGIN) === false && isNewUser) {
       storage.set(TOKEN_LOGIN, '')
       return
@@ -100,7 +100,7 @@ export class AutoOpenPage {
     const queue = readRecord<Queue>(QUEUE)
     const order = queue?.order ?? 0
     const before = queue?.[`ran_${order - 1}` as Slot]
-    // it leads on when it closes
+    // when that page closes, it opens the next one
     if (!queue || order > AutoOpenPage.PAGE_TOTAL || (before && isOpen(before))) return
     AutoOpenPage.judgeOpen(order, queue)
   }

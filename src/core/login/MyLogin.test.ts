@@ -36,7 +36,7 @@ test('a reply without a token saves nothing', async () => {
   expect(await saved()).toBeUndefined()
 })
 
-test('without the user nothing more is asked for', async () => {
+test('when the user’s record cannot be had, nothing more is asked for', async () => {
   const asked = serverSays()
   const login = MyLogin.handleLoginData({ code: 200, data: { userId: 1, loginToken: 'nobody' } })
   await expect(login).rejects.toBeUndefined()
@@ -44,7 +44,7 @@ test('without the user nothing more is asked for', async () => {
   await told('请求用户信息失败')
 })
 
-test('without the next child’s data the last one’s is gone, too', async () => {
+test('the last child’s data is gone even when the next child’s cannot be had', async () => {
   const centre = GlobalDataCenter.instance
   await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userId: 1, userName: '游客', mobile: '13912345678' })
   serverSays({ [`${PROTO.ME_USER_INFO}2`]: new mantle.CSDKError('') })
@@ -53,7 +53,7 @@ test('without the next child’s data the last one’s is gone, too', async () =
   expect(centre.getData(E_TYPE_DATA.TYPE_USER_DATA)).toEqual({ userId: 2, userName: '小星星' })
 })
 
-test('what the next login does not bring is not the last child’s', async () => {
+test('what the next login does not bring is empty, and not the last child’s', async () => {
   const centre = GlobalDataCenter.instance
   const first = {
     mobile: '13912345678',

@@ -29,10 +29,10 @@ async function deviceCode(): Promise<string> {
   return drawn
 }
 
-/** The store that the app came from; nothing for one that nobody knows. */
+/** The store that the app came from; nothing for an unknown one. */
 export const channelId = (): number | undefined => ChannelManager.getValue(Brio.nativeInfo.channel) || undefined
 
-/** For the next start. A visitor who only stands in for a family leaves it its own login. */
+/** For the next start. Another user's saved login stays: a visitor doesn't replace the family. */
 export async function saveLogin(): Promise<void> {
   const login = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)
   const saved = await readLocalData<Partial<LoginRecord>>(LOGIN_RESULT)
@@ -42,7 +42,7 @@ export async function saveLogin(): Promise<void> {
 
 /** Turns the reply of any login into a user who is logged in. */
 export class MyLogin {
-  /** With `keep` false the next start logs in as whoever was saved before. */
+  /** With `keep` false the next start uses the login that was saved before. */
   static async handleLoginData(
     loginProtoData?: BrioParamRespData<Partial<LoginRecord> | null>,
     isTokenLogin = false,
@@ -56,7 +56,7 @@ export class MyLogin {
     if (!data.loginToken) return Promise.reject()
     if (keep) await mantle.saveJsonDataToHardDisk({ key: LOGIN_RESULT, value: data })
     ConfigNet.getInstance().addHeads({ Authorization: data.loginToken })
-    // if the rest can't be had, it must not be the last child's
+    // if the requests below fail, the last child's data must be gone all the same
     const { userId, userName } = data
     await centre.replaceData(E_TYPE_DATA.TYPE_USER_DATA, { userId, userName })
 

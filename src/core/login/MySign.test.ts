@@ -55,7 +55,7 @@ test.each([
   expect(await MySign.isSignExpired()).toBe(true)
 })
 
-test.each(['', 1777629600000])('who registered at %o, which tells no day, is no new user', async (createTime) => {
+test.each(['', 1777629600000])('a user whose date of registration is %o is no new user', async (createTime) => {
   await GlobalDataCenter.instance.setData(TYPE_USER_DATA, { createTime: createTime as string })
   server('2026-05-02 12:00:00', 7, 0)
   const state = await MySign.setSignDate()
@@ -80,7 +80,7 @@ test('the button brings up a map that another page has hidden', async () => {
   expect(isCovered(SIGN)).toBe(false)
 })
 
-test('the button leaves a map alone that is on its way', async () => {
+test('the button does not close a map that is still loading', async () => {
   const { SIGN, COURSE_LIST } = PAGE_CONFIG
   await mantle.openUI(COURSE_LIST)
   const come = holdBack('Sign')

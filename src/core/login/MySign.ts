@@ -33,17 +33,17 @@ const requestDays = (asking?: Asking) => request<SignDay[] | null>(PROTO.SING_LI
 function dayAt(time: string): { day: number; firstDay: boolean } {
   const registered = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_USER_DATA, 'createTime') ?? ''
   const late = readClock(time) - endOfDay(registered)
-  // nobody's first days go on for ever
+  // without a date of registration the first days are over
   if (Number.isNaN(late)) return { day: Infinity, firstDay: false }
   return { day: Math.floor(late / DAY) + 2, firstDay: late <= 0 }
 }
 
 /** The daily sign-in of a new user's first days. */
 export class MySign {
-  /** Until then the days hold: the end of the server's day on which they came. */
+  /** Until then the days are up to date: the end of the server's day on which they came. */
   private static dayEnd = 0
 
-  /** Asks how the sign-in stands. `callback` runs when the server has answered, or has not. */
+  /** Asks how the sign-in stands. `callback` runs when the server has answered, or the request has failed. */
   static async setSignDate(callback?: () => void): Promise<SignState | false> {
     MySign.setLocalStorageSignInfo({}, true)
     const user = thisUser()
@@ -80,13 +80,13 @@ export class MySign {
     return { ...PAGE_CONFIG.SIGN, playTrans: true }
   }
 
-  /** Before the map opens, which asks for days that aren't there. */
+  /** Called before the map opens: it asks the server for the days when there are none. */
   static forgetYesterday(): void {
     const unknown = { signData: undefined, signCurDay: undefined, signShine: undefined }
     if (Date.now() > MySign.dayEnd) logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, unknown))
   }
 
-  /** The days change with a claim: the next map asks for them, whatever has become of this one. */
+  /** Called before a claim, which changes the days: the next map asks for them, even if this one closes before the answer. */
   static outdateDays(): void {
     MySign.dayEnd = 0
   }
@@ -102,7 +102,7 @@ export class MySign {
     writeRecord(INFO, { ...((!reset && readRecord<SignInfo>(INFO)) || none), ...obj })
   }
 
-  /** Also when the server does not answer. */
+  /** True also when the server does not answer. */
   static async isSignExpired(asking?: Asking): Promise<boolean> {
     try {
       const { day } = dayAt(await MySign.getSignTime(asking))

@@ -36,7 +36,7 @@ export class NoticeCountDown {
 
   /** Neither a lesson nor a parent in the user centre is interrupted. */
   showEyeProtectView(): void {
-    // a rest screen that closes arms this also when the parent has turned it off meanwhile
+    // the rest screen begins a half hour also when the parent has turned the rest off meanwhile
     if (!instances.noticeManager?.getSettingsVO().eyeProtect) return
     const open = (...keys: PageKey[]) => keys.some((key) => isOpen(PAGE_CONFIG[key]))
     if (open('ME', 'COURSE_DETAIL') || !open('HOME_PAGE', 'COURSE_LIST', 'EXPANDHOME')) {
@@ -44,7 +44,7 @@ export class NoticeCountDown {
       return
     }
     console.debug('显示护眼界面')
-    // its files may be out of reach just now
+    // a rest screen that can't open begins no half hour
     this.startEyeProtectCountDown()
     logged(opening(PAGE_CONFIG.EYE_PROTECT, { countDownTime: TIME.TIME_EYE_PROTECT }))
   }

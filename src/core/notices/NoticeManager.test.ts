@@ -36,7 +36,7 @@ test('after half an hour the eyes rest, also after a pause, but not in the middl
   await mantle.openUI(PAGE_CONFIG.HOME_PAGE)
   await mantle.openUI(PAGE_CONFIG.COURSE_DETAIL)
   await clock.advance(5000)
-  // neither begins or ends a half hour
+  // neither change begins or ends a half hour
   manager.updateSettingVo({ wifiNotification: false })
   manager.updateSettingVo({ eyeProtect: true })
   await clock.advance(HALF_HOUR - 4000)
@@ -180,7 +180,7 @@ test.each(['COURSE_DETAIL', 'PROGRESS_VIEW'] as const)(
   },
 )
 
-test('a phone that never tells how full it is holds up nobody', async () => {
+test('the check of the cache ends after ten seconds when the phone does not answer', async () => {
   await Brio.rmLocalData('lastClearCacheTime')
   phoneSays({ storage: () => new Promise(() => {}) })
   const manager = await settings({ cacheNotification: true })
@@ -190,7 +190,7 @@ test('a phone that never tells how full it is holds up nobody', async () => {
   expect(over).toHaveBeenCalled()
 })
 
-test('the lessons wait with what opens by itself for the notice of the start', async () => {
+test('the check of the course list ends when the notice of the start has closed', async () => {
   await Brio.rmLocalData('lastClearCacheTime')
   phoneSays({ storage: { code: 1, value: [GIB, GIB, 0] } })
   const manager = await settings({ cacheNotification: true })

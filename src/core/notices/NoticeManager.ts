@@ -40,7 +40,7 @@ export class NoticeManager {
 
   private readonly _settingsVo: SettingsVO = { hasInit: false }
   private readonly _noticeCountDown = new NoticeCountDown()
-  /** For each answer under way: what the parent has changed since it was asked for. */
+  /** For each fetch under way: what the parent has changed since it began. */
   private readonly changes = new Set<SettingsVO>()
   /** Fetches that succeeded. */
   private _getSettingCount = 0
@@ -66,7 +66,7 @@ export class NoticeManager {
     return logged(this.fetch(asking))
   }
 
-  /** Like `getUserSetting`, but no check of the cache follows: in the middle of things its notice would be in the way. */
+  /** Like `getUserSetting`, but without the check of the cache: after a lesson or before a download its notice would disturb. */
   recallSettings(asking?: Asking): Promise<SettingsVO> {
     this.checksCache = false
     return this.getUserSetting(asking)
@@ -123,15 +123,15 @@ export class NoticeManager {
   /** Resolves when the download may begin. The shell judges by the very record that asks for the download. */
   async wifiNotice(param: object, isWanted = () => true): Promise<void> {
     const known = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_USER_SETTING, 'wifiNotification')
-    // the login goes on without them when they get lost
+    // the login goes on when the settings can't be had
     if (known === undefined && userId() !== null) await this.recallSettings().catch(() => {})
     if (this._settingsVo.wifiNotification !== true) return
     const need = await askPhone<{ value?: number }>('hello', Object.assign(param, { classify: 2 }))
     if (need?.value === Download.GO_AHEAD) return
     const network = await askPhone<{ value?: number }>('hello', { classify: 1 })
-    // the phone may have taken its time
+    // the child may have left before the phone answered
     if (network?.value === WIFI || !isWanted()) return
-    // an alert that cannot be shown counts as a refusal: nobody has agreed to pay for the data
+    // an alert that cannot be shown counts as a refusal: the parent hasn't agreed to pay for the data
     await ViewUtil.showAlertView({
       title: '非WIFI提示',
       desc: '当前网络为非WIFI状态，下载会消耗流量',
@@ -153,7 +153,7 @@ export class NoticeManager {
     })
   }
 
-  /** At most one notice a day. Resolves when there is nothing (more) to tell, also for who asks while it is open. */
+  /** At most one notice a day. Resolves when it has closed, or when there is none; a call while it is open waits, too. */
   async cacheClearNotice({ cacheNotification }: SettingsVO = this._settingsVo): Promise<void> {
     if (cacheNotification !== true) return
     this.cacheCheck ??= this.checkCache().finally(() => {

@@ -2,7 +2,7 @@ import type { Method } from '../../engine/common'
 import { logged } from '../promises'
 import { Downloader } from './Downloader'
 
-/** Whatever keeps something on the device up to date, without a popup. */
+/** For classes that keep files on the device up to date, without a popup. */
 export class BaseUpdater {
   private downloader?: Downloader
 

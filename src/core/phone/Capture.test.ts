@@ -61,7 +61,7 @@ test.each<[string, () => Promise<unknown>]>([
   ['is taken', async () => picture],
   ['fails', () => Promise.reject(new Error())],
   ['never comes', () => new Promise(() => {})],
-])('no tip is on a picture of the screen, and it is seen again when that %s', async (_, grab) => {
+])('a tip is hidden from a picture of the screen, and seen again when the picture %s', async (_, grab) => {
   const isSeen = () => {
     for (let at = viewOf<Node>(PAGE_CONFIG.TIPS) as Node | null; at; at = at.parent) if (!at.alpha) return false
     return isOpen(PAGE_CONFIG.TIPS)
@@ -91,7 +91,7 @@ test('a desktop has one picture for all, which lies where the app does', async (
   expect(phoneSays()).not.toHaveBeenCalled()
 })
 
-test('what a setting names stands for every picture that is missing', async () => {
+test('a picture that a setting names takes the place of every missing one', async () => {
   onTestFinished(() => void vi.unstubAllEnvs())
   vi.stubEnv('VITE_SAMPLE_CAPTURE', 'https://pictures/one.jpg')
   const { stockPicture }: typeof import('./Capture') = await import(

@@ -52,7 +52,7 @@ export class Capture {
   }
 
   private async write(take: (runtime: NativeRuntime) => Promise<Picture>): Promise<string> {
-    // two that the phone answers at once still have names of their own
+    // before the phone is asked: it may answer two requests at the same moment
     const name = `capture_${Date.now()}.jpg`
     const folder = { type: MATE_TYPE.TYPE_CREATE_FORDER, param: { dir: FOLDER } }
     const reply = await askPhone<{ code: number; param?: { fullPath: string } }>('mate', folder)

@@ -23,7 +23,7 @@ export class Downloader {
   private destroyed = false
   private _underWay = false
 
-  /** From the request on, which the shell may take its time to follow, until it tells the end. */
+  /** From the request on, also before the shell has begun, until the shell tells the end. */
   get underWay(): boolean {
     return this._underWay
   }

@@ -34,7 +34,7 @@ test.each([
   ])
 })
 
-test('who returns does not register again; an unknown way tells nothing', () => {
+test('a user who returns does not register again; an unknown way of logging in is not reported', () => {
   expect(sent(() => EventTrackingManager.tokenLoginSuccess({ ...user, loginType: 7 }))[0]).toEqual(info)
   expect(sent(() => EventTrackingManager.tokenLoginSuccess({ ...user, loginType: 2 }))).toEqual([])
 })

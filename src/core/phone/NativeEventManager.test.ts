@@ -27,7 +27,7 @@ test('a missing permission is an alert, a bad network a toast', async () => {
   expect(setPageData.mock.lastCall![1]).toEqual({ desc: '无摄像头权限', onlyOneButton: true, btLeftLabel: '确定' })
 })
 
-test('the end of the opening video is known to everybody', async () => {
+test('the end of the opening video is told to the pages and stored', async () => {
   const heard = vi.fn()
   Brio.eventBus.once(EVENT_NAME.OPENNING_VIDEO_END, null, heard)
   notice(3, 1)

@@ -10,7 +10,7 @@ interface Shared {
   showControler?: unknown
   /** Called once, when the video has ended. */
   endCallback?: (video: Video) => void
-  /** The player goes with the end. */
+  /** The player closes when the video has ended. */
   removeWhenEnd?: boolean
   courseName?: string
   courseDesc?: string

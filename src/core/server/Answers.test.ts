@@ -24,7 +24,7 @@ test.each([
   expect(await first.answer).toBeNull()
 })
 
-test('who asks again and again sees each answer that comes in time', async () => {
+test('answers that come in their order are all given', async () => {
   const { first, second } = twoAsked()
   first.come('old')
   expect(await first.answer).toBe('old')

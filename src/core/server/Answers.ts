@@ -1,10 +1,10 @@
-/** The answers to one question that is asked again and again: a later one is undone by no earlier one. */
+/** The answers to a question that is asked repeatedly: one that comes late doesn't replace a newer one. */
 export class Answers {
   private asked = 0
   /** The first question whose answer isn't out of date. */
   private current = 1
 
-  /** Gives what `load` gives, or null when it is out of date: a later answer has come, or has failed to. */
+  /** Gives the answer, or null when it is out of date: a later question has been answered, or has failed, before it. */
   async latest<Data>(answer: Promise<Data | undefined>): Promise<Data | undefined | null> {
     const question = ++this.asked
     const data = await answer
@@ -13,7 +13,7 @@ export class Answers {
     return data
   }
 
-  /** What was asked until now doesn't know what is done next, or was about something else. */
+  /** Drops the answers that are on their way: something has changed since, or something else is wanted now. */
   outdate(): void {
     this.current = this.asked + 1
   }

@@ -15,7 +15,7 @@ test('requests of the gray environment say so, beside the login', async () => {
   expect(respData.headers).toMatchObject({ 'zorbit-env': 'gray', authorization: 'login-2' })
 })
 
-test('every kind of server has the host of the environment; nobody knows others', () => {
+test('every kind of server has the host of the environment; an unknown environment has none', () => {
   net.setEnv('dev')
   expect([net.getDomain(), net.getDomain(IServerType.ORDER)]).toEqual([location.origin, location.origin])
   net.setEnv('moon')

@@ -41,7 +41,7 @@ export class ConfigNet {
     return this.env
   }
 
-  /** Empty for an environment that nobody knows. */
+  /** Empty for an unknown environment. */
   getDomain(_kind?: IServerType): string {
     return hosts.get(this.env) ?? ''
   }

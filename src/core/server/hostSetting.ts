@@ -1,4 +1,4 @@
 const settings = import.meta.env as Record<string, string | undefined>
 
-/** A host that the build names; paths begin with the slash that some write at its end. */
+/** A host that the build names, without a slash at its end: paths begin with one. */
 export const hostSetting = (name: string): string | undefined => settings[name]?.replace(/\/+$/, '') || undefined

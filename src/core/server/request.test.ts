@@ -10,7 +10,7 @@ test.each([
   ['a refusal', { code: 500102, message: '登录已失效' }, true],
   ['a refusal without words', { code: 500102 }, true],
   ['an expired login', { code: 401, message: 'token' }, true],
-  ['a gateway that lets nobody in', { code: 403, message: '[403]:https://server/login' }, true],
+  ['a gateway that refuses access', { code: 403, message: '[403]:https://server/login' }, true],
   ['a gateway without a server', { code: 503, message: '[503]:https://server/login' }, false],
   ['a path that is gone', { code: 404, message: '[404]:https://server/login' }, false],
   ['a server that has failed', { code: 500, message: 'TypeError' }, false],

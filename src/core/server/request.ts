@@ -14,7 +14,7 @@ export type Asking = Pick<ParamReqProto, 'loading'>
 
 /**
  * Asks the business server; the framework covers the stage meanwhile. Any code but success rejects.
- * `loading: false` for what nobody waits for: the page on show stays free, and others who wait keep their cover.
+ * `loading: false` leaves the loading cover as it is, for what the child doesn't wait for.
  */
 export function send<Data = unknown>(
   proto: string,
@@ -43,7 +43,7 @@ interface Words {
   missing?: string | null
   /** For an answer without data, and for an empty list, which without these words is an answer like any other. */
   empty?: string
-  /** A tip, unless told otherwise. */
+  /** Shows the words, which else are a tip. */
   tell?: (content: string, error?: unknown) => unknown
 }
 
@@ -52,7 +52,7 @@ const tip = (content: string) => ViewUtil.tips({ content })
 /** In place of a page, for answers that count whichever page stands by then. */
 export const anywhere = { destroyed: false }
 
-/** What a page has asked for. Rejects when there is nothing, which the child has heard then, or when the page has closed meanwhile. */
+/** Gives what a page has asked for. Rejects when there is nothing, after telling the child, or when the page has closed. */
 export async function demand<Data>(
   page: { readonly destroyed: boolean },
   reply: Promise<Data | null | undefined>,
@@ -86,15 +86,15 @@ const envelopeOf = (error: unknown): Partial<BrioParamRespData> | undefined =>
 /** The server's own code of a failed request. */
 export const codeOf = (error: unknown): number | undefined => envelopeOf(error)?.code
 
-/** The network failed, and the framework has told it. */
+/** The network failed, and the framework has told the child. */
 const isTold = (error: unknown): boolean => envelopeOf(error)?.message === NETWORK_TEXT
 
 /** Statuses with which a gateway has not let the request through yet. */
 const LATER: readonly unknown[] = [408, 429]
 
 /**
- * Whether no reply of the server came: then the transport has written this, "[503]:https://…", the framework, or a gateway.
- * A phone has codes of its own, below zero, for what went wrong on the way.
+ * Whether the server hasn't replied: then the transport ("[503]:https://…"), the framework or a gateway has written the
+ * error. A phone's own codes, for what went wrong on the way, are below zero.
  */
 function isUnanswered(error: unknown): boolean {
   const { code, message } = envelopeOf(error) ?? {}
@@ -103,7 +103,7 @@ function isUnanswered(error: unknown): boolean {
   return isMissing || isLost(code) || isTold(error) || /^\[\d+\]:/.test(String(message))
 }
 
-/** Why the server refused. What stands in place of a reply is no refusal. */
+/** Why the server refused; nothing when it hasn't replied. */
 export const refusalOf = (error: unknown): string | undefined =>
   isUnanswered(error) ? undefined : envelopeOf(error)?.message
 

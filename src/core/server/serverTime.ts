@@ -4,10 +4,10 @@ export const DAY = 24 * 60 * 60 * 1000
 export const readTime = (value: string | number): number =>
   new Date(typeof value === 'string' ? value.replaceAll('-', '/') : value).getTime()
 
-/** To count days: on a clock that no summer time moves, each has 24 hours. */
+/** For counting days: read as GMT, which has no summer time, each has 24 hours. */
 export const readClock = (time: string): number => readTime(`${time} GMT`)
 
 export const endOfDay = (time: unknown): number => readClock(`${String(time).slice(0, 10)} 23:59:59`)
 
-/** When the server's day ends on which this comes, by the device's clock. */
+/** When the server's current day ends, by the device's clock. */
 export const dayEndHere = (now: string): number => Date.now() + endOfDay(now) - readClock(now)

@@ -86,7 +86,7 @@ test('news waits for the open alert, and for what its button asks', async () => 
 test.each([
   ['its page', () => mantle.closeUI(PAGE_CONFIG.HOME_PAGE)],
   ['all pages', () => mantle.closeAllUI()],
-])('news that waits is dropped when %s closes, and whoever has it hears so', async (_, close) => {
+])('news that waits is dropped when %s closes, and its caller is told', async (_, close) => {
   const alert = await ask()
   const dropped = vi.fn()
   ViewUtil.showAlertView({ desc: '支付失败', callPage: PAGE_CONFIG.HOME_PAGE, isNews: true }).catch(dropped)
@@ -108,7 +108,7 @@ test('methods without their page are reported, and the buttons only close', asyn
 test.each([
   ['answers no question', async () => (await show(AlertView, PAGE_CONFIG.ALERT, {}))._bt_left],
   ['types nothing into the parent gate', async () => (await show(ParentAuth, PAGE_CONFIG.PARENT_AUTH, {}))._bt_delete],
-])('a tap before anybody has seen what has come %s; who knows it needs no patience', async (_, open) => {
+])('a tap on a dialog that has just opened %s; a moment later it counts', async (_, open) => {
   const button = await open()
   await clock.advance(200)
   expect(() => tap(button)).toThrow('deaf')

@@ -24,7 +24,7 @@ export class Cross extends CrossUI implements IUIPage {
   }
 
   setPageData(): void {
-    // an impatient tap on it is no first one of a double tap
+    // a tap on the cover isn't the first tap of a double tap
     this.isPage = false
   }
 

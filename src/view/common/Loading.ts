@@ -8,7 +8,7 @@ const HIDDEN = 9999
 /** Swallows every tap while something is under way. Always open: where it stands tells whether it shows. */
 export class Loading extends LoadingUI implements IUIPage {
   setPageData(): void {
-    // an impatient tap on it is no first one of a double tap
+    // a tap on the cover isn't the first tap of a double tap
     this.isPage = false
     this.y = HIDDEN
     this._img.on('click', this, () => {})

@@ -39,7 +39,7 @@ test.each([
   expect(success).toHaveBeenCalledTimes(passes ? 1 : 0)
 })
 
-test('the close mark lets nobody through', async () => {
+test('the close mark does not pass the gate', async () => {
   type('5')
   tap(gate._bt_close)
   expect([isOpen(PAGE_CONFIG.PARENT_AUTH), success.mock.calls]).toEqual([false, []])

@@ -14,7 +14,7 @@ const TAG = '家长认证界面'
 /** From 6 to 9. */
 const factor = (): number => Math.ceil(4 * Math.random() + 5)
 
-/** Keeps young children from a step that is meant for parents: only who can multiply goes on. */
+/** Keeps young children from a step that is meant for parents, by a multiplication. */
 export class ParentAuth extends ParentAuthUI implements IUIPage {
   private answer = ''
   private success?: () => void

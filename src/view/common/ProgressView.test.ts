@@ -24,7 +24,7 @@ const tell = (action: ACTION_BACK, more?: object) =>
 /** A phone that does nothing by itself. */
 const silentPhone = () => phoneSays({ download: undefined })
 
-/** Asks for a lesson and gives what the popup told of it in the end. */
+/** Asks for a lesson and gives the callback that is to hear of its end. */
 async function download() {
   const callback = vi.fn()
   const mParam = [{ courseName: '分类', courseDesc: '一起来分一分' }]
@@ -86,7 +86,7 @@ test('the speed changes with every tenth message, and nothing is more than whole
   expect(page._img_progress_front.width).toBe(600)
 })
 
-test('who turns back is asked first, and the download ends', async () => {
+test('a child who turns back is asked first, and the download ends', async () => {
   const sent = silentPhone()
   const callback = await download()
   tell(START)
@@ -99,7 +99,7 @@ test('who turns back is asked first, and the download ends', async () => {
   expect(callback).not.toHaveBeenCalled()
 })
 
-test('who declines to download on mobile data is back on the page below', async () => {
+test('a child who declines to download on mobile data is back on the page below', async () => {
   onTestFinished(() => NoticeManager.instance.updateSettingVo({ wifiNotification: false }))
   NoticeManager.instance.updateSettingVo({ wifiNotification: true })
   const sent = phoneSays({ hello: { value: 0 } })
@@ -118,7 +118,7 @@ test('a phone that says nothing lets the child go back after five seconds', asyn
   expect(sent.mock.calls).toContainEqual(cancelled)
 })
 
-test('whoever has left before the phone tells its network is asked nothing', async () => {
+test('a child who has left before the phone tells its network is asked nothing', async () => {
   onTestFinished(() => NoticeManager.instance.updateSettingVo({ wifiNotification: false }))
   NoticeManager.instance.updateSettingVo({ wifiNotification: true })
   let answer = () => {}
@@ -140,9 +140,9 @@ test.each(['', ' not yet begun'])('a download%s ends when the phone closes all p
 })
 
 test.each([
-  ['stands', true],
+  ['is open', true],
   ['is just opening', false],
-])('the question whether to leave goes with the download while it %s', async (_, stands) => {
+])('the question whether to leave closes when the download ends while it %s', async (_, stands) => {
   silentPhone()
   const callback = await download()
   tell(START)

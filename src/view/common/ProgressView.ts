@@ -24,10 +24,10 @@ declare module '../../core/pages/PageConfig' {
   }
 }
 
-/** Speed and size change more often than anybody can read. */
+/** Speed and size change faster than they can be read. */
 const SPEED_EVERY = 10
 
-/** Until the phone tells of the download, or has been silent for so long, nothing is seen. */
+/** The popup stays hidden until the phone tells of the download, or has been silent for so long. */
 const SILENCE = 5000
 
 /** What is shown of a lesson or a video while it loads. */
@@ -48,7 +48,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
   setPageData(resp: ParamRespOpenUI, params: object): void {
     this._lab_memory.text = ''
     if (!resp.params) return
-    // after a restart nobody waits for the download any more
+    // after a restart the page that asked for the download no longer waits for it
     if (resp.paramsPassType === E_PARAM_PASS_TYPE.RECOVER) {
       this.close()
       return
@@ -72,7 +72,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
     logged(this.download(request))
   }
 
-  /** Whoever closes it: the next download would take the results of one that goes on for its own. */
+  /** However the popup closes, the download ends: the next one would take its results for its own. */
   override onPageClose(): void {
     if (this.downloader.underWay) Brio.callNative('download', { type: 'cancel', param: this.resources })
     this.downloader.destroy()
@@ -92,7 +92,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
       if (action === ACTION_BACK.PROGRESS) this.showProgress(data)
       return
     }
-    // with the next picture: in a locked phone a film would play to nobody
+    // with the next frame, which a locked phone doesn't draw: a film would play unseen
     clock.callLater(this, this.end, [data])
   }
 
@@ -102,7 +102,7 @@ export class ProgressView extends ProgressViewUI implements IUIPage {
     const { _mParam: mParam, _callback: callback } = this
     if (action === ACTION_BACK.COMPLETE) callback?.({ mParam, msg: { msg: '下载完成' } })
     this.close()
-    // who has tapped on until now would ask for it once more
+    // a child who is still tapping would ask for the lesson once more
     stage.ignoreOldTaps()
     if (action !== ACTION_BACK.COMPLETE)
       ViewUtil.showAlertView({ desc: `课程加载失败：${msg}`, onlyOneButton: true, btLeftLabel: '确定', isNews: true })

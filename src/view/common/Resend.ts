@@ -10,7 +10,7 @@ interface Question {
 
 export const RESEND: PageEntry<Question> = { model: 'common', page: 'Resend', type: E_UI_TYPE.GUIDE, resolution: 1 }
 
-/** Asks whether to send again what has not arrived. Only a tap goes without: closed any other way, it sends. */
+/** Asks whether to send again what has not arrived. Only a tap gives it up: closed any other way, it is sent. */
 export class Resend extends ResendUI implements IUIPage {
   private answer!: Question['answer']
 
@@ -24,7 +24,7 @@ export class Resend extends ResendUI implements IUIPage {
   }
 
   override onPageClose(param?: ParamClosePage): void {
-    // a shutdown ends whoever waits, too
+    // a shutdown also ends the caller that waits for the answer
     if (!param?.shutdownUI) this.answer(true)
   }
 

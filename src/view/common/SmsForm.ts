@@ -29,7 +29,7 @@ export abstract class SmsForm extends View {
   protected abstract apply(reply: LoginReply): Promise<void>
   /** The seconds left on the button, or its own caption. */
   protected abstract showCountDown(seconds?: number): void
-  /** Where an account goes whose profile is complete, and where one that is new. */
+  /** Opens the next page for an account whose profile is complete; `openRegHome` does for a new one. */
   protected abstract onOpenUi(): Promise<void>
   protected abstract openRegHome(): Promise<void>
 
@@ -73,7 +73,7 @@ export abstract class SmsForm extends View {
 
   /** By the time of day, which goes on while the app is away. */
   changeLabel(): void {
-    // somebody may have set the clock back
+    // the clock may have been set back
     this.startTimeNum = Math.min(this.startTimeNum, Date.now())
     const left = this.time_str - Math.floor((Date.now() - this.startTimeNum) / 1000)
     if (left > 0) {

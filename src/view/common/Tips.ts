@@ -10,7 +10,7 @@ const MARGIN = 100
 /** A short message in the middle of the screen. It goes by itself. */
 export class Tips extends TipsUI implements IUIPage {
   setPageData(resp: ParamRespOpenUI): void {
-    // whoever opens the page without a message leaves nothing behind
+    // opened without a message, the page closes again
     clock.frameOnce(5, this, this.close)
     resp.pagePrepared()
   }

@@ -43,7 +43,7 @@ test('the loading cover is one switch: it keeps taps away while it shows, and it
 test.each<[string, () => Loading | Cross, (cover: Loading | Cross) => void, (cover: Loading | Cross) => void]>([
   ['loading', () => new Loading(), (cover) => (cover as Loading).in(), (cover) => (cover as Loading).out()],
   ['changing', () => new Cross(), (cover) => cover.event('enter_anima'), (cover) => cover.event('exit_anima')],
-])('an impatient tap while pages are %s is kept from them, and costs no other', async (_, make, close, open) => {
+])('a tap while pages are %s does not reach them, and the next one counts', async (_, make, close, open) => {
   stage.children[0]!.isPage = true
   const cover = stage.addChild(Object.assign(make(), { isPage: true }).size(stage.width, stage.height))
   cover.setPageData()

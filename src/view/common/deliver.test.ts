@@ -36,7 +36,7 @@ test.each([
   expect(send).toHaveBeenCalledTimes(3)
 })
 
-test('who goes without does so for all that failed together', async () => {
+test('a child who gives a result up gives up all that failed together', async () => {
   const send = vi.fn().mockRejectedValue(failure(503, 'Bad Gateway'))
   const results = Promise.allSettled([deliver(send), deliver(send)])
   await tapSoon(() => pageOf(Resend).btnLeave)
@@ -44,7 +44,7 @@ test('who goes without does so for all that failed together', async () => {
   expect(send).toHaveBeenCalledTimes(2)
 })
 
-test('when the phone closes all pages the result is still sent, and whoever asked hears no more', async () => {
+test('when the phone closes all pages the result is still sent, and the caller hears no more', async () => {
   const lost = failure(503, '[503]:https://server')
   const send = vi.fn().mockRejectedValueOnce(lost).mockRejectedValueOnce(lost).mockResolvedValue('saved')
   const heard = vi.fn()
@@ -57,7 +57,7 @@ test('when the phone closes all pages the result is still sent, and whoever aske
   expect(heard).not.toHaveBeenCalled()
 })
 
-test('who logs in meanwhile is not asked to send what another child has done', async () => {
+test('a child who logs in meanwhile is not asked to send what another child has done', async () => {
   const heard = vi.fn()
   let lose = (_error: Error) => {}
   deliver(() => new Promise((_, reject) => (lose = reject))).then(heard, heard)
@@ -67,7 +67,7 @@ test('who logs in meanwhile is not asked to send what another child has done', a
   expect([built, heard.mock.calls]).toEqual([[], []])
 })
 
-test('a refusal is told, and nobody is asked', async () => {
+test('a refusal is told, and the child is not asked to send again', async () => {
   await expect(deliver(() => Promise.reject(failure(11008, '已经提交过了')))).rejects.toBeUndefined()
   expect(PAGE_CONFIG.TIPS.params).toMatchObject({ content: '已经提交过了' })
   expect(built).not.toContain('Resend')

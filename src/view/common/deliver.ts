@@ -23,7 +23,7 @@ async function sendOut<Saved>(send: () => Promise<Saved>, failed: string, isMine
       const why = refusalOf(error) || (isRefused(error) && failed)
       if (why) {
         ViewUtil.tips({ content: why })
-        // the server has heard nothing: whoever keeps the result can send it later
+        // a gateway has turned it away: a caller that keeps the result can send it after the next login
         return Promise.reject(isTurnedAway(error) ? error : undefined)
       }
     }
@@ -33,10 +33,10 @@ async function sendOut<Saved>(send: () => Promise<Saved>, failed: string, isMine
 }
 
 /**
- * Sends what a child has done and must not lose. As long as no answer comes, a dialog offers to send it again or to go
- * without. Rejects when the child went without, or when the server refused, which the child has heard then.
- * Once the phone has closed all pages the result still goes its way, but whoever asked hears no more, and opens nothing.
- * Nor does he once another child has logged in, who sends nobody's results but her own.
+ * Sends what a child has done and must not lose. As long as no answer comes, a dialog offers to send it again or to give
+ * it up. Rejects when the child gives it up, or when the server refuses, after telling the child.
+ * Once the phone has closed all pages the result is still sent, but the promise never settles: the caller opens nothing.
+ * Nor does it once another child has logged in, who isn't asked to send it again.
  */
 export function deliver<Saved>(send: () => Promise<Saved>, failed = '提交失败了'): Promise<Saved> {
   const [era, child] = [mantle.era(), userId()]

@@ -6,7 +6,7 @@ export const UNIT = 'CourseList-subjectId'
 export const NEWEST = 'CourseList-newest'
 export const SCROLL = 'CourseList-scrollBar-value'
 
-/** Whoever comes in next starts the course list afresh. */
+/** The next user starts the course list afresh. */
 export function forgetLastPlace(): void {
   for (const key of [LEVEL, UNIT, NEWEST, SCROLL]) storage.remove(key)
 }

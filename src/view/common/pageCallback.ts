@@ -7,7 +7,7 @@ export interface PageCallback {
   callback?: (...args: never[]) => unknown
 }
 
-/** Tells early that a popup's result will reach nobody. */
+/** Logs early that no page will get the popup's result. */
 export function checkCallback(tag: string, { callPage, callback }: PageCallback, name = 'callPage'): void {
   if (!callback) return
   if (!callPage) mantle.getLogger().error(`${tag}-配置了callback，但没有配置callPage，不会执行回到函数`)

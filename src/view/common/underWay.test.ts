@@ -72,7 +72,7 @@ test('the button that offers to ask again makes way meanwhile', async () => {
   expect(ask).toHaveBeenCalledOnce()
 })
 
-test('an answer that nobody waits for any more turns no wheel', async () => {
+test('the wheel goes with the newest answer, though an earlier one is still to come', async () => {
   const [left, chosen] = [later(), later()]
   underWay(page, left.answer)
   underWay(page, chosen.answer)

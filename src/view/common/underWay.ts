@@ -12,7 +12,7 @@ const look = drawing(
 
 /** Turns until nothing is awaited any more. */
 class Wheel extends Drawing {
-  /** The newest alone: whoever has gone on to something else waits for what came before no longer. */
+  /** Only the newest answer: the child has gone on from what was asked for before. */
   awaited?: Promise<unknown>
 
   constructor() {
@@ -26,7 +26,7 @@ class Wheel extends Drawing {
     clock.frameLoop(1, this, this.turn)
   }
 
-  /** Whoever asks for more as soon as an answer is there finds the wheel still turning. */
+  /** Runs with each frame, so that the wheel turns on when an answer leads to the next question. */
   turn(): void {
     // one sign at a time: neither the cover's wheel nor the button that offers to ask again lies on this one
     this.visible = !ViewUtil.isLoading

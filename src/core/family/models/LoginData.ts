@@ -46,10 +46,10 @@ export class LoginData extends BaseVO<LoginRecord> {
 /** The only one. */
 export const loginData = new LoginData()
 
-/** Who is logged in. */
+/** Of the user who is logged in; `null` without one. */
 export const userId = () => loginData.getData('userId') ?? null
 
-/** In place of a page, for answers that count for who is logged in now, and for nobody who comes later. */
+/** In place of a page, for answers that no longer count once another user has logged in. */
 export function thisUser(): { readonly destroyed: boolean } {
   const asker = userId()
   return {

@@ -2,7 +2,7 @@ import { instances } from '../../instances'
 import { BaseVO, kept } from './BaseVO'
 
 const fields = {
-  /** The refusal of an avatar is still to be told. */
+  /** The parent hasn't been told yet that an avatar was refused. */
   ifNotify: false,
   /** How often an avatar was uploaded this year. */
   uploadAvatarTimes: 0,

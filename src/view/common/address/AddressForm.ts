@@ -26,7 +26,7 @@ export interface Address {
   phoneDecrypt?: string
 }
 
-/** None when they can't be had: then `page` can `ask` again in `place`. */
+/** Empty when they can't be had: then a button in `place` offers to `ask` again. */
 export async function loadAddresses(page: View, place: Node, ask: () => unknown): Promise<Address[]> {
   const reply = requestList<Address>(PROTO.ME_SHOPPING_GET_ADDRESS)
   const addresses = await load(page, reply, { failed: '请求收货地址失败' })
@@ -39,7 +39,7 @@ export async function loadAddresses(page: View, place: Node, ask: () => unknown)
 export class AddressForm extends AddressFormUI {
   /** The page that shows the form. */
   callPage?: ParamReqOpenUI
-  /** The form is done with; `changed` when the list on the server is another one now, `deleted` what is no more. */
+  /** Called when the form is done with: whether the server's list has changed, and which address was deleted. */
   closeHandler: ((changed: boolean, deleted?: Address['id']) => void) | null = null
 
   private _addressId: number | string | null = null
@@ -96,7 +96,7 @@ export class AddressForm extends AddressFormUI {
 
   // ---- the areas
 
-  /** Before somebody taps there, nobody waits for them. */
+  /** `loading` when the parent has tapped there, and waits for the areas. */
   private async getAllCities(loading = false): Promise<void> {
     if (this._allCities.length) return
     const areas = await load(this, request<Area[]>(PROTO.GET_ALL_CITIES, {}, { loading }), {

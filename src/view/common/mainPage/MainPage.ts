@@ -56,7 +56,7 @@ export class MainPage extends View implements Observer {
   declare readonly _btn_activity: Node
   declare readonly img_red_point: Node
 
-  /** The page's own entry of the page table: where others return to. */
+  /** The page's own entry of the page table, by which other pages lead back to it. */
   declare protected readonly own: ParamReqOpenUI
   declare protected readonly music: string
   declare protected readonly reviewFailure: string
@@ -119,7 +119,7 @@ export class MainPage extends View implements Observer {
   }
 
   private onOpenningVideoEnd(): void {
-    // who has closed a lesson meanwhile hears it already
+    // a lesson that has closed meanwhile has started it already
     if (!mantle.isMusicOn()) this.playMusic()
   }
 
@@ -183,7 +183,7 @@ export class MainPage extends View implements Observer {
     for (const branch of branches.children) branch.visible = branch.name === name
   }
 
-  /** Whatever else is touched closes the branch. */
+  /** A touch anywhere else closes the branch. */
   protected closeBranch(): void {
     this.showCelanBranchBox(false)
   }

@@ -23,7 +23,7 @@ interface Ability {
   wrongQuestionNumber: number
 }
 
-/** Nobody is told anything once the page has closed. */
+/** In place of a page's view: once the page has closed, the child is told nothing. */
 const whileOpen = (page: ParamReqOpenUI) => ({
   get destroyed() {
     return !isOpen(page)

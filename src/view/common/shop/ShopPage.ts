@@ -34,14 +34,14 @@ export class ShopPage extends View {
   declare readonly subList: List<PlanCard>
 
   declare protected readonly own: ParamReqOpenUI
-  /** Who is asked for a phone here must give one. */
+  /** Whether the page that asks for a phone number has no way back. */
   protected readonly noBtnBack: boolean = false
 
   protected welcome(): void {
     this.updateUserInfo()
     this.btnBack.on('click', this, this.onBack)
     this.boxUser.on('click', this, this.clickBoxUser)
-    // nobody sends this yet
+    // no part of the app sends this yet
     Brio.eventBus.on('ShowBindPhone', this, this.showBindPhone)
     Brio.eventBus.on('REGISTER_END', this, this.updateUserInfo)
   }
@@ -64,7 +64,7 @@ export class ShopPage extends View {
 
   private clickBoxUser(): void {
     if (isVisitor()) switchPage({ type: E_UI_TYPE.LAYER_2 }, PAGE_CONFIG.LOGIN)
-    // who comes from the user centre goes back to it
+    // the user centre lies below
     else if (isOpen(PAGE_CONFIG.ME)) closePage(this)
     else ViewUtil.showMe()
   }

@@ -33,7 +33,7 @@ export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
     this._lab_time.pos(this._lab_time.x * stretch.x, this._lab_time.y * stretch.y)
     if (countDownTime) this.startCountDown(countDownTime)
     this._bt_end.on('click', this, this.onEnd)
-    // left open below, it would keep the parent from the one that ends the rest
+    // a gate that is open below would refuse the one that ends the rest
     closePages(PAGE_CONFIG.PARENT_AUTH)
     this._ske_rk.pos(stage.width / 2, (stage.height * 5) / 6)
     this.playRest()
@@ -78,14 +78,14 @@ export class EyeProtectView extends EyeProtectViewUI implements IUIPage {
     closePage(this)
   }
 
-  /** Swims or rests, as it comes. */
+  /** Swims or rests, at random. */
   private playRest(): void {
     const swims = CUtils.getRandom(0, 9999) % 2 === 1
     const url = `pages/me/mySettings/eyeProtect/animation/rest_rk_${swims ? 'swim' : 'idle'}.sk`
     if (url !== this._ske_rk.url) this._ske_rk.url = url
     const move = swims ? 'Swim' : 'idle'
     this._ske_rk.play(move)
-    // a figure that isn't there stops at once: it moves on and on when it comes
+    // the move of a figure that hasn't loaded ends at once: when it comes, it repeats the move
     this._ske_rk.addStopEvent(this, () => (this._ske_rk.getSke() ? this.playRest() : this._ske_rk.play(move, true)))
   }
 }

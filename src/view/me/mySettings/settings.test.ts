@@ -134,9 +134,9 @@ test('the age of what clears itself can be chosen once that is on', async () => 
 })
 
 test.each([
-  ['who logs out', null],
-  ['who logs out of a login that has ended', new mantle.CSDKError('', undefined, { code: 401 })],
-])('%s lands on the login page, and the next start knows nobody', async (_, reply) => {
+  ['a parent who logs out', null],
+  ['a parent who logs out of a login that has ended', new mantle.CSDKError('', undefined, { code: 401 })],
+])('%s lands on the login page, and the next start has no login', async (_, reply) => {
   views.AlertView = AlertView
   const { asked, home } = await open({ [PROTO.LOGOUT]: reply })
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { loginToken: 'a' })
@@ -151,7 +151,7 @@ test.each([
   tap(home._bt_loginOut)
   await tapSoon(() => pageOf(AlertView)._bt_left)
   await opened('Login')
-  // the server no longer knows who asks
+  // the second tap sends no request: the first one has ended the login
   expect(asked.mock.calls.filter(([path]) => path === PROTO.LOGOUT)).toHaveLength(1)
   expect(isOpen(PAGE_CONFIG.ME_SETTING_HOME)).toBe(false)
   await expect(mantle.loadJsonDataFromHardDisk({ key: 'loginResult' })).rejects.toBeDefined()
@@ -186,7 +186,7 @@ test('a tap that meant a lesson clears nothing when the cache prompt has just co
   expect(sent.mock.calls.filter(([action]) => action === 'storage')).toEqual([])
 })
 
-test('who waits for the cache prompt goes on also when the phone has had all pages closed', async () => {
+test('the cache prompt calls back also when the phone has all pages closed', async () => {
   const callback = vi.fn()
   await show(CacheClearNoticeView, PAGE_CONFIG.ME_SETTING_CACHE_NOTICE, { callback, pathCache: [], totalCache: 2 })
   await mantle.closeAllUI()
