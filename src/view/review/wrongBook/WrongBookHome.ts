@@ -48,11 +48,14 @@ export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
     this._from = from
     this._bt_back.on('click', this, this.goBack)
     this.showCategories(data)
-    // a review may lie between: the phone starts the app anew after each lesson
-    if (resp.paramsPassType === E_PARAM_PASS_TYPE.RECOVER) this.askForNumbers()
     this._img_bg.size(stage.width, stage.height)
-    // the shell's cover goes later than the page is told
-    if (CUtils.getIsIos()) {
+    if (resp.paramsPassType === E_PARAM_PASS_TYPE.RECOVER) {
+      // the phone starts the app anew after each review: the shelf stands already, but the numbers may have changed
+      this.askForNumbers()
+      this._ske_fly.play('fly2')
+      this.comeCloser(0)
+    } else if (CUtils.getIsIos()) {
+      // the shell's cover goes later than the page is told
       Brio.eventBus.on(CROSS_RESULT, this, this.onCrossHide)
       clock.once(LONGEST_COVER, this, this.playEnterAni)
     } else this.playEnterAni()
@@ -94,14 +97,14 @@ export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
     this._box_container.mouseEnabled = false
     tween.to(this._box_car, { x: stage.width / 2 }, 2000, ease.expoInOut, () => {
       this._ske_fly.play('fly2')
-      this._ske_fly.addStopEvent(this, this.comeCloser)
+      this._ske_fly.addStopEvent(this, this.comeCloser, [500])
     })
   }
 
-  private comeCloser(): void {
+  private comeCloser(ms: number): void {
     const middle = { x: stage.width / 2, y: stage.height / 2 }
-    tween.to(this._box_car, { ...middle, scaleX: 1.08, scaleY: 1.08 }, 500, ease.linear)
-    tween.to(this._img_bg, { scaleX: 1.5, scaleY: 1.5 }, 500, ease.linear, () => {
+    tween.to(this._box_car, { ...middle, scaleX: 1.08, scaleY: 1.08 }, ms, ease.linear)
+    tween.to(this._img_bg, { scaleX: 1.5, scaleY: 1.5 }, ms, ease.linear, () => {
       this._box_container.mouseEnabled = true
     })
   }

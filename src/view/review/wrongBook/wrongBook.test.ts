@@ -41,13 +41,26 @@ test('the shelf flies in, and then its categories can be opened', async () => {
   expect(asked.mock.calls).toEqual([[PROTO.WRONG_BOOK_COURSE_LIST, { id: '11', limit: 1000, page: 1 }]])
 })
 
-test('after a review the numbers are new', async () => {
+test('after a review the shelf stands where it had flown to, and the numbers are new', async () => {
   const { home } = await openHome({ [PROTO.WRONG_HOME]: categories.map((it) => ({ ...it, wrongQuestionNumber: 1 })) })
+  await arrival()
+  const place = ({ _box_car: { x, y, scaleX, scaleY }, _img_bg: background }: WrongBookHome) => [
+    x,
+    y,
+    scaleX,
+    scaleY,
+    background.scaleX,
+    background.scaleY,
+  ]
+  const left = place(home)
   const numbers = ({ _box_container: buttons }: WrongBookHome) =>
     buttons.children.slice(0, 3).map((button) => button.getChildByName<Label>('lab')!.text)
   expect(numbers(home)).toEqual(['0', '1', '2'])
   await restart()
-  await comes(() => numbers(pageOf(WrongBookHome)), ['1', '1', '1'])
+  const back = pageOf(WrongBookHome)
+  expect(place(back)).toEqual(left)
+  tap(back._bt_review)
+  await comes(() => numbers(back), ['1', '1', '1'])
 })
 
 test.each([
