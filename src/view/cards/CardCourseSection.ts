@@ -1,12 +1,11 @@
 import { DEFAULT_SKIN, ViewUtil } from '../../core'
 import type { Image } from '../../engine'
-import type { Section } from '../course/section'
+import { type Section, starsOf } from '../course/section'
 import { startSection } from '../course/startSection'
 import type { Card } from './Card'
 import { CardCourseSectionUI } from './layouts/CardCourseSectionUI'
 
 const REPORT = 5
-const DONE = 2
 
 /** A row of the lesson page; its button begins the section. */
 export class CardCourseSection extends CardCourseSectionUI implements Card<Section> {
@@ -29,7 +28,7 @@ export class CardCourseSection extends CardCourseSectionUI implements Card<Secti
     this.showStars(studyStar)
     this.alpha = isAllow ? 1 : 0.6
     this.mouseEnabled = isAllow
-    const next = isAllow && notice && section.studyStar === 0
+    const next = isAllow && notice && starsOf(studyStar) === 0
     this._bt_start_breath.visible = next
     this._bt_start.visible = !next
     return this
@@ -39,16 +38,15 @@ export class CardCourseSection extends CardCourseSectionUI implements Card<Secti
 
   getData(): void {}
 
-  /** All three or none; the report has no stars. */
+  /** The report has none. */
   showStars(starNum: number): void {
     const { _box_star: box, _label_desc: name } = this
-    const section = this.section!
-    box.visible = section.enumIndex !== REPORT
+    box.visible = this.section!.enumIndex !== REPORT
     name.y = box.visible ? 14 : 30
     if (!box.visible) return
-    section.studyStar = starNum >= DONE ? 3 : 0
+    const golden = starsOf(starNum)
     box.children.forEach((star, i) => {
-      ;(star as Image).skin = i < section.studyStar ? DEFAULT_SKIN.STAR : DEFAULT_SKIN.STAR_GRAY
+      ;(star as Image).skin = i < golden ? DEFAULT_SKIN.STAR : DEFAULT_SKIN.STAR_GRAY
     })
   }
 

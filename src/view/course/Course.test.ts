@@ -72,6 +72,7 @@ test('a lesson shows its sections, and which one comes next', async () => {
   const golden = ({ children }: Node) => children.filter((star) => (star as Image).skin === DEFAULT_SKIN.STAR).length
   // the report has none
   expect(rows.map(({ _box_star: stars }) => stars.visible && golden(stars))).toEqual([3, 3, 0, 0, false])
+  expect(page._list.array).toMatchObject([...stars, 0].map((studyStar) => ({ studyStar })))
   tapRow(4)
   await clock.advance(50)
   expect(asked).not.toHaveBeenCalled()

@@ -23,3 +23,6 @@ export interface Section {
   lessonType: number
   lessonLevel: string
 }
+
+/** A section shows all three stars, or none. */
+export const starsOf = (studyStar: number): number => (studyStar >= 2 ? 3 : 0)

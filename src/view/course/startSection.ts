@@ -23,7 +23,7 @@ import {
   ViewUtil,
 } from '../../core'
 import { countStep } from './countStep'
-import type { Section } from './section'
+import { type Section, starsOf } from './section'
 
 type Start = (section: Section) => Promise<unknown>
 
@@ -41,7 +41,7 @@ const playPackage =
     if (!chapters?.[0]) return
     chapters[0].lessonId = lessonId
     const star = Quibo.globalDataCenter.getData(E_TYPE_DATA.TYPE_ASSETS, 'stars')
-    await openCourse(chapters, [{ ...kind, star, currentStar: studyStar, courseName, courseDesc }])
+    await openCourse(chapters, [{ ...kind, star, currentStar: starsOf(studyStar), courseName, courseDesc }])
   }
 
 const playStorm = playPackage({
