@@ -1,4 +1,4 @@
-import { PAGE_CONFIG, switchPage } from '../../core'
+import { backTo, PAGE_CONFIG } from '../../core'
 import type { Node } from '../../engine'
 import type { ParamCloseUI } from '../../framework'
 import { offerAgain } from '../common/offerAgain'
@@ -8,9 +8,7 @@ import { ClassmateMeetingUserDataManager } from './ClassmateMeetingUserDataManag
 export function givesWay(view: Node, page: ParamCloseUI): boolean {
   if (ClassmateMeetingUserDataManager.myData) return false
   const enter = async () => {
-    const data = { from: PAGE_CONFIG.HOME_PAGE }
-    const entered = await switchPage(page, PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL, { data })
-    if (!entered) offerAgain(view, enter)
+    if (!(await backTo(page, PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL))) offerAgain(view, enter)
   }
   enter()
   return true

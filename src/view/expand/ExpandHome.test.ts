@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { isOpen, PAGE_CONFIG, PROTO, Switch, ViewUtil } from '../../core'
-import { built, serverSays, views } from '../../core/fixture'
+import { built, restart, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../core/pageFixture'
 import { clock } from '../../engine'
 import { drag, tap } from '../../engine/display/testing'
@@ -47,16 +47,16 @@ test('each scene leads to its own place', async () => {
   await opened('SleepStoryHome')
 })
 
-test('the way back leads to where the child came from, also after a visit to the pet', async () => {
+test('the way back leads to where the child came from, also after a lesson on the pet’s map', async () => {
   await open({ from: PAGE_CONFIG.HOME_PAGE })
   await mantle.closeUI(PAGE_CONFIG.EXPANDHOME)
-  await clock.advance(1000)
+  await restart()
   await open()
   tap(page._bt_back)
   await opened('HomePage')
 })
 
-test('without one it leads to the lessons', async () => {
+test('a hub that no page has opened leads back to the lessons', async () => {
   await open({})
   tap(page._bt_back)
   await opened('CourseList')

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { Capture, isOpen, PAGE_CONFIG, type PageKey, type PageParams, PROTO } from '../../../core'
-import { built, loadPictures, phoneSays, serverSays, views } from '../../../core/fixture'
+import { Capture, isOpen, openPage, PAGE_CONFIG, type PageKey, type PageParams, PROTO } from '../../../core'
+import { built, loadPictures, phoneSays, restart, serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, tips, told, underCover } from '../../../core/pageFixture'
 import { type Class, capture, clock, type Image, type Label, type Node, stage, type View } from '../../../engine'
 import { middle, tap, tapAt, tapOn } from '../../../engine/display/testing'
-import { E_PARAM_PASS_TYPE, mantle, Refusal } from '../../../framework'
+import { mantle, Refusal } from '../../../framework'
 import { ClassmateMeetingUserDataManager as Manager, type MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { ClassmateMeetingHomePanel } from '../homePanel/ClassmateMeetingHomePanel'
 import type { GameLevelPanel } from './GameLevelPanel'
@@ -71,17 +71,18 @@ test.each<[PageKey, Class<View>, object]>([
   ['PARKOUR_GAME_LOADING_PANEL', ParkourGameLoadingPanel, started],
   ['PARKOUR_GAME', ParkourGame, started],
   ['PARKOUR_GAME_RESULT_PANEL', GameResultPanel, ended],
-])('after a restart %s makes way for the classroom, which leads on to the home page', async (key, Made, params) => {
+])('after a restart %s makes way for the classroom, which leads back to the lessons', async (key, Made, params) => {
+  const { CLASSMATE_MEETING_HOME_PANEL: classroom, COURSE_LIST: from, [key]: page } = PAGE_CONFIG
+  await openPage(classroom, { data: { from } })
+  await mantle.switchUI(classroom, { ...page, params })
   Manager.init([])
-  const page = PAGE_CONFIG[key]
   views[page.page] = Made
   refuseOnce()
-  await mantle.openUI({ ...page, params, paramsPassType: E_PARAM_PASS_TYPE.RECOVER })
+  await restart()
   // the offer to try again
   await tapSoon(() => pageOf(Made).children.at(-1)!)
-  const data = { from: PAGE_CONFIG.HOME_PAGE }
-  await comes(() => PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL.params, { data })
-  expect([page, PAGE_CONFIG.CLASSMATE_MEETING_HOME_PANEL].map(isOpen)).toEqual([false, true])
+  await comes(() => [page, classroom].map(isOpen), [false, true])
+  expect(mantle.getPage(classroom)!.getData().params).toMatchObject({ data: { from: { page: 'CourseList' } } })
 })
 
 test('sums keep to their topic', () => {
