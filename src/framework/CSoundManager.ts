@@ -92,8 +92,9 @@ export class CSoundManager {
   /** Some phones begin anew what they are asked to go on with after its end. */
   private over = false
   private endless = false
-  /** Music that waits for the next picture. */
+  /** Music that waits for the next picture, and for pages that are coming back. */
   private next?: () => void
+  private isHeld = false
   private readonly controller: IOSSoundController
 
   /** `flavour` is the bridge's type: phone shells make the sound themselves. */
@@ -150,9 +151,20 @@ export class CSoundManager {
       }
   }
 
+  /** Pages that come back one after another each ask for their music, or for silence: the last one counts. */
+  async holdMusic(coming: Promise<void>): Promise<void> {
+    this.isHeld = true
+    try {
+      await coming
+    } finally {
+      this.isHeld = false
+      clock.callLater(this, this.begin)
+    }
+  }
+
   private begin(): void {
-    // paused meanwhile
-    if (!this.musicOn) return
+    // it may have been paused meanwhile
+    if (!this.musicOn || this.isHeld) return
     const { next } = this
     this.next = undefined
     next?.()

@@ -138,6 +138,37 @@ test('a page that does not come back closes, and costs neither the others nor th
   expect(engine.restored).toContain('course')
 })
 
+test.each([
+  ['stopMusic', () => mantle.stopMusic(), []],
+  ['playMusic', () => mantle.playMusic('B.mp3'), ['B.mp3']],
+])('of the music of pages that come back only the last word is heard: %s', async (_, ask, heard) => {
+  await open('A')
+  await open('B')
+  await shutDown()
+  class Loud extends Page {
+    override setPageData(): void {
+      mantle.playMusic('A.mp3')
+    }
+  }
+  class Last extends Page {
+    override setPageData(): void {
+      ask()
+    }
+  }
+  phone.sent = []
+  engine = new Engine()
+  engine.pages = { A: Loud, B: Last }
+  const comes = engine.hold('B')
+  const back = start(engine)
+  await vi.waitFor(() => expect(engine.done).toContain('load B'))
+  await clock.advance(1000)
+  comes()
+  await back
+  await clock.advance(16)
+  const asked = phone.sent.map(({ data }) => data as { action?: string; url?: string })
+  expect(asked.flatMap(({ action, url }) => (action === 'playMusic' ? url : []))).toEqual(heard)
+})
+
 test('what lay below a page that does not come back is seen', async () => {
   await open('A', E_UI_TYPE.LAYER_1)
   await open('dead')

@@ -76,7 +76,7 @@ export async function initData(result: { recover: boolean }): Promise<void> {
   const messages = slots.messages!
   // each page that comes back says that it is ready; the shell shall hear it once, after the last
   messages.addBlockMessage(message.H52NT_PAGE_PREPARED)
-  const failure = await loadStates().then(
+  const failure = await slots.sounds!.holdMusic(loadStates()).then(
     () => undefined,
     (error: Error) => error,
   )
