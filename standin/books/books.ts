@@ -67,8 +67,8 @@ export const books: readonly Book[] = [
       },
     ],
     quiz: [
-      { title: '树上一共结了几个苹果？', answers: ['六个', '四个', '五个', '七个'], prize: 'red-apple' },
-      { title: '每个小朋友分到几个苹果？', answers: ['两个', '一个', '三个'], prize: 'rabbit-face' },
+      { title: '树上一共结了几个苹果？', answers: ['六个', '三个', '四个', '五个'], prize: 'red-apple' },
+      { title: '每个小朋友分到几个苹果？', answers: ['两个', '三个', '六个'], prize: 'rabbit-face' },
       { title: '谁没有来分苹果？', answers: ['小熊', '小兔子', '小狐狸', '小企鹅'], prize: 'basket' },
     ],
   },
@@ -227,7 +227,7 @@ export const books: readonly Book[] = [
     ],
     quiz: [
       { title: '谁和月亮一样是圆的？', answers: ['皮球', '窗户', '小旗子'], prize: 'soccer-ball' },
-      { title: '三角形有几个角？', answers: ['三个', '两个', '四个', '一个'], prize: 'triangular-flag' },
+      { title: '三角形有几个角？', answers: ['三个', '四个', '五个', '六个'], prize: 'triangular-flag' },
     ],
   },
   {
