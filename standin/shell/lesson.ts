@@ -56,13 +56,13 @@ export function playLesson(screen: HTMLElement, course: Course): Promise<Result 
 /** Whether the first answer was right. */
 function count(page: HTMLElement, index: number): Promise<boolean> {
   const [thing, name] = countables[index % countables.length]!
-  const right = 2 + index + random(2)
+  const right = 3 + index + random(2)
   page.replaceChildren()
   add(page, 'h2', `数一数，有几个${name}？`)
   const field = add(page, 'div', '', 'field')
   for (let i = 0; i < right; i++) addPicture(field, `lesson/image/${thing}.png`)
   const answers = add(page, 'div', '', 'answers')
-  const least = Math.max(1, right - random(3))
+  const least = right - random(3)
   let first = true
   return new Promise((resolve) => {
     for (const number of [least, least + 1, least + 2]) {
