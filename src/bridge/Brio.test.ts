@@ -27,7 +27,7 @@ test('the address lies over what the simulated shell tells', () => {
   expect(Brio.nativeInfo).toHaveProperty('channel', undefined)
 })
 
-test('the manifest maps addresses until somebody else does', () => {
+test('the manifest maps addresses until the app sets a hook of its own', () => {
   expect(['a.png', 'b.png', 'c.png', 'constructor'].map(loader.mapUrl)).toEqual([
     'a-7.png',
     'b.png',
@@ -78,7 +78,7 @@ test.each([
   expect(await readLocalData('k', 'app')).toBe(kept)
 })
 
-test('what somebody else wrote counts as nothing, and a full disk is no success', async () => {
+test('a stored text that is no JSON counts as nothing, and a full disk is no success', async () => {
   vi.spyOn(console, 'error').mockImplementationOnce(() => {})
   localStorage.setItem('k', 'no JSON')
   expect(await Brio.getLocalData('k')).toEqual({ returnCode: 300, key: 'k', value: null })

@@ -51,7 +51,7 @@ export class Brio {
     return handshake.instance?.nativeInfo ?? {}
   }
 
-  /** 1 maps every address by the manifest. 0 leaves the hook as it is, for who installs one of its own. */
+  /** 1 maps every address by the manifest. 0 leaves `loader.mapUrl` as it is: the app may have a hook of its own. */
   static get formatType(): number {
     return formatType
   }

@@ -27,7 +27,7 @@ export class DefaultNative {
     this.init(className)
   }
 
-  /** Delivers a message of the shell; true when somebody waited for it as a reply. */
+  /** Delivers a message of the shell; true when a caller waited for it as a reply. */
   onNativeCall(message: NativeMsg): boolean {
     const { action, msgid, data } = message
     debug('onNativeCall:', action, message)

@@ -51,7 +51,7 @@ test.each([
   expect(results).toEqual([{ code, message }])
 })
 
-test('a request may name its own place, and nobody need wait for it', async () => {
+test('a request may name its own server, and needs no handler', async () => {
   Brio.domain = 'http://localhost:1'
   expect(await post('/test/echo', {}, {}, location.origin)).toMatchObject({ code: 200 })
   expect(await post('/test/echo', {})).toMatchObject({ code: 500 })

@@ -6,7 +6,7 @@ export type Headers = Readonly<Record<string, string>>
 
 /** Takes every request to the server: straight away in a browser, through the shell elsewhere. */
 export class HttpRequest extends EngineRequest {
-  /** Where a request goes that names no place. */
+  /** The server of requests that name none. */
   static domain = location.origin
   private static headers: Headers = { 'Content-Type': 'application/json' }
 

@@ -2,14 +2,14 @@ import { clock, platform, storage } from '../engine/common'
 import type { DefaultNative } from './DefaultNative'
 import { debug } from './debug'
 
-/** A picture for who asks the camera of a plain browser. */
+/** What the camera of a plain browser gives. */
 const SAMPLE_IMAGE = 'common/image/img_user_pic.png'
 
 type Request = Record<string, unknown>
 
 /** Stands in for the shell in a plain browser, with one fixed answer for each action. */
 export class SimuNativeHandler {
-  /** JSON texts, so that nobody changes afterwards what was kept. */
+  /** JSON texts: what a caller does to its record afterwards changes nothing here. */
   private readonly memory = new Map<unknown, string>()
 
   private readonly answers: Readonly<Record<string, (data: Request) => object | undefined>> = {

@@ -7,10 +7,10 @@ import { EventBus, type Method } from '../engine/common'
 // biome-ignore lint/suspicious/noEmptyInterface: the owners of the events fill it
 export interface BusEvents {}
 
-/** What the shell says is known to whoever listens for it. */
+/** The listener knows what such a message carries. */
 type ShellMessage = `native_msg${string}`
 
-/** Under a name that is only known while the app runs nothing can be sent, since nothing could be checked. */
+/** An event whose name isn't a fixed text can't be sent: the compiler couldn't check what it carries. */
 type Payload<Name extends string> = string extends Name
   ? never
   : Name extends keyof BusEvents

@@ -67,7 +67,7 @@ function stored<Value>(key: string): Value | null {
   try {
     return JSON.parse(storage.get(key) ?? 'null')?.value ?? null
   } catch {
-    // written by somebody else
+    // not written by the app
     return null
   }
 }

@@ -10,7 +10,7 @@ const secrets = [
   'smsCode',
   'accessCode',
   'password',
-  // whose family it is
+  // they tell which family it is
   'mobile',
   'phone',
   'phoneDecrypt',
@@ -29,7 +29,7 @@ const secrets = [
 const mayHoldSecret = new RegExp(secrets.join('|'))
 
 /**
- * A copy for the log, in which nobody can read a login, code or password, nor who it belongs to.
+ * A copy for the log, without logins, codes, passwords and what tells whose they are.
  * Looks into lists, plain records and JSON texts; any other object stays as it is.
  */
 export const mask = <T>(value: T): T => copy(value, new Map()) as T

@@ -17,6 +17,6 @@ export const page = {
   useSimuNativeHandler: true,
   windowObj: window,
   urlParam,
-  /** "2": the phone's class is called itself, not an instance of it. */
+  /** "2": messages go to the phone's class itself, not to an instance of it. */
   nativeVersion: urlParam.nativeVersion,
 }

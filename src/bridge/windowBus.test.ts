@@ -42,7 +42,7 @@ test('a window from elsewhere joins those that are there', () => {
   expect(bus.BUSWINDOW!.MPBUS!.allWin).toEqual([window, parts[1]!.window, parts[2]!.window, outside])
 })
 
-test('a listener that throws costs its window its place, and nobody else', () => {
+test('a window whose listener throws is dropped, and no other', () => {
   const error = vi.spyOn(console, 'error').mockImplementation(() => {})
   const listener = vi.fn()
   parts[0]!.mp.on('b', () => {

@@ -38,7 +38,7 @@ import { pages } from './pages/pageClasses'
 import { ViewUtil } from './pages/ViewUtil'
 import { PICTURES_MS } from './promises'
 
-/** Modules may name their pages alike: then the model goes before the name. */
+/** Pages of two modules may have the same name: one of them is registered with its model before it. */
 const pageClass = (model: string, page: string) => pages.get<View>(`${model}.${page}`) ?? pages.get<View>(page)
 
 const skins = ({ props, child }: Element): string[] => {

@@ -21,7 +21,7 @@ const ignore = () => {}
 export class CUtils {
   /** The shell's loading animation was asked for and not yet dismissed. */
   static mLoadingStatus = false
-  /** The device is no tablet. Nobody says so today. */
+  /** The device is no tablet. Nothing sets it today. */
   static mIsNoIpad?: boolean
   static mIsIos?: boolean
   static mIsPC?: boolean

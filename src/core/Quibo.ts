@@ -18,7 +18,7 @@ import { NativeEventManager } from './phone/NativeEventManager'
 export class Quibo {
   static readonly pageConfig = PAGE_CONFIG_FILE
   static readonly log = new MyLog()
-  /** The phone plays one of its own at the start, which may end before the first page is there. */
+  /** The phone plays an opening film at the start, which may end before the first page is there. */
   static isOpeningOver = false
 
   static get tumboBaby(): PetModule | undefined {
@@ -61,7 +61,7 @@ export class Quibo {
     const { BACKGROUND, CROSS, LOADING } = PAGE_CONFIG
     const launch = { ...PAGE_CONFIG.LAUNCH, notSaved: true, params: { isBack } }
     const restored = mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS)
-    // the way back to a page finds there what it was opened with, also when it came back by itself
+    // a way back reads there what the page was opened with
     for (const page of Object.values(PAGE_CONFIG)) page.params ??= mantle.getPage(page)?.getData().params
     if (!isOpen(BACKGROUND)) await mantle.openUnguarded(BACKGROUND)
     const wanted = [CROSS, ...(restored ? [] : [launch]), LOADING].filter((page) => !isOpen(page))

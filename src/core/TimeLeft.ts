@@ -1,10 +1,10 @@
-/** A wait by the time of day, which goes on while the app is away. Whoever sets the clock back makes it no longer. */
+/** A wait by the time of day: it goes on while the app is closed, and a device's clock that is set back makes it no longer. */
 export class TimeLeft {
   private countedAt = Date.now()
 
   constructor(private ms: number) {}
 
-  /** To be asked again and again. */
+  /** Asked again and again: time counts only between two calls. */
   count(): number {
     const now = Date.now()
     this.ms -= Math.max(0, now - this.countedAt)

@@ -94,7 +94,7 @@ export function holdBack(page: string): () => void {
   return come
 }
 
-/** Bridge, page table and a new framework without pages, for a user whom the server has never seen. */
+/** Bridge, page table and a new framework without pages, for a user who is new to the server. */
 export async function start(): Promise<void> {
   loader.basePath = '/'
   clock.hold()

@@ -9,5 +9,5 @@ export interface PetModule {
   savedData?: object
 }
 
-/** What lower modules call of higher ones, where an import would run in a circle. Whoever owns it enters it. */
+/** What lower modules call of higher ones, where an import would run in a circle. The higher module enters itself. */
 export const instances: { noticeManager?: NoticeManager; pet?: PetModule } = {}

@@ -1,7 +1,7 @@
 import { Brio } from '../bridge'
 import { clock } from '../engine/common'
 
-/** For results that most callers drop: a failure is logged here, and still reaches whoever awaits it. */
+/** For results that most callers drop: a failure is logged here, and still reaches a caller that awaits it. */
 export function logged<T>(promise: Promise<T>): Promise<T> {
   promise.catch((error) => error !== undefined && console.warn(error))
   return promise

@@ -25,7 +25,7 @@ export class CEventEmitterMap extends CReferenceMap<string, CEventEmitter> {
   }
 }
 
-/** Carries named messages between the shell and those who listen here. */
+/** Carries named messages between the shell and the listeners in the app. */
 export class CMessageManager implements IDispose {
   private mIsDisposed = false
   private readonly mBlocked = new Set<string>()
@@ -52,7 +52,7 @@ export class CMessageManager implements IDispose {
     return emitter.event(listener as (data: unknown) => void, thisArgs)
   }
 
-  /** To the shell and to the listeners here. */
+  /** To the shell and to the app's listeners. */
   send(messageName: string, params?: unknown): void {
     if (this.isShut(messageName)) return
     getLogger().debug('广播事件到原生:{0}', messageName)
@@ -60,7 +60,7 @@ export class CMessageManager implements IDispose {
     this.boardcast(messageName, params)
   }
 
-  /** To the listeners here alone. */
+  /** To the app's listeners alone. */
   boardcast(messageName: string, data?: unknown): void {
     if (this.isShut(messageName)) return
     getLogger().debug('广播事件到H5:{0}', messageName)

@@ -7,7 +7,7 @@ import { type BrioParamRespData, E_RESP_CODE, type ParamReqProto, type ParamResp
 import { getEngine, getLogger, sendMessageSyn } from './slots'
 import { loadJsonDataFromRam, saveJsonDataToRam } from './storedData'
 
-/** Who is logged in, as headers that go with every request. */
+/** Headers that go with every request and tell which family is logged in. */
 export interface ParamCookie {
   uid?: string
   time?: string

@@ -11,7 +11,7 @@ export interface Reference<V> extends IDispose {
   obj: V
 }
 
-/** Objects that live as long as someone holds a reference to them. */
+/** Objects that live as long as there is a reference to them. */
 export abstract class CReferenceMap<K, V> implements IDispose {
   protected readonly mReferences = new Map<K, Entry<V>>()
   private mIsDisposed = false

@@ -8,7 +8,7 @@ export enum E_SDK_ERROR_TYPE {
   THROW = 1,
 }
 
-/** With this the framework fails. It logs itself, so that a failure is seen even when nobody catches it. */
+/** Every failure of the framework is one of these. It logs itself, so that a failure without a `catch` is seen, too. */
 export class CSDKError<Data = unknown> extends Error {
   constructor(
     message: string,
@@ -25,5 +25,5 @@ export class CSDKError<Data = unknown> extends Error {
   }
 }
 
-/** An open that came to nothing for a good reason: whoever taps has nothing to be told. */
+/** A page isn't opened for a good reason, such as a double tap: the user needs no message. */
 export class Refusal extends CSDKError {}

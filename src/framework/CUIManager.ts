@@ -145,7 +145,7 @@ export class CUIManager extends PageResources implements IDispose {
     const own = (view as Partial<PageView>).mParamRespOpenUI
     return own ? this.closeUI(own) : Promise.reject('closeSelfUI - 关闭页面失败')
   }
-  /** Moves on whenever all pages are closed, also by a shutdown: a change of pages that began before ends there. */
+  /** Grows whenever all pages are closed, also by a shutdown: a change of pages that began before is given up. */
   get era(): number {
     return this.mEra
   }
@@ -230,7 +230,7 @@ export class CUIManager extends PageResources implements IDispose {
       first.sort((a, b) => a.recoverOrder! - b.recoverOrder!)
       return [...first, ...requests.filter((request) => !request.recoverOrder)]
     })
-    // who leads back to a page may name it by the answer that it was opened with, its view included
+    // a page may keep the answer of an open to lead back there, and the answer holds the view
     const plain = (name: string, value: unknown) => (name === 'pageView' ? undefined : value)
     const text = JSON.stringify({ name: 'ui_manager', hash: 0, data: { pageParamArray } }, plain)
     getLogger().info('序列化UIManager页面成功')
@@ -285,7 +285,7 @@ export class CUIManager extends PageResources implements IDispose {
     }
   }
 
-  /** Out of the list first: closing may ask for pages, or close more of them. */
+  /** The page leaves the list first: while it closes it may look for other pages, or close them. */
   private remove(type: E_UI_TYPE, record?: CUIPage, param?: ParamClosePage): boolean {
     const level = this.mPages[type]
     const place = record && level ? level.indexOf(record) : -1
@@ -309,7 +309,7 @@ export class CUIManager extends PageResources implements IDispose {
   }
 }
 
-/** Its buttons may call functions of the page that opened it, and a saved state holds none. */
+/** Its parameters hold functions of the page that opened it, and a saved state can't. */
 function livesByCaller({ notSaved, params, page }: ParamReqOpenUI): boolean {
   if (notSaved) return true
   const functions = Object.entries(params ?? {}).flatMap(([name, value]) => (typeof value === 'function' ? name : []))

@@ -17,7 +17,7 @@ export class TransitionCover {
 
   /**
    * `covered` runs when nothing of the pages can be seen, or at once when there is no cover.
-   * Who waits already goes on.
+   * A change of pages that waits already goes on.
    */
   show(covered: () => void): void {
     this.letGo()
@@ -28,7 +28,7 @@ export class TransitionCover {
     else if (!this.tell('enter_anima', go)) go()
   }
 
-  /** Whoever still waits for the cover goes on without it. */
+  /** A change of pages that still waits for the cover goes on without it. */
   hide(): void {
     if (!this.isUp) return
     this.isUp = false
@@ -52,7 +52,7 @@ export class TransitionCover {
     waiting?.()
   }
 
-  /** Whether anybody listened. */
+  /** Whether a cover page heard it. */
   private tell(event: string, data?: () => void): boolean {
     return this.views().filter((view) => view.event(event, data)).length > 0
   }

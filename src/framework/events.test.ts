@@ -119,7 +119,7 @@ test('an emitter tells when the first listener comes and the last one goes', () 
   expect([told, never.mock.calls]).toEqual([['last'], []])
 })
 
-test('the leak check tells where containers were made that nobody has ended in five seconds', async () => {
+test('the leak check tells where containers were made that are still there after five seconds', async () => {
   const lines = logger()
   clock.hold()
   norvane.IS_CHECK_DISPOSE = true

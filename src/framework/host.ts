@@ -61,7 +61,7 @@ export interface IHostEngine {
   clearResUnused(force: boolean): void
   setEngineRenderState(on: boolean): Promise<unknown>
   playVideo(param: ParamPlayVideo): void
-  /** What the app wants to keep over a shutdown. */
+  /** What the app keeps through a shutdown. */
   getCustomSaveDataWhenDestoryOrraH5(): object | null | undefined
   setCustomSaveDataWhenRestoreOrraH5(saved?: { key: string; value?: unknown }): Promise<unknown>
   /** A lesson may have ended meanwhile. */

@@ -8,7 +8,7 @@ import { getEngine, getLogger, sendMessageSyn, slots } from './slots'
 
 const log = (error: unknown) => getLogger().error('{0}', error)
 
-/** Whatever fails on the way: the shell waits for the answer. */
+/** Answers also when something fails on the way: the shell waits for it. */
 async function shutDown(param?: { returnToMain?: number | string }): Promise<void> {
   const messageName = message.NT2H5_SHUTDOWN_UI
   try {
@@ -74,7 +74,7 @@ function listen(): void {
 export async function initData(result: { recover: boolean }): Promise<void> {
   listen()
   const messages = slots.messages!
-  // each page that comes back says that it is ready; the shell shall hear it once, after the last
+  // each page that comes back says that it is ready, and the shell is to hear it once, after the last
   messages.addBlockMessage(message.H52NT_PAGE_PREPARED)
   const failure = await slots.sounds!.holdMusic(loadStates()).then(
     () => undefined,

@@ -5,7 +5,7 @@ import { formatString } from './formatString'
 import { getEngine, getLogger, slots } from './slots'
 import type { E_UI_TYPE, PageView, ParamCloseUI, ParamReqOpenUI } from './ui'
 
-/** Milliseconds within which nobody asks twice for the same page on purpose. */
+/** Milliseconds within which a second request for the same page counts as a double tap. */
 const ASKED_TWICE = 1000
 const last = { tag: '', time: Number.NEGATIVE_INFINITY }
 
@@ -13,7 +13,7 @@ const last = { tag: '', time: Number.NEGATIVE_INFINITY }
 interface Change {
   tag: string
   era: number
-  /** The pages that make way. */
+  /** The pages that it closes. */
   leaving: readonly PageView[]
 }
 /** Only the latest one counts. */
@@ -50,7 +50,7 @@ async function open(req: ParamReqOpenUI, above?: CUIPage, pictures?: Promise<unk
     view.setPageData(result, (req.data as object | undefined) ?? req.params)
     if (req.playTrans) pages.leaveTransAnimaTo(page)
   } catch (error) {
-    // nobody else would take the cover away
+    // no page is left that would take the cover away
     if (req.playTrans) pages.hideTransAnima()
     throw error
   }

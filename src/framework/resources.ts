@@ -54,7 +54,7 @@ export abstract class CResource<Data = unknown> {
 export abstract class CResourceManager<V extends CResource> extends CReferenceMap<string, V> {
   protected destroyObject(path: string, resource: V): void {
     resource.unload()
-    // given up while it loads: what arrives is freed, unless someone has asked for it anew
+    // given up while it loads: what arrives is freed, unless a page has asked for it anew
     const arrived = () => this.mReferences.has(path) || resource.unload()
     resource.loading?.then(arrived, () => {})
   }
@@ -90,7 +90,7 @@ export class CAtlas extends CResource<AtlasData> {
     super()
   }
 
-  /** Counts who shows the picture; that alone does not keep the atlas loaded. */
+  /** Counts the uses of the picture; they alone don't keep the atlas loaded. */
   useImage(url: string): IDispose {
     this.count(url, 1)
     return { dispose: () => this.count(url, -1) }

@@ -69,7 +69,7 @@ export async function saveStates(): Promise<void> {
   if (pages.status === 'rejected') throw pages.reason
 }
 
-/** For whoever comes in next: a phone may end the page without a shutdown, and load it again. */
+/** At the login page: a phone may load the app anew without a shutdown, and the next family must not find the last one's pages. */
 export const forgetStates = () => Brio.rmLocalData(Object.values(KEY), 'app')
 
 async function loadAnswers(): Promise<void> {

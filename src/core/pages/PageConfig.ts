@@ -27,7 +27,7 @@ export const PAGE_CONFIG = {} as PageTable<PageKey>
 
 export const PAGE_CONFIG_FILE = 'config/pageConfig.json'
 
-/** The tests look anywhere in the path; the texture of a skeleton lands among the images. */
+/** A skeleton's picture is listed among the images. */
 export function splitResources({ res, ...page }: PageRecord): ParamReqOpenUI {
   const image = (res ?? []).filter((path) => /\.png|\.jpg/.test(path))
   const rest = (res ?? []).filter((path) => !image.includes(path))

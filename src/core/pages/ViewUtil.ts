@@ -53,7 +53,7 @@ export interface UnlockParam {
   cusParam?: unknown
 }
 
-/** What the progress popup downloads, and whom it tells. */
+/** What the progress popup downloads, and what runs when all is there. */
 export interface DownloadParam<Item = unknown> {
   type: string
   /** Folder in the shell's storage. */

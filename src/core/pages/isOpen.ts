@@ -6,7 +6,7 @@ export const isOpen = (page: ParamCloseUI): boolean => !!mantle.getPage(page)
 /** An open page that isn't seen whole keeps its dialogs to itself, also when the other one (unless `isBuilt`) has yet to come. */
 export const isCovered = (page: ParamCloseUI, isBuilt = false): boolean => mantle.isCovered(page, isBuilt)
 
-/** Whoever is at another page, or on the way there, wants to hear and see nothing from here. */
+/** Whether the user sees the page: it may speak and open others. Not while another page lies over it, or it is being left. */
 export const isWatched = (view: { destroyed: boolean; leaving: boolean }, page: ParamCloseUI): boolean =>
   !view.destroyed && !view.leaving && !isCovered(page)
 

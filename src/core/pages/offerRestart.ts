@@ -1,4 +1,4 @@
-/** A start that has come to nothing says so, and a tap starts again. Made of what every page has: the rest may be what failed. */
+/** Says that the start has failed; a tap starts again. Made of plain HTML, since the engine may be what failed. */
 export function offerRestart(): HTMLElement {
   const offer = document.createElement('button')
   offer.textContent = '启动失败了，请检查网络，点一下屏幕再试一次'

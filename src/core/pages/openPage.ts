@@ -5,17 +5,17 @@ import { offerRestart } from './offerRestart'
 import type { PageEntry } from './PageConfig'
 import { tips } from './tips'
 
-// Whoever makes way does so when the next page or answer is there, and a page that is still there can be tapped.
+// The old page closes when the new one is there, and can be tapped until then.
 
 /** Nothing for a page that takes nothing, and a choice where it can do without. */
 type Given<Params> = [Params] extends [undefined] ? [] : object extends Params ? [params?: Params] : [params: Params]
 
 const tip = (): unknown => tips({ content: NETWORK_TEXT })
 
-/** Where another page has made way already, the child may be left with none. */
+/** The old page may have closed already, and then the child has none. */
 const tipOrRestart = (): unknown => (mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS) ? tip() : offerRestart())
 
-/** A failure is told here, so that nobody has to. */
+/** Tells the user of a failure, so that callers needn't. */
 function telling(opening: Promise<void>, tell = tip): Promise<void> {
   return opening.catch((error) => {
     if (!(error instanceof Refusal)) {
@@ -52,7 +52,7 @@ async function openBy<Params>(
 export const opening = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> =>
   openBy(mantle.openUnguarded, page, params)
 
-/** Like `opening`, for what somebody waits for, who hears of the failure. The result may be dropped. */
+/** Like `opening`, for what the user waits for: a failure is told. The result may be dropped. */
 export const popUp = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> =>
   logged(telling(opening(page, params)))
 
@@ -92,7 +92,7 @@ export function closePages(...pages: ParamCloseUI[]): void {
   for (const page of pages) mantle.closeUI(page).catch(() => {})
 }
 
-/** With nothing over the page whose button asks for it, a page that is open lies hidden below. It makes room to come anew. */
+/** Before a button of `from` opens `page`: one that is open and doesn't lie over `from` is hidden below it, and would be refused. */
 export function closeHidden(page: ParamCloseUI, from: ParamCloseUI): void {
   if (!isCovered(from)) closePages(page)
 }
