@@ -441,7 +441,7 @@ test('a page whose files hang can be asked for again once all pages have closed'
   hanging.catch(() => {})
 })
 
-test('without a cover page a change of pages doesn't wait for one', async () => {
+test('without a cover page a change of pages waits for none', async () => {
   await mantle.switchUI(request('none'), request('A'))
   expect(names(LAYER_2)).toEqual(['A'])
 })
