@@ -15,7 +15,7 @@ export const feedbackScreen = (dir: string) =>
     ]),
   ])
 
-/** Says whether an answer was right. It goes by itself, and the game goes on. */
+/** Says whether an answer was right. It closes by itself, and the game goes on. */
 export class FeedbackWin extends View implements IUIPage {
   declare readonly board: win_runTime
   declare readonly light: Image
@@ -34,7 +34,7 @@ export class FeedbackWin extends View implements IUIPage {
     this.leave()
   }
 
-  /** Tells the game. */
+  /** Tells the game that the verdict has been seen. */
   protected goOn(_right: boolean): void {}
 
   protected leave(): void {

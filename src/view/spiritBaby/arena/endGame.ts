@@ -4,13 +4,13 @@ import { PageConfig } from '../PageConfig'
 
 const games = /^(GAME|CALCULATE$|SODUKU_CONTROL$)/
 
-/** Those that stand, and those that are on their way. */
+/** Games of the arena that are open or opening. */
 export const openGames = () =>
   PageConfig.CONFIG_KEYS.filter((key) => games.test(key))
     .map((key) => PageConfig[key])
     .filter(isOpen)
 
-/** Below its result a game is over. After a restart it would begin anew there, unseen. */
+/** After a restart the finished game would begin anew, unseen below its result. */
 export function endGame({ paramsPassType }: ParamRespOpenUI): void {
   if (paramsPassType === E_PARAM_PASS_TYPE.RECOVER) closePages(...openGames())
 }

@@ -59,7 +59,7 @@ test.each(maps)(
     expect(looks(map)).toEqual(told)
     tap(map.btnBreak)
     await comes(() => [built.at(-1), isOpen(PageConfig[key])], ['new_pkmain', false])
-    // it isn't drawn by lot again
+    // the card isn't drawn by lot again
     const open = pageOf(new_pkmain)[card]
     expect([open.gray, look(open)]).toEqual([false, ''])
   },
@@ -89,7 +89,7 @@ test.each([
   expect(pet.x).toBe(x)
 })
 
-test('the levels keep no tap from a game over the map, but from the map once it has ended', async () => {
+test('the map takes no taps while its levels are loaded, but a game over the map does', async () => {
   await show(calculate_game_select, PageConfig.CALCULATE_GAME_SELECT, levels(1))
   serverSays({ [P.GETGAMEBEHAVIOR]: levels(2) })
   await mantle.openUI({ ...PageConfig.CALCULATE })

@@ -7,7 +7,7 @@ import { getGameBehavior, saveOrUpdateLastPoint } from '../requests'
 import { openGames } from './endGame'
 import { refuse, refuseWithoutTask } from './refuse'
 
-/** One map is open at a time. */
+/** Shared by all maps, as only one is open at a time. */
 const answers = new Answers()
 
 /** Whether a level may be played now. If not, the child hears why. */
@@ -22,25 +22,25 @@ export function mayPlay(open: boolean): boolean {
 export async function play(map: Node, game: PageEntry<GameLevelItem>, level: GameLevelItem): Promise<void> {
   const { gameId, gameConfigId } = level
   logged(saveOrUpdateLastPoint({ gameId, gameConfigId }))
-  // after a restart the game that was left may still be on its way
+  // after a restart the game that was left may still be opening
   if (!isOpen(game)) closePages(...openGames())
   map.mouseEnabled = false
   await openCovered(game, level)
   map.mouseEnabled = true
 }
 
-/** Brings the page's levels to where the last game has left them. When that can't be had, they stay, and it tells so. */
+/** Loads the page's levels anew after a game. If that fails, the old ones stay. Tells whether there are new ones. */
 export async function reload(page: Node, levels: GameLevelItem[]): Promise<boolean> {
   const [first] = levels
-  // while a game stands over the map its levels are waited for by nobody
+  // while a game lies over the map, the child does not wait for the levels
   const loading = !mantle.isAnyOpen(E_UI_TYPE.TIPS, E_UI_TYPE.TIPS)
   const now = first && (await answers.latest(load(page, getGameBehavior({ gameId: first.gameId }, { loading }))))
-  // the same list: the page comes back with it after a restart
+  // changed in place: after a restart the page comes back with this list
   if (now) levels.splice(0, levels.length, ...now)
   return !!now
 }
 
-/** Back to the arena, where the chosen game's card then stands open. What is still on its way would come up there. */
+/** Back to the arena, where the chosen game's card stands open. A game that is still opening would come up there. */
 export function backToHub(from: ParamCloseUI): void {
   Global.saveBackBool = false
   closePages(...openGames())

@@ -21,7 +21,7 @@ beforeEach(async () => {
 })
 
 test.each([
-  // already when it opens, too
+  // the arena says it once more as it opens
   [-1, 'btnSodoku', '现在还没有挑战任务哦', 'no_renwu', 2],
   [0, 'btnObserve', '试试别的游戏吧!', 'shishibeideyouxi', 1],
   [0, 'btnMemory', '试试别的游戏吧!', 'shishibeideyouxi', 1],
@@ -51,7 +51,7 @@ test.each([
   [101, 5, '未上榜'],
   [100, 0, '未上榜'],
 ])(
-  'the week tells who is first, and whether place %i with %i points counts',
+  'the ranking shows the best children, and whether place %i with %i points counts',
   async (rankingNum, totalScore, status) => {
     const currentUser = rank(rankingNum, '朵朵', totalScore)
     const userList = [rank(1, '乐乐', 90), rank(3, '安安', 80), rank(4, '朵朵', 46.6)]

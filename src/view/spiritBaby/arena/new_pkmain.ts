@@ -12,7 +12,7 @@ import { shownScore } from './shownScore'
 
 const LAST_RANK = 100
 
-/** The arena: the week's ranking, and the one game that wins what the pet lacks. */
+/** The arena: the week's ranking, and the one open game in which the child can win what the pet lacks. */
 export class new_pkmain extends new_pkmainUI implements IUIPage {
   private currentUser: ArenaRankEntry | null = null
 

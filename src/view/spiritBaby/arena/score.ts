@@ -7,7 +7,7 @@ export class Score {
   points = 0
   right = 0
   lives = LIVES
-  /** What each topic that is over has taken. */
+  /** The time that each finished topic took. */
   readonly seconds: number[] = []
 
   constructor(private readonly topics: number) {}

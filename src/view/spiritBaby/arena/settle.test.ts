@@ -35,7 +35,7 @@ beforeEach(async () => {
   Brio.eventBus.on(EVENT_WATCH_UPDATE_LIST, null, reloaded)
 })
 
-test('a refused result is told, and the child is back on the map', async () => {
+test('a refused result shows a message, and the child is back on the map', async () => {
   await end(0)
   await told('没有这个关卡')
   await backOnMap()
@@ -55,7 +55,7 @@ test('a result that could not be sent is kept until it is', async () => {
   expect(PageConfig.PK_SETTLE.params).toEqual({ numScore: 60, cross: 3, times: 40 })
 })
 
-test('whoever goes without it is back on the map', async () => {
+test('a child who leaves without sending the result is back on the map', async () => {
   serverSays({ [P.SAVEGAMEBEHAVIOR]: new Error('offline') })
   await end(101)
   await tapSoon(() => pageOf(Resend).btnLeave)

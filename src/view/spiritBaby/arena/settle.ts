@@ -13,7 +13,7 @@ interface Outcome {
   seconds: number
 }
 
-/** Saves how a game ended and shows it. Without the server's yes the child is back on the map. */
+/** Saves how a game ended and shows it. If the server doesn't take it, the child is back on the map. */
 export async function settle({ score, lives, cross, seconds }: Outcome): Promise<void> {
   const result = {
     gameConfigId: Global.watch_gameInfo.gameConfigId,

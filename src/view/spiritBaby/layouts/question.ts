@@ -3,7 +3,7 @@ import { dim } from './popup'
 
 const dir = 'spiritBaby/taskSystem/pictureBook/image'
 
-/** As large as it is without its picture, too: there is always a way out. */
+/** Keeps its size without its picture: so the child can always leave the dialog. */
 export const answer = <const V extends string>(name: V, plate: string, word: Element, x: number) =>
   image(
     {

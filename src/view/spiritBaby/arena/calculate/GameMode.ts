@@ -20,7 +20,7 @@ export const signOf = (signs: Signs, { minus }: Sum): string => `${pictures}/${m
 /** With fewer the bar lies on the titles, and the keys on the cells. */
 export const ROWS = 1000
 
-/** How large a scene is on a phone, for whoever looks into a report of cut edges. */
+/** Logs how large a scene is on the phone, for reports of cut edges. */
 export function noteSize({ width, height, scaleX, scaleY }: Node): void {
   const logger = mantle.getLogger()
   logger.info('当前舞台分辨率{0}{1}', stage.width, stage.height)
@@ -47,7 +47,7 @@ export class GameMode extends View implements IUIPage {
     this.soundBtnClick()
   }
 
-  /** Who leaves has heard enough of the task; the verdict on it is heard to its end. */
+  /** Stops the voice that reads the task, but not the sound of the verdict. */
   override onPageClose(): void {
     mantle.stopSound(this.task)
   }

@@ -51,7 +51,7 @@ const openLevel = async () => {
   await comes(questions, 1)
   return page
 }
-/** What the open question tells when its answer is given. */
+/** Sends what the open question sends when the child has answered it. */
 const answer = (right: boolean) => Brio.eventBus.event(EVENT_CALCULATE_ANSWER, right)
 
 test('fifteen answers are counted, scored and saved', async () => {
@@ -97,7 +97,7 @@ test('a verdict of a question is shown, heard and counted as it is, and takes no
   expect(page.schedule.value).toBe('3/15')
 })
 
-test('a finger that taps on answers no question that has come since; a quick child answers them all', async () => {
+test('a finger that keeps tapping answers no question that has come since; a quick child answers them all', async () => {
   // the last kind of question: is 99 = 99?
   vi.spyOn(Math, 'random').mockReturnValue(0.99)
   const Question = modes.gameMode6_3 as Class<JudgingMode>
@@ -141,7 +141,7 @@ test.each([
 
 const pagesOpen = () => stage.children.flatMap((level) => level.children).length
 
-test('who gives up leaves no question behind, whichever stands open by then', async () => {
+test('giving up closes the question that is open by then', async () => {
   Object.assign(views, modes, { pkGameClose })
   const page = await openLevel()
   await tapSoon(() => page.closeBtn)

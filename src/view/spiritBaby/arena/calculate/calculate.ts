@@ -113,7 +113,7 @@ export class calculate extends calculateUI implements IUIPage {
   }
 
   private async nextQuestion(): Promise<void> {
-    // it would name the question before
+    // an open dialog would still close the last question, not the next
     if (mantle.getPage(PageConfig.PKGAMECLOSE)) await mantle.closeUI(PageConfig.PKGAMECLOSE)
     await mantle.closeUI(PageConfig[this.className!]).catch(console.error)
     if (!this.destroyed) await this.openMode()
@@ -122,7 +122,7 @@ export class calculate extends calculateUI implements IUIPage {
   private openStatistics(): void {
     this.ended = true
     clock.clear(this, this.onUpdate)
-    // it lies above every page
+    // the keyboard lies above every page
     VxKeyboardEvent.instance.event(VxKeyboardEvent.HIDE_KEYBOARDS)
     const { currentTime: seconds, count: cross } = this
     const score = gameScore(Global.watch_gameInfo.config, seconds, cross)

@@ -8,14 +8,14 @@ import type { ChoiceMode } from './choosing'
 import type { GameMode } from './GameMode'
 import { modes } from './modes'
 
-/** What the questions of this test have judged. */
+/** The verdicts of the questions in this test. */
 export const verdicts: boolean[] = []
 const hear = (right: boolean) => void verdicts.push(right)
 
 /** Before each test with questions. */
 export async function startQuestions(): Promise<void> {
   await startPet()
-  // the game below the questions has the pictures of the keys
+  // the keys' pictures are loaded by the game's page, below the questions
   await loader.loadAll(PageConfig.CALCULATE.atlas!)
   Brio.eventBus.on(EVENT_CALCULATE_ANSWER, null, hear)
   verdicts.length = 0
@@ -26,7 +26,7 @@ export const ask = <M extends GameMode>(name: string): Promise<M> =>
 
 export const value = ({ value }: FontClip): number => Number(value)
 
-/** Minus signs are the second of their pair. */
+/** Files of minus signs. The green one is named like a plus. */
 const MINUS = /jian|jiahaolv\.png/
 
 export interface ShownSum {

@@ -75,9 +75,9 @@ const sorted = (kind: number, piece: number) => piece + 10 * kind
 
 interface Kind {
   modes: string
-  /** What a child does who can calculate: it reads the screen alone. */
+  /** Answers as a child would who can calculate, from the screen alone. */
   solve: (page: never) => unknown
-  /** One thing less, or another one. */
+  /** Takes one thing of the answer away, or changes it. */
   spoil: (page: never) => unknown
 }
 
@@ -147,7 +147,7 @@ describe.each(Object.entries(kinds))('%s', (_, { modes, solve, spoil }) => {
         tap(page.nextLeveBtn)
         expect(() => tap(page.nextLeveBtn)).toThrow('deaf')
         await closePage(page)
-        // the next question is looked at first
+        // the child looks at the next question first
         await clock.advance(DOUBLE_TAP)
       }
       expect(verdicts).toEqual([...Array(12).fill(true), false])
@@ -239,7 +239,7 @@ const voices = [
   [8, 11],
 ].flatMap((level, i) => level.map((voice, j) => [`${i + 1}_${j + 1}`, voice] as const))
 
-test.each(voices)('%s tells its task by voice %i, again when asked, and no more to who leaves', async (mode, voice) => {
+test.each(voices)('%s reads its task by voice %i, again when asked, and stops as it closes', async (mode, voice) => {
   const heard: unknown[] = []
   vi.spyOn(mantle, 'playSound').mockImplementation((sound) => void heard.push(sound))
   vi.spyOn(mantle, 'stopAllSound').mockImplementation(() => void heard.push('silence'))
@@ -285,7 +285,7 @@ const rods = ({ fcbai, btnBai, baiBox, fcshi, btnShi, shiBox, fcge, btnGe, geBox
     { clip: fcge, button: btnGe, column: geBox },
   ].flatMap(({ clip, ...rod }) => (clip ? { digit: value(clip), ...rod } : []))
 
-test('beads go on and off; a moving one is waited for', async () => {
+test('beads go on and off; while one moves, the page takes no taps', async () => {
   // a full rod would have no room for one bead too many
   vi.spyOn(Math, 'random').mockReturnValue(0.5)
   const page = await ask<AbacusMode>('gameMode6_2')

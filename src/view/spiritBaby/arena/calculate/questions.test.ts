@@ -5,7 +5,7 @@ import { otherCount } from './questions'
 import type { ComparingMode } from './typing'
 
 const DRAWS = 1000
-/** Where no draw fits, a second number of 1 is left over, or two results are alike: in so few questions. */
+/** At most so many questions had no fitting draw: their second number is 1, or two results are alike. */
 const SELDOM = 0.15 * DRAWS
 
 type Span = readonly [least: number, most: number]

@@ -1,7 +1,7 @@
 import { CUtils } from '../../../../core'
 import { between } from '../../../../core/random'
 
-/** The first draw that fits; who has no luck takes what is left over. */
+/** The first draw that fits, or `otherwise` when none has. */
 export function drawn(draw: () => number, fits: (value: number) => boolean, tries: number, otherwise: number): number {
   for (let i = 0; i < tries; i++) {
     const value = draw()
@@ -29,7 +29,7 @@ export const resultOf = ({ first, second, minus }: Sum): number => (minus ? firs
 
 /** How a level makes its sums; earlier ones are those of the same question. */
 export interface Rule {
-  /** Where it is left out, each sum adds or takes away as it comes. */
+  /** Where it is left out, chance decides for each sum. */
   minus?: boolean
   /** Drawn before the numbers, for both of them. */
   limit?: () => number
@@ -146,7 +146,7 @@ export const chosen = {
 
 // ---- results to join
 
-/** A new second number until the result is a new one. */
+/** Draws a second number until no earlier sum has the same result. */
 const otherResult =
   (draw: (first: number, minus: boolean) => number, tries = 30, otherwise = (_first: number) => 1): Rule['second'] =>
   (first, minus, earlier) =>

@@ -10,7 +10,7 @@ import { GameMode } from './GameMode'
 /** Each of the two boards holds so many. */
 const ITEM_MAX = 10
 
-/** Two kinds of food lie mixed: each wants a board of its own. */
+/** Two kinds of food lie mixed: each belongs on a board of its own. */
 export class SortingMode extends GameMode {
   declare readonly dv: DragViewBox
 
@@ -24,7 +24,7 @@ export class SortingMode extends GameMode {
     mantle.getLogger().debug(`第一种图案:${foods[0]}\n第二种图案:${foods[1]}`)
     const tiles = this.dv.BoxDrag.children.slice(0, count) as DragObj[]
     const kinds = tiles.map(() => (between(1, 10) >= 5 ? 0 : 1))
-    // none stays without its like's counterpart
+    // both kinds have to be there
     if (new Set(kinds).size === 1) kinds[count - 1] = kinds[0] ? 0 : 1
     for (const [i, tile] of tiles.entries()) {
       const kind = kinds[i]!

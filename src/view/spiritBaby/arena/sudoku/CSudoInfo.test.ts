@@ -54,7 +54,7 @@ test('a variant is loaded once, the standard puzzles at every level', async () =
     await store.checkIsLoadConfig('killer', false)
     await store.checkIsLoadConfig('six', true)
     expect([load.mock.calls.length, store.mOldSoduku.length]).toEqual([times + 1, 270])
-    // some phones hand it back like this
+    // some phones give the stored value back like this
     if (times === 2) await Brio.setLocalData('killer', { killer: store.getConfigUrl('killer') })
   }
 })
@@ -70,7 +70,7 @@ test('a failed load is tried again; older puzzles do as well', async () => {
   expect([started.mock.calls.length, store.mOldSoduku.length]).toEqual([2, 270])
 })
 
-test('older puzzles do where the new ones are long on their way', async () => {
+test('older puzzles do when the new ones take too long', async () => {
   await store.checkIsLoadConfig('four', true)
   vi.spyOn(loader, 'load').mockReturnValue(new Promise(() => {}))
   store.checkIsLoadConfig('four', true)

@@ -3,7 +3,7 @@ import { closePage } from '../../../../core'
 import type { Node } from '../../../../engine'
 import type { EVENT_CLOSE_TWO_PK, EVENT_RESET_TIPE_YES_SUDOKU } from './constants'
 
-/** Closes the dialog with either answer; the game hears of the second one. */
+/** Closes the dialog with either answer; the game is told of "yes" alone. */
 export function listen(
   dialog: Node,
   no: Node,

@@ -38,7 +38,7 @@ export async function fill(board: BoardView, digits: readonly number[]): Promise
   }
 }
 
-/** Of some cells and their digits; where 0 stands for an empty one, whether the rule may still be kept. */
+/** A rule for some cells. Where 0 stands for an empty one, it tells whether the rule can still be kept. */
 export interface Rule {
   cells: readonly number[]
   allows(...digits: number[]): boolean

@@ -18,7 +18,7 @@ import { sudoku_game_select } from './sudoku_game_select'
 interface Kind {
   /** What a child reads above the board, on a label or in a picture. */
   title: RegExp
-  /** Where the voices lie that ask for a filling, and which one each board has. */
+  /** The folder of the voices that read the task, and the letter of the file for each board. */
   voices: readonly [folder: string, files: string]
   /** Cells a side where boxes count, too. */
   boxes?: number
@@ -70,7 +70,7 @@ const read = (node: Node): string[] => {
   return [...own, ...node.children.flatMap(read)]
 }
 
-/** From now on no digit is given: those that are might leave no way to break a single rule. */
+/** The next boards come empty: given digits might leave no way to break a single rule. */
 function giveNothing(): void {
   const { mOldSoduku, mSoduku } = CSudoInfo.getInstance()
   for (const { sudoNodeAry } of [mOldSoduku, ...Object.values(mSoduku)].flat())
@@ -97,7 +97,7 @@ async function play(board: BoardView, { boxes: boxed, rule }: Kind, way: 'only' 
   await clock.advance(1500)
 }
 
-test.each(levels)('%s says what it wants, and gets it', async (code) => {
+test.each(levels)('%s tells its rules, and judges by them', async (code) => {
   await startPet()
   // some titles are for iPads alone
   platform.isIOS = true

@@ -55,7 +55,7 @@ test('tiles are placed, exchanged, taken back and cleared', async () => {
   await place(2, 1)
   await place(3, 2)
   expect(digits()).toBe('123000000')
-  // the next one waits already
+  // the next tile waits already
   expect(board().boxDrag.children).toHaveLength(8)
   await drag(middle(first), middle(cell(2)))
   expect(digits()).toBe('132000000')
@@ -76,7 +76,7 @@ test('tiles are placed, exchanged, taken back and cleared', async () => {
   await place(3, 8)
   await drag(middle(board().viewDrag.getDragByDrop(cell(8))[0]!), [667, 90])
   expect(digits()).toBe('100000030')
-  // there is nothing to take back of a tile that has gone home
+  // a tile that has gone home can't be taken back
   tap(board().btnChe)
   expect(digits()).toBe('100000000')
   await place(3, 8)
@@ -104,7 +104,7 @@ test('a next board whose pictures cannot be had is offered again', async () => {
   expect(() => tap(page)).toThrow('hears nothing')
 })
 
-test('a verdict that cannot be shown holds up nothing, and whoever gets no next board can leave', async () => {
+test('a verdict that cannot be shown holds up nothing, and a child without a next board can leave', async () => {
   await play('023231312')
   vi.spyOn(console, 'error').mockReturnValue()
   vi.spyOn(engine, 'loadPage').mockRejectedValueOnce(new Error('expected here'))
@@ -130,7 +130,7 @@ test('the background of a board goes with it, and the last one with the page', a
   expect(kept()).toEqual([])
 })
 
-test('a board whose background never comes has the last one', async () => {
+test('a board whose background never comes keeps the last one', async () => {
   loadPictures()
   const chance = vi.spyOn(Math, 'random').mockReturnValue(0)
   await play('023231312')
@@ -144,7 +144,7 @@ test('a board whose background never comes has the last one', async () => {
   expect([board() === first, ground.skin]).toEqual([false, `${art}/main_page/sudu_bg_001.jpg`])
 })
 
-test('a board with its own background waits for it, but not for ever, and one that is left keeps none', async () => {
+test('a board with its own background waits some seconds for it, and keeps none once the child has left', async () => {
   loadPictures()
   const { loadImage } = engine
   const grounds: (() => void)[] = []
@@ -214,7 +214,7 @@ test('a tap on the upper half of "confirm" judges a full board only, one below i
   expect(page.currentLift).toBe(2)
 })
 
-test('a finger that taps on judges no board that has come since, but after a rest it does', async () => {
+test('a finger that keeps tapping judges no board that has come since, but after a pause it does', async () => {
   await play('023231312')
   const first = board()
   await place(1, 0)

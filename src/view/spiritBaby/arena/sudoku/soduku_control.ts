@@ -38,7 +38,7 @@ declare module '../../../../core/pages/PageConfig' {
 }
 
 const BOARDS = 3
-/** Of a board's scene: all of it that can be used. */
+/** The middle rows of a board's scene: all that the child uses lies there. */
 const ROWS = 945
 /** How long a board waits for its background. */
 const PATIENCE = 5000
@@ -238,7 +238,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
       backToMap(NOT_READY)
       return
     }
-    // whoever closes the alert sits before a finished board: any tap tries again
+    // a child who closes the alert is left with a finished board: any tap tries again
     this.on('click', this, this.loadRes)
     ViewUtil.showAlertView({
       desc: '下一题没有加载出来，请检查网络',
@@ -251,8 +251,8 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
   }
 
   /**
-   * Loaded first, if that takes no longer than some seconds: else the map would show through. A board without its own
-   * gets one of the game's: without the new one the old one stays.
+   * Waits some seconds for the background: without one the map would show through. A board without its own gets one of
+   * the game's, or keeps the last one if that doesn't come.
    */
   private async addImgBg(own?: Image): Promise<void> {
     const skin = own?.skin ?? `${art}/main_page/sudu_bg_00${1 + Math.round(Math.random() * 4)}.jpg`
@@ -262,7 +262,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
       this.ground ??= this.addChild(Object.assign(new CWonderImage(), { name: 'mAddImgBg', zOrder: -99, ...whole }))
       this.ground.skin = skin
     }
-    // the one that shows it has counted it too
+    // the image on the stage has counted the picture, too
     loading.then(
       (it) => it.dispose(),
       () => {},

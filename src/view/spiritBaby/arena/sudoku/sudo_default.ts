@@ -46,7 +46,7 @@ export class sudo_default {
     viewDrag.on(EVENT_SUCCESS, this, this.changeCurFun)
     viewDrag.on(EVENT_FAILD, this, this.changeFaiFun)
     const came = clock.local
-    // who taps on since the last board doesn't judge this one
+    // a finger that has kept tapping since the last board doesn't judge this one
     btnOver.on('click', this, () => pointer.hasSeen(came) && this.judgeAnwser())
     btnReset.on('click', this, this.openResetTip)
     btnChe.on('click', this, this.resetOne)
@@ -96,7 +96,7 @@ export class sudo_default {
     return this.areWhole(columns(this.cells, this.mLine))
   }
 
-  /** Boxes, on boards whose cells tell theirs. */
+  /** Judges the boxes, where each cell is marked with its box. */
   gongFontJi(): boolean {
     return this.areWhole(groupsBy(this.cells, (cell) => cell.cusAttribute1))
   }
@@ -113,7 +113,7 @@ export class sudo_default {
     return this.mWnd.boxDrag.children as DragObj[]
   }
 
-  /** "Take back" and "clear" lie close above the button: who misses them doesn't mean to confirm an unfinished board. */
+  /** "Take back" and "clear" lie right above "confirm": a tap that misses them must not judge an unfinished board. */
   private confirmsAt(x: number, y: number): boolean {
     const { width, height } = this.mWnd.btnOver
     const top = this.cells.every(digitOf) ? 0.15 : 0.45
@@ -152,14 +152,14 @@ export class sudo_default {
     this.logDigits('放置成功回调')
   }
 
-  /** The tile has gone home: there is nothing to take back of it. */
+  /** A tile that has gone home can't be taken back any more. */
   private changeFaiFun(tile: DragObj): void {
     if (tile.highlight) tile.highlight.visible = false
     this.deleteDragByHitTarget(tile)
     this.readCells()
   }
 
-  /** Whoever takes a tile finds the next one in its place. */
+  /** Puts a new tile where the placed one has waited. */
   private addDragByTarget(tile: DragObj): void {
     const { viewDrag, boxDrag } = this.mWnd
     const isWaiting = (it: DragObj) =>
@@ -224,7 +224,7 @@ export class sudo_default {
   private async openVxsAniUi(right: boolean): Promise<void> {
     const opened = await openPage(popup<{ right: boolean }>('sudo_feedback_win'), { right })
     mantle.getLogger().info(opened ? '判定动画打开成功' : '判定动画打开失败')
-    // the popup would have told
+    // the popup would have sent this event
     if (!opened) Brio.eventBus.event(EVENT_SUDO_CROSS)
   }
 }

@@ -5,7 +5,7 @@ import { sudo_default } from './sudo_default'
 
 const codes = ['three', 'four', 'five', 'six', 'nine']
 
-/** Sudoku as everybody knows it. */
+/** Standard sudoku, without a rule of its own. */
 export class sudo_number extends sudo_default {
   constructor(mWnd: BoardView, ...level: [mLine: number, mRank: number, mSuduType: string]) {
     super(mWnd, ...level)

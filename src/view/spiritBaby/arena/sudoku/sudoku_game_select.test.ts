@@ -37,7 +37,7 @@ test.each([
   [6, '(中级)', 'panel1', 667],
   [8, '(中级)', 'panel1', 1139],
   [11, '(高级)', 'panel2', 680],
-] as const)('the level played last (%i) says where the pet stands, and it hides none', async (last, title, seen, x) => {
+] as const)('the pet stands at the level played last (%i), and hides none', async (last, title, seen, x) => {
   const page = await show(sudoku_game_select, PageConfig.SUDOKU_GAME_SELECT, levels(15, last))
   expect(page.label_level.text).toBe(title)
   const panels = panelNames.filter((name) => page[name].visible)

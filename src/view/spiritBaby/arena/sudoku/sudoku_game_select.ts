@@ -10,7 +10,7 @@ declare module '../../../../core/pages/PageConfig' {
   }
 }
 
-/** Nearer to a side of the screen, the pet is brought to its middle. */
+/** A pet that stands nearer to a side of the screen is scrolled to the middle. */
 const MARGIN = 200
 
 /** The way of the sudoku levels, in three stretches of five stations. */

@@ -25,7 +25,7 @@ export const slideScene = (
   const slot = (x: number) => image({ ...centred, x, y: rowY })
   const arrow = <const V extends string>(name: V, x: number, scaleX: 1 | -1) =>
     image({ var: name, skin: `${dir}/gc12_jt.png`, ...centred, x, y: arrowY - TOP, scaleX }, [
-      // the empty ground around it hears, too, up to the picture in the frame
+      // the empty ground around it takes taps, too, up to the picture in the frame
       shape({ renderType: 'hit', x: -92, y: -92, width: 244, height: 280 }),
     ])
   const star = <const V extends string>(name: V, x: number, y: number) =>

@@ -13,7 +13,7 @@ import { topicMax } from './game_main'
 
 /** With fewer the buttons to confirm are cut off, and the bar lies on some scenes. */
 const ROWS = 1152
-/** How soon a figure that has come is noticed. */
+/** How often the game checks whether its figures are there. */
 const LOOK_MS = 100
 
 /** What all observation games share: four topics, a verdict for each, a reaction, the next one. */
@@ -41,7 +41,7 @@ export abstract class WatchGame extends View implements IUIPage {
   setPageData(resp: ParamRespOpenUI, params: object): void {
     Global.watch_gameInfo = params as GameLevelItem
     this.changResolution()
-    // who taps on since the last topic doesn't judge this one
+    // a finger that has kept tapping since the last topic doesn't judge this one
     this.btnJudge?.on('click', this, () => pointer.hasSeen(this.askedAt) && this.btnJudegClick())
     Brio.eventBus.on(EVENT_WATCH_GAME_NEXT, this, this.nextLevel)
     logged(this.begin(resp))
@@ -112,7 +112,7 @@ export abstract class WatchGame extends View implements IUIPage {
 
   protected abstract isRight(): boolean
 
-  /** The figures without which nobody can tell the answer. */
+  /** The figures without which the child cannot find the answer. */
   protected get needed(): readonly VxSkeleton[] {
     return []
   }
@@ -128,7 +128,7 @@ export abstract class WatchGame extends View implements IUIPage {
     }
   }
 
-  /** Who reacts to a verdict. */
+  /** The figures that react to a verdict. */
   protected get figures(): readonly VxSkeleton[] {
     return []
   }

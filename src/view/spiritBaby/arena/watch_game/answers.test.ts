@@ -23,7 +23,7 @@ import type { WatchGame } from './WatchGame'
 
 type Touch = () => unknown
 type Touches = Touch[]
-/** What answers a topic, and what all but answers it. */
+/** The touches that solve a topic, and some that only nearly do. */
 type Ways = { right: Touches; nearly: Touches[] }
 
 const nameOf = ({ skin }: Image) => {
@@ -82,9 +82,9 @@ const poses: Record<string, string[]> = {
   jovf_08: ['jov02', '', 'jov03'],
 }
 
-/** What a child does who sees what is asked: it reads the screen alone, and where only the drawing tells, a table. */
+/** How a child finds the answer: on the screen alone, or in a table where only the drawing tells it. */
 const solve: Record<string, [games: string, look: (game: never, topic: number) => Ways]> = {
-  'the one that is thought of': [
+  'the picture that is thought of': [
     '3 4 7 10 16',
     ({ selectBox, item }: ChoiceGame) => {
       const cards = selectBox.children
@@ -94,11 +94,11 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
       return { right: taps(other, ...right), nearly: [taps(...right, other), taps(...right, ...right)] }
     },
   ],
-  'the two that are alike': [
+  'the two pictures that are alike': [
     '6 18',
     (game: ChoiceGame) => pair(game, (face, faces) => faces.indexOf(face) !== faces.lastIndexOf(face)),
   ],
-  'the two that belong together': [
+  'the two pictures that belong together': [
     '14',
     (game: ChoiceGame, topic) => pair(game, (face) => partners[topic]!.split(' ').includes(face.slice('gc14_'.length))),
   ],
@@ -113,7 +113,7 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
       return { right: [bring(other!), bring(right!)], nearly: [[bring(right!), bring(other!)]] }
     },
   ],
-  'the dish that everybody thinks of': [
+  'the dish that each friend thinks of': [
     '2',
     (game: DragGame) => {
       const thoughts = leftToRight<Image>(game.answerBox!)
@@ -228,7 +228,7 @@ const solve: Record<string, [games: string, look: (game: never, topic: number) =
         for (let looks = 0; looks < 500 && frame.currentTopic === topic + 1; looks++) {
           await clock.advance(400)
           for (const other of up(false)) if (left.misses-- > 0) tap(other)
-          // a hit frightens all others away
+          // after a hit all other creatures hide
           const [one] = up(true)
           if (one && left.hits-- > 0) tap(one)
         }
@@ -262,7 +262,7 @@ let levels: Awaited<ReturnType<typeof getGameBehavior>>
 beforeEach(async () => {
   await startPet()
   levels = await getGameBehavior({ gameId: 2 })
-  // the row of games below has the pictures of the frame
+  // the frame's pictures are loaded by the page below, with the row of games
   await loader.loadAll(PageConfig.DIFFICULT_SELECT.atlas!)
 })
 
@@ -270,7 +270,7 @@ beforeEach(async () => {
 const isOpen = ({ btnJudge, _ui }: WatchGame) =>
   (_ui as game_main).countDown.text !== '00:00' && (!btnJudge || (btnJudge.visible && !btnJudge.deaf))
 
-/** The finger that has judged the last topic taps on, also for three seconds of this one. */
+/** The finger that has judged the last topic keeps tapping, also for three seconds of this one. */
 async function tapOn(game: WatchGame, topic: number): Promise<void> {
   const place = [pointer.x, pointer.y] as const
   for (let i = 0, inVain = 0; inVain < 15; i++) {
@@ -304,7 +304,7 @@ async function play(number: string, lit: number[], answer: (game: WatchGame, top
 const outcome = () => PageConfig.PK_SETTLE.params
 
 describe.each(Object.entries(solve))('%s', (_, [games, look]) => {
-  test.each(games.split(' '))('game %s: whoever finds it wins all topics', async (number) => {
+  test.each(games.split(' '))('game %s: a child who finds it wins all topics', async (number) => {
     stage.size(1334, 750)
     await play(number, [3, 3, 3, 3], (game, topic) => look(game as never, topic).right)
     expect(outcome()).toMatchObject({ cross: 4 })

@@ -34,7 +34,7 @@ test('of two taps the first opens its game, which takes touches from its first s
   expect([built.slice(-1), sent.mock.calls.length, underCover()]).toEqual([['game_1'], 1, []])
 })
 
-test('whoever moves the row opens no game', async () => {
+test('a finger that drags the row opens no game', async () => {
   const levels = Array.from({ length: 20 }, (_, i) => ({ gameId: 2, gameConfigId: i, unlock: true }) as GameLevelItem)
   const { levelList } = await show(difficult_select, PageConfig.DIFFICULT_SELECT, levels)
   await drag([800, 600], [400, 600])

@@ -47,7 +47,7 @@ const pictureOf = (who: string) => `${dir}/gc1_pic_${who}.png`
 
 /** Whose shadow is it? The child drags the figure onto it. */
 export class game_1 extends pageLayout('spiritBaby.arena.watch_game.game_1', shadows, WatchGame) {
-  /** Which of the row is held, and which stands on the board. */
+  /** Which figure of the row the finger holds, and which stands on the board. */
   private taken = -1
   private placed = -1
 
@@ -136,7 +136,7 @@ export class game_1 extends pageLayout('spiritBaby.arena.watch_game.game_1', sha
     drag.visible = false
   }
 
-  /** Who stands on the board has left the row. */
+  /** The figure on the board is missing in the row. */
   hidePerson(): void {
     for (const [i, picture] of this.pictures.entries()) {
       tween.clear(picture)

@@ -176,7 +176,7 @@ export class game_15 extends pageLayout('spiritBaby.arena.watch_game.game_15', m
     return this.currentTrueCount === maxHit
   }
 
-  /** Whoever is hit stays dizzy, and all others hide. */
+  /** The creature that is hit stays dizzy, and all others hide. */
   private hit(index: number, one: VxSkeleton): void {
     this.states[index] = 'dizzy'
     one.play('yun', true)

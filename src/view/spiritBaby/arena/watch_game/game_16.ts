@@ -49,7 +49,7 @@ const answerImgBG = files(
   'gc16_',
 )
 
-/** Six that look alike: which one is the same? */
+/** Six pictures look alike: which one is the same as the one above? */
 export class game_16 extends pageLayout('spiritBaby.arena.watch_game.game_16', frames, ChoiceGame) {
   override readonly table: ChoiceTable = {
     answerImgBG,

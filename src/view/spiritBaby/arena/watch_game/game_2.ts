@@ -80,7 +80,7 @@ const table = scene(`${dir}/gc2_pic_bj.png`, [
   draggingHand(1017, 1154),
 ])
 
-/** Everybody gets the dish they think of. */
+/** Each friend gets the dish that it thinks of. */
 export class game_2 extends pageLayout('spiritBaby.arena.watch_game.game_2', table, DragGame) {
   override readonly table: DragTable = {
     answerImg: files(

@@ -24,7 +24,7 @@ const poses = scene(`${dir}/gc8_pic_bj.png`, [
   judgeButton('middle', 1928, 1253),
 ])
 
-/** Who stands in each column and in which pose, and the pictures above them: at first, and when they are right. */
+/** The friend in each column with its pose, and the pictures above them: at first, and when they are right. */
 const rows = [
   {
     who: ['gux_08', 'zizikel_08', 'jovf_08'],

@@ -8,7 +8,7 @@ import { topicVoice } from './sounds'
 const dir = folder(9)
 const tipSkin = [`${dir}/gc9_yuxu.png`, `${dir}/gc9_yuxu2.png`] as const
 const POND = 2048
-/** The lower two turn before the confirm button, which would take their taps. */
+/** Where the fish turn: the lower two before the confirm button, which would take their taps. */
 const ends = [POND, POND, POND, 1450, 1450]
 
 const SCALE = 0.8
@@ -98,7 +98,7 @@ export class game_9 extends pageLayout('spiritBaby.arena.watch_game.game_9', pon
     super.setPageData(...page)
   }
 
-  /** Their frames reach over each other: a finger means the one that swims at its height. */
+  /** The frames of the fish overlap: a finger means the fish that swims at its height. */
   private isMeant(swimmer: Node, x: number, y: number): boolean {
     const left = swimmer.x + (x - swimmer.width / 2) * SCALE
     const top = swimmer.y + (y - swimmer.height / 2) * SCALE

@@ -17,7 +17,7 @@ let frame: game_main
 
 beforeEach(async () => {
   await startPet()
-  // the row of games below has the pictures of the frame
+  // the frame's pictures are loaded by the page below, with the row of games
   await loader.loadAll(PageConfig.DIFFICULT_SELECT.atlas!)
   Global.watch_gameInfo = { gameLevel: 3, gameConfigId: 203, config: JSON.stringify(rule) } as never
   frame = stage.addChild(new game_main())
@@ -45,7 +45,7 @@ test.each([
   expect(frame.score.text).toBe(`${score}`)
 })
 
-test('a refused result is told, and sent only once', async () => {
+test('a refused result shows a message, and is sent only once', async () => {
   Global.watch_gameInfo.gameConfigId = 0
   const asked = serverSays()
   for (let i = 0; i < 4; i++) await topic(1, true)
@@ -68,7 +68,7 @@ test.each([
   }
 })
 
-test('whoever wants to leave is asked', async () => {
+test('a child who wants to leave is asked first', async () => {
   tap(frame.btnBack)
   await opened('pkGameClose')
 })

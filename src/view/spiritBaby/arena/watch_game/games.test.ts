@@ -42,7 +42,7 @@ const openGame = (key: PageKey, Game: unknown) =>
   show(Game as Class<game_3>, PageConfig[key], levels[Number(key.slice(5)) - 1])
 const frameOf = (game: { _ui: unknown }) => game._ui as game_main
 
-/** None can be had. */
+/** From now on no figure can be loaded. */
 function loseFigures() {
   const load = loader.load.bind(loader)
   return vi
@@ -81,7 +81,7 @@ test('three topics that ran out of time end the game without a prize', async () 
   expect(PageConfig.PK_SETTLE.params).toEqual({ numScore: 0, cross: 0, times: 540 })
 })
 
-test('a game whose later background is late has not begun', async () => {
+test('a game begins once all its backgrounds are there', async () => {
   const spoken = vi.spyOn(mantle, 'playSound')
   const last = PageConfig.GAME_7!.image!.at(-1)!
   vi.spyOn(engine, 'loadImage').mockImplementation(async (path) => {
@@ -155,7 +155,7 @@ test.each([
 test.each([
   ['GAME_5', game_5],
   ['GAME_14', game_14],
-] as const)('%s: a small plate to confirm hears as far as the largest', async (key, Game) => {
+] as const)('%s: a small confirm button takes taps as far out as the largest', async (key, Game) => {
   const game = await openGame(key, Game)
   const { width, height } = game.btnJudge
   const { x, y } = game.btnJudge.toStage(width / 2 + 148, height / 2 + 66)
@@ -243,7 +243,7 @@ test('a figure that is dragged out of the screen is back in its row', async () =
   finger('up', 1300, 300)
   expect(answerImg.visible).toBe(false)
   await drag(middle(card), middle(drop))
-  // it has left the row
+  // the figure is missing in the row
   expect([answerImg.visible, dragged.visible, figure.alpha]).toEqual([true, false, 0])
 })
 
@@ -262,7 +262,7 @@ test('fish swim to and fro until they are caught', async () => {
   expect(places().filter((x, i) => x !== before[i])).toHaveLength(5)
 })
 
-test('of two fish that swim over each other a finger means the one at its height', async () => {
+test('of two fish that swim over each other a finger means the fish at its height', async () => {
   const { selectBox } = await show(game_9, PageConfig.GAME_9, levels[8])
   await comes(() => selectBox.mouseEnabled, true)
   const [upper, lower] = selectBox.children.slice(2)

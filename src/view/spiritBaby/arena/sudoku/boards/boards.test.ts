@@ -56,7 +56,7 @@ test.each(boards)('$name can be played', ({ name, n }) => {
     expect(Math.abs(cell.x - above.x), `column of ${i}`).toBeLessThanOrEqual(3)
     if (i % n) expect(cell.x).toBeGreaterThan(cells[i - 1]!.x)
     if (i >= n) expect(cell.y).toBeGreaterThan(cells[i - n]!.y)
-    // whoever lets a tile go on the middle of a cell means this cell
+    // a tile that is dropped on the middle of a cell goes to this cell
     expect(cells.filter((it) => inside(it, cell))).toEqual([cell])
     expect(cell.visible).toBe(false)
   })

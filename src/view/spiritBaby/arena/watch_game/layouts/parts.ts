@@ -51,7 +51,7 @@ export const judgeButton = (look: keyof typeof judgeLooks, x: number, y: number)
   const { width, height } = judgeLooks.large.plate
   return image({ var: 'btnJudge', skin: `${MAIN}/img_btndi.png`, ...plate, x, y }, [
     label({ text: '确认', font: 'HuaKang', fontSize: 60, ...word, ...centred, centerX: 0, centerY: 0 }),
-    // each hears as far as the large one, but not at its left, where pieces and places may lie
+    // each takes taps as far out as the large one, but not at its left, where pieces and places may lie
     shape({ renderType: 'hit', y: (plate.height - height) / 2, width: (plate.width + width) / 2, height }),
     script('components/Quibo_ScaleButton'),
     script('script/BreathingAui'),
@@ -139,7 +139,7 @@ export const place = (
 export const boxOf = <const V extends string, const C extends readonly Element[]>(name: V, child: C) =>
   box({ var: name, ...whole, mouseThrough: true }, child)
 
-/** Who plays along. */
+/** The figure that reacts to the verdict. */
 export const player = (url: string, x: number, y: number, mirrored = false) =>
   boxOf('topicAniBox', [figure(url, x, y, 1.6, mirrored)])
 
@@ -155,7 +155,7 @@ export const cardBoard = (game: number, scale: number) =>
     scaleY: scale,
   })
 
-/** By topic: who walks by in games 3 and 4. */
+/** By topic: the figure that walks by in games 3 and 4. */
 export const walkers = figures('guxs_ce_03', 'wib_ce_03', 'jovs_ce', 'tob_ce_03')
 
 /** A figure behind the board thinks of one of three cards. */
@@ -174,7 +174,7 @@ export const cardsScene = scene(`${folder(3)}/gc2_pic_bj.png`, [
   judgeButton('large', 1739, 1170),
 ])
 
-/** By topic: who jumps in games 6 and 7. The last file holds a smaller drawing. */
+/** By topic: the figure that jumps in games 6 and 7. The last file holds a smaller drawing. */
 export const jumpers = {
   topicAniUrl: figures('gux_f', 'wibf', 'jovf', 'tobtob'),
   topicAniScale: [1.6, 1.6, 1.6, 3.5],
