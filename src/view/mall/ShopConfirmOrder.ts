@@ -2,7 +2,7 @@ import { agrees, CUtils, closePage, load, openPage, PAGE_CONFIG, PROTO, request,
 import { tween } from '../../engine'
 import type { IUIPage, ParamRespOpenUI } from '../../framework'
 import type { Address } from '../common/address/AddressForm'
-import { CLIENT_ORDER_TYPE, isEntity, nameOf, openPayPanel, type Spec } from '../common/shop/goods'
+import { CLIENT_ORDER_TYPE, isEntity, nameOf, openPayPanel, type PayData, type Spec } from '../common/shop/goods'
 import { yuan } from '../common/shop/money'
 import { ShopConfirmOrderUI } from './layouts/ShopConfirmOrderUI'
 import { reqIfLegal } from './specs'
@@ -92,6 +92,18 @@ export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
 
   // ---- the order
 
+  /** The pay panel closes this page once this has been paid. */
+  get payData(): PayData {
+    return {
+      clientOrderType: CLIENT_ORDER_TYPE.GOODS,
+      goodsName: this.goodsName,
+      goodsThingData: this.data,
+      quantity: this.quantity,
+      addressId: this.params.addressId ?? undefined,
+      msg: this.txtMsg.text,
+    }
+  }
+
   private async showPayPanel(): Promise<void> {
     const addressId = this.selectedAddressData?.id
     if (addressId === undefined) {
@@ -100,18 +112,7 @@ export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
     }
     const allowed = !CUtils.getIsIos() || (await this.requestApplePayBindAddress(addressId, this.data.id))
     if (!allowed || this.destroyed) return
-    const { goodsName, data: goodsThingData, quantity } = this
-    openPayPanel(
-      {
-        clientOrderType: CLIENT_ORDER_TYPE.GOODS,
-        goodsName,
-        goodsThingData,
-        quantity,
-        addressId,
-        msg: this.txtMsg.text,
-      },
-      { callPage: PAGE_CONFIG.SHOP_CONFIRM_ORDER, callback: this.onBack },
-    )
+    openPayPanel(this.payData)
   }
 
   /** Whether the order may be placed through Apple. */

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
 import { CUtils, E_TYPE_DATA, GlobalDataCenter, isOpen, PAGE_CONFIG, type PageKey, PROTO } from '../../core'
-import { built, engine, loadPictures, restart, serverSays, views } from '../../core/fixture'
+import { built, engine, loadPictures, phoneSays, restart, serverSays, views } from '../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, told } from '../../core/pageFixture'
 import { type Class, clock, DOUBLE_TAP, type Label, type Node, type View } from '../../engine'
 import { drag, middle, tap, tapAt, write } from '../../engine/display/testing'
@@ -12,6 +12,7 @@ import { ParentAuth } from '../common/ParentAuth'
 import { CLIENT_ORDER_TYPE, type Goods, PAY_SUCCESS, type Spec } from '../common/shop/goods'
 import { Me } from '../me/meHome/Me'
 import { PayBindPhone } from '../pay/PayBindPhone'
+import { PayPanel } from '../pay/PayPanel'
 import type { AddressListItem } from './AddressListItem'
 import { MallAddressPanel } from './MallAddressPanel'
 import { columnsOf, MallHome } from './MallHome'
@@ -290,8 +291,40 @@ test('the order goes to the default address, with the buyer’s message', async 
   await opened('PayPanel')
   expect(paramsOf('PAY_PANEL')).toMatchObject({
     payData: { clientOrderType: CLIENT_ORDER_TYPE.GOODS, addressId: 1, quantity: 3, msg: '请放在门口' },
-    callPage: PAGE_CONFIG.SHOP_CONFIRM_ORDER,
   })
+})
+
+test.each<[string, object, boolean]>([
+  ['closes that order, also when the parent has come back to it', {}, false],
+  ['leaves an order of other goods open', { data: spec({ id: 11 }) }, true],
+  ['leaves an order to another address open', { addressId: 2 }, true],
+  ['leaves an order of more pieces open', { quantity: 2 }, true],
+])('money that comes late for an order %s', async (_, next, stays) => {
+  let answer = (_: object) => {}
+  phoneSays({ pay: new Promise((resolve) => (answer = resolve)) })
+  serverSays({
+    [PROTO.ORDER_CREATE_ORDER]: { orderNum: 'A1' },
+    [PROTO.ORDER_UNIFIED_ORDER_PAY]: 'signed',
+    [`${PROTO.ORDER_GET_ORDER_IS_PAID}/A1`]: true,
+  })
+  views.PayPanel = PayPanel
+  const submit = async (more = {}) => {
+    const params = { data: spec(), goodsName: '思维拼图', quantity: 3, addressId: 1, ...more }
+    const order = await open(ShopConfirmOrder, 'SHOP_CONFIRM_ORDER', params)
+    await comes(() => order._label_adr.text, expect.stringContaining('****'))
+    await tapSoon(() => order._btn_result)
+    await comes(() => isOpen(PAGE_CONFIG.PAY_PANEL), true)
+    await clock.advance(600)
+  }
+  await submit()
+  tap(pageOf(PayPanel).btnAliPaySimple)
+  await clock.advance(50)
+  await mantle.closeAllUI()
+  await clock.advance(1100)
+  await submit(next)
+  answer({ code: 1 })
+  await clock.advance(500)
+  expect([PAGE_CONFIG.SHOP_CONFIRM_ORDER, PAGE_CONFIG.PAY_PANEL].map(isOpen)).toEqual([stays, stays])
 })
 
 test('after a restart the order still goes where the parent has sent it, and nowhere when that address is no more', async () => {

@@ -6,7 +6,6 @@ import {
   closePages,
   EVENT_NAME,
   EventTrackingManager,
-  isOpen,
   load,
   PAGE_CONFIG,
   type PageParams,
@@ -30,7 +29,7 @@ import { PayPanelUI } from './layouts/PayPanelUI'
 import { moneyComes } from './moneyComes'
 import { createOrder, isPaid, type Order, type Provider, preparePayment } from './orders'
 import { buyer, PAY_TYPE, Pay, reportPaid } from './Pay'
-import { forgetPurchase, isAwaited, notePayment, type Payment, paidBefore } from './paidBefore'
+import { forgetPurchase, isAwaited, notePayment, type Payment, paidBefore, purchaseOf } from './paidBefore'
 
 declare module '../../core/pages/PageConfig' {
   interface PageParams {
@@ -76,7 +75,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   private static asking?: object
 
   private params!: PageParams['PAY_PANEL']
-  private data!: PayData
+  payData!: PayData
   private caller: PageCallback = {}
   private last: Attempt = { state: 'over' }
   private readonly turning = new Timeline()
@@ -87,7 +86,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     const { payData, paying, ...caller } = params
     resp.pagePrepared()
     this.params = params
-    this.data = payData
+    this.payData = payData
     this.caller = caller
     for (const button of [this.btnCloseDiscount, this.btnCloseSimple]) button.on('click', this, this.onBack)
     const by = (type: Provider) => () => this.attempt(type)
@@ -112,7 +111,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
 
   /** Apple sells what needs no parcel, and nobody else may there. */
   private get byApple(): boolean {
-    return CUtils.getIsIos() && !isEntity(this.data.goodsThingData)
+    return CUtils.getIsIos() && !isEntity(this.payData.goodsThingData)
   }
 
   private offer(buttons: Node[], visible: boolean, pay: () => Promise<void>): void {
@@ -123,7 +122,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   }
 
   private showView(): void {
-    const { clientOrderType, goodsName, goodsThingData, quantity } = this.data
+    const { clientOrderType, goodsName, goodsThingData, quantity } = this.payData
     const { iconUrl, actualPrice, originPrice } = goodsThingData
     const discount = clientOrderType !== CLIENT_ORDER_TYPE.GOODS && isReduced(goodsThingData)
     this.boxDiscount.visible = discount
@@ -156,7 +155,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   }
 
   private async payBy(type: Provider, attempt: Attempt): Promise<void> {
-    const before = await load(this, paidBefore(this.data), { failed: TRY_AGAIN })
+    const before = await load(this, paidBefore(this.payData), { failed: TRY_AGAIN })
     if (!before) return
     if (before[0]) {
       await this.arrived(before[0])
@@ -173,9 +172,9 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     // the provider's app may take so much memory that this one is started again; functions would not come back
     const paying = { order, type }
     Object.assign(this.params, { callPage: undefined, callback: undefined, paying })
-    await notePayment(this.data, paying)
+    await notePayment(this.payData, paying)
     attempt.state = 'given'
-    const { goodsThingData, appleProductId } = this.data
+    const { goodsThingData, appleProductId } = this.payData
     const payment = { type, orderInfo: prepared.respData, ...buyer(goodsThingData), appleProductId }
     const done = await Pay.instance()
       .pay(payment)
@@ -202,7 +201,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   }
 
   private createOrder(): Promise<Order | undefined> {
-    const { goodsName, goodsThingData, quantity, addressId, msg } = this.data
+    const { goodsName, goodsThingData, quantity, addressId, msg } = this.payData
     const { id, category } = goodsThingData
     const line = { orderName: goodsName, orderType: category, goodThingId: id, quantity }
     const order = createOrder(line, {
@@ -227,7 +226,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     attempt.state = 'over'
     // the parent may have heard of it meanwhile, here or from another panel
     if (!isAwaited(order)) return
-    dropQuestion(PAGE_CONFIG.PAY_PANEL)
+    this.dropQuestion()
     // a later one may be waiting for its own money
     if (this.last.state !== 'done') this.endWaiting()
     if (hasCome === false) {
@@ -247,9 +246,9 @@ export class PayPanel extends PayPanelUI implements IUIPage {
 
   private async payByApple(): Promise<void> {
     if (atApple()) return
-    const { goodsThingData } = this.data
+    const { goodsThingData } = this.payData
     const { actualPrice: payableAmount, appleProductId } = goodsThingData
-    const paying = payAtApple(this.purchase, goodsThingData, appleProductId)
+    const paying = payAtApple(purchaseOf(this.payData), goodsThingData, appleProductId)
     this.awaitApple()
     let orderNum: string
     try {
@@ -259,10 +258,6 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       return
     }
     this.succeed({ orderNum, payableAmount }, PAY_TYPE.APPLE_PAY)
-  }
-
-  get purchase(): string {
-    return `thing ${this.data.goodsThingData.id}`
   }
 
   /** Whoever has left meanwhile, and comes back, finds the purchase here. */
@@ -283,10 +278,11 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     EventTrackingManager.pay(order, names[type])
     const isHeard = Brio.eventBus.event(PAY_SUCCESS)
     reportPaid(this.caller, isHeard)
-    if (!this.caller.callback) closePages(PAGE_CONFIG.SHOP_CONFIRM_ORDER)
-    // whoever has left meanwhile may have come back, and must not pay again
-    const { PAY_PANEL } = PAGE_CONFIG
-    if (viewOf<PayPanel>(PAY_PANEL)?.purchase === this.purchase) closePages(PAY_PANEL)
+    // a parent who has come back to this purchase must not pay again; another purchase stays open
+    for (const page of [PAGE_CONFIG.SHOP_CONFIRM_ORDER, PAGE_CONFIG.PAY_PANEL]) {
+      const open = viewOf<{ payData: PayData }>(page)?.payData
+      if (open && purchaseOf(open) === purchaseOf(this.payData)) closePages(page)
+    }
   }
 
   private showLoading(): void {
@@ -295,16 +291,20 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     this.turning.play(true)
   }
 
-  /** With the end known nobody need be asked whether to give up. */
+  /** With the end known the parent need not be asked whether to give up. A closed panel leaves the next one's question. */
+  private dropQuestion(): void {
+    if (!this.destroyed) dropQuestion(PAGE_CONFIG.PAY_PANEL)
+  }
+
   private endWaiting(): void {
-    dropQuestion(PAGE_CONFIG.PAY_PANEL)
+    this.dropQuestion()
     this.loadingBox.visible = false
     this.turning.pause()
   }
 
   private showFailAlert(): void {
-    // without the page its buttons would do nothing
-    if (!isOpen(PAGE_CONFIG.PAY_PANEL)) {
+    // its buttons need the page, and over the next panel it would speak of the next purchase
+    if (this.destroyed) {
       complain()
       return
     }
@@ -321,7 +321,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   // ---- leaving
 
   private onBack(): void {
-    if (this.data.goodsThingData.category !== CONST_ORDERTYPE.VIRTUAL) {
+    if (this.payData.goodsThingData.category !== CONST_ORDERTYPE.VIRTUAL) {
       this.close()
       return
     }

@@ -1,4 +1,4 @@
-import { inTime } from '../../core'
+import { inTime, thisUser } from '../../core'
 import type { Spec } from '../common/shop/goods'
 import { buyer, PAY_TYPE, Pay, type PayReply } from './Pay'
 
@@ -16,9 +16,10 @@ let current: Purchase | undefined
 /** What Apple has yet to answer for, also when the page that asked has closed: a second payment would be taken, too. */
 export const atApple = (): Purchase | undefined => current
 
-/** Rejects like `pay`, and while another purchase is under way. A late answer counts as well. */
+/** Rejects like `pay`, while another purchase is under way, and for another family. A late answer counts as well. */
 export async function payAtApple(goods: string, spec: Spec, appleProductId?: string): Promise<PayReply> {
   if (current) return Promise.reject()
+  const user = thisUser()
   const paid = Pay.instance().pay({ type: PAY_TYPE.APPLE_PAY, ...buyer(spec), appleProductId })
   const answer = inTime(
     PATIENCE,
@@ -28,5 +29,6 @@ export async function payAtApple(goods: string, spec: Spec, appleProductId?: str
   answer.then(() => {
     current = undefined
   })
-  return paid
+  const reply = await paid
+  return user.destroyed ? Promise.reject() : reply
 }

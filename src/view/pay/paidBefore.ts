@@ -20,7 +20,7 @@ export const NOTES = 'paymentNotes'
 const awaited = new Map<string, ReturnType<typeof userId>>()
 export const isAwaited = ({ orderNum }: Order): boolean => awaited.get(orderNum) === userId()
 
-const purchaseOf = ({ goodsThingData, quantity, addressId }: PayData): string =>
+export const purchaseOf = ({ goodsThingData, quantity, addressId }: PayData): string =>
   [userId(), goodsThingData.id, quantity, addressId].join()
 
 /** Notes that nobody can read must not stop every purchase. */

@@ -119,6 +119,7 @@ const openPanel = async (payData: PayData) => {
   const heard = vi.fn()
   listHears.mockReset()
   Brio.eventBus.once(EVENT_NAME.FRESH_COURSELIST, null, listHears)
+  views.ShopConfirmOrder = { payData }
   await mantle.openUI(PAGE_CONFIG.SHOP_CONFIRM_ORDER)
   Brio.eventBus.once(PAY_SUCCESS, null, heard)
   const page = await open(PayPanel, 'PAY_PANEL', {
@@ -402,23 +403,25 @@ test('of two payments the first never comes, while the buyer is asked whether to
   expect([heard.mock.calls.length, tips.mock.calls]).toEqual([1, []])
 })
 
-test.each([refused(500, '订单不存在'), true])(
-  'another family hears nothing when the phone says "done" late: %s',
-  async (answer) => {
-    shop(1, says(answer))
-    views.Toast = views.Tips!
-    const answerLate = latePhone()
-    const { page } = await openPanel(data())
-    tap(page.btnWeChatSimple)
-    await clock.advance(50)
-    await leave()
-    await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: 43 })
-    const { heard } = await openPanel(data())
-    answerLate({ code: 1 })
-    await clock.advance(1000)
-    expect([tips.mock.calls, heard.mock.calls.length, isOpen(PAGE_CONFIG.PAY_PANEL)]).toEqual([[], 0, true])
-  },
-)
+test.each([
+  [refused(500, '订单不存在'), 'btnWeChatSimple'],
+  [true, 'btnWeChatSimple'],
+  [true, 'btnApplePaySimple'],
+] as const)('another family hears nothing when the phone says "done" late: %s, %s', async (answer, button) => {
+  CUtils.mIsIos = button === 'btnApplePaySimple'
+  shop(1, says(answer))
+  views.Toast = views.Tips!
+  const answerLate = latePhone()
+  const { page } = await openPanel(data())
+  tap(page[button])
+  await clock.advance(50)
+  await leave()
+  await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: 43 })
+  const { heard } = await openPanel(data())
+  answerLate({ code: 1 })
+  await clock.advance(1000)
+  expect([tips.mock.calls, heard.mock.calls.length, isOpen(PAGE_CONFIG.PAY_PANEL)]).toEqual([[], 0, true])
+})
 
 test('a tap in vain leaves the first payment to be asked about', async () => {
   shop(1, says(offline))
@@ -625,6 +628,25 @@ test.each([
   await clock.advance(11_000)
   expect(isOpen(PAGE_CONFIG.ALERT) && pageOf(AlertView)._label_desc.text).toBe(text ?? false)
   expect(isOpen(PAGE_CONFIG.PAY_PANEL)).toBe(stays)
+})
+
+test.each([
+  ['comes', 1],
+  ['never comes', 9],
+])('money for an earlier purchase that %s answers no question about the next one', async (_, paidAt) => {
+  views.AlertView = AlertView
+  shop(paidAt)
+  const answerLate = latePhone()
+  const { page: first } = await openPanel(data())
+  tap(first.btnAliPaySimple)
+  await clock.advance(50)
+  await leave()
+  const { page } = await openPanel(data({ goodsThingData: { ...lessons, id: 8 } }))
+  tap(page.btnCloseSimple)
+  await clock.advance(50)
+  answerLate({ code: 1 })
+  await clock.advance(11_000)
+  expect(pageOf(AlertView)._label_desc.text).toContain('放弃购买')
 })
 
 test('an order whose payment is being prepared is not placed again', async () => {
