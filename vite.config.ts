@@ -9,12 +9,12 @@ import { shippedPuzzles } from './standin/puzzles/shipped'
 
 export default defineConfig({
   plugins: [standins(), windowBus(), shippedPuzzles(), shippedArt()],
-  // a file that isn't there is missing, not the start page
+  // a missing file is an error, not the start page
   appType: 'mpa',
   cacheDir: process.env.VITE_CACHE,
   // all tests of one run load the same sources
   server: process.argv.includes('run') ? { headers: { 'Cache-Control': 'max-age=600' } } : {},
-  // found at the first start, else a page that meets one later reloads in the middle of a test
+  // bundled at the first start: one that is found later reloads the page in the middle of a test
   optimizeDeps: { include: ['pixi.js', 'pixi.js/unsafe-eval', 'pixi-filters/glow', 'howler', '@tweenjs/tween.js'] },
   // a shell may keep the package in any folder
   base: './',
@@ -23,11 +23,11 @@ export default defineConfig({
     // children's tablets are old
     target: ['chrome89', 'safari15'],
     rolldownOptions: {
-      // the older pet's script lies beside the app, for whoever loads it into the running app
+      // the older pet's script lies beside the app, and can be loaded into it while it runs
       input: { index: 'index.html', olderPet: 'src/olderPet/index.ts' },
       preserveEntrySignatures: 'exports-only',
       output: {
-        // others load these two by their names; an old one of the rest would meet new ones
+        // the older pet is loaded by this name; hashes keep the files of two releases apart
         entryFileNames: ({ name }) => (name === 'olderPet' ? '[name].js' : '[name]-[hash].js'),
         chunkFileNames: '[name]-[hash].js',
         codeSplitting: {

@@ -10,7 +10,7 @@ async function visit(): Promise<void> {
   const gallery = stage.addChild(new Gallery())
   gallery.size(1334, 750)
   await clock.advance(50)
-  // closed in the middle of everything
+  // closed while all of this is under way
   gallery.combo.open()
   gallery.input.focus()
   gallery.pieces.getChildAt(0).startDrag()
@@ -26,13 +26,13 @@ const counts = () => ({
 })
 
 await visit()
-// what the first visit asked for has come by now, and the second one draws it
+// the first visit's pictures load meanwhile, and the second visit draws them
 await new Promise((resolve) => setTimeout(resolve, 3000))
 await visit()
 const before = counts()
 for (let i = 0; i < 200; i++) await visit()
 const after = counts()
-// given back everywhere: what is left is held by a node that is gone
+// the loader gives back all its textures: those that are left are held by destroyed nodes
 loader.clearAll()
 after.textures += textureCount()
 for (const name of Object.keys(before) as (keyof typeof before)[])

@@ -38,7 +38,7 @@ await scroll(100)
 await scroll(10000)
 const pairs: [number, number][] = []
 for (let i = 0; i < 15; i++) pairs.push([await scroll(10000), await scroll(100)])
-// the quickest of both jump about, their middles don't
+// the fastest times vary from run to run, the medians don't
 const median = (times: number[]) => times.toSorted((a, b) => a - b)[times.length >> 1]!
 const [long, short] = [median(pairs.map(([a]) => a)), median(pairs.map(([, b]) => b))]
 console.log(`list ratio: ${(long / short).toFixed(2)}`)

@@ -22,7 +22,7 @@ async function allTextures(page) {
   }
 }
 
-/** `scale`: pixels for a point. Without a graphics card few of them leave the scripts' own cost. */
+/** `scale`: pixels a point. With few of them, drawing without a graphics card doesn't outweigh the scripts. */
 async function start(scale, whole = false) {
   const context = await browser.newContext({ viewport: { width: 1334, height: 750 }, deviceScaleFactor: scale })
   const page = await context.newPage()

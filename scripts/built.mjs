@@ -6,7 +6,7 @@ import { preview } from 'vite'
 import { findChromium } from './setup.mjs'
 
 const outDir = process.argv[2] ?? 'dist'
-/** In browsers the package lies in a folder, and nothing of it above. Requests to the server know no folder. */
+/** The browser finds the build in this folder alone; only requests to the API, which are no GETs, go past it. */
 const FOLDER = '/any/folder/'
 const inFolder = {
   name: 'in-folder',
@@ -23,7 +23,7 @@ const inFolder = {
     })
   },
 }
-/** What the README asks of careful servers; the pictures below are read from `data:`. */
+/** The policy that the README describes; `data:` in connect-src is for the screenshots read below. */
 const policy =
   "default-src 'self'; style-src 'self' 'unsafe-inline'; img-src blob:; media-src 'self' data:; connect-src 'self' data:"
 const headers = { 'Content-Security-Policy': policy }
@@ -31,7 +31,7 @@ const serve = (plugins) => preview({ plugins, build: { outDir }, preview: { port
 const [server, shell] = [await serve([inFolder]), await serve([])]
 const browser = await chromium.launch({ executablePath: findChromium() })
 const complaints = []
-// the preview would stand in for them
+// looked for here, since the preview would serve stand-ins
 if (!existsSync(`${outDir}/config/oldSudo.json`)) complaints.push('The build has no sudoku puzzles')
 
 const read = (file) => JSON.parse(readFileSync(`${outDir}/${file}`, 'utf8'))
@@ -39,7 +39,7 @@ const versions = read('version.json')
 const onAtlases = Object.values(read(versions['fileconfig.json'])).flat()
 const fileOf = (path) => `${outDir}/${versions[path] ?? path}`
 const isThere = (path) => onAtlases.includes(path) || existsSync(fileOf(path))
-// beside an atlas, which names it, or a figure, whose name it has
+// an atlas names its sheet, a figure's sheet has the figure's name
 const sheetOf = (path) =>
   path.endsWith('.atlas')
     ? path.replace(/[^/]+$/, /"image": *"([^"]+)/.exec(readFileSync(fileOf(path), 'utf8'))[1])

@@ -12,13 +12,13 @@ import { server } from './server'
 import { shellBundle, shellSource } from './shellPage'
 import { sound } from './sound'
 
-/** A developer's machine serves the same files once more, below a folder. */
+/** On a developer's machine the same files also lie below "/bin/". */
 const developerFiles: Connect.NextHandleFunction = (request, _, next) => {
   request.url = request.url?.replace(/^\/bin\//, '/')
   next()
 }
 
-/** What a build should bring is missing, so that it can be seen. */
+/** No stand-in hides that a build lacks what it should bring. */
 const missing: Connect.NextHandleFunction = (request, response, next) => {
   const [, path] = /^\/(?:res\/atlas\/)?(.+)\.(?:png|jpe?g|svg|atlas|sk|mp3|wav)(?:\?|$)/.exec(request.url ?? '') ?? []
   if (!path || !isOwn(path)) return next()
@@ -28,7 +28,7 @@ const missing: Connect.NextHandleFunction = (request, response, next) => {
 
 const files = [developerFiles, phoneFiles, bookFiles, puzzleFiles, skeletons, art, sound]
 
-/** Whatever lies in the folder goes first. */
+/** Files in the folder go before the stand-ins. */
 const mount = (middlewares: Connect.Server, folder: string, handlers: Connect.NextHandleFunction[]) => {
   for (const handler of handlers) {
     middlewares.use((request, response, next) => {
@@ -43,7 +43,7 @@ const mount = (middlewares: Connect.Server, folder: string, handlers: Connect.Ne
 export const standins = (): Plugin => ({
   name: 'standins',
   config(_, { isPreview }) {
-    // a file that can't be read is named at once: the last build is still there
+    // a file that can't be read is named before the last build is deleted
     if (!isPreview) realFiles()
     // the app may be served from another place than its server and its pictures
     return { server: { cors: true }, preview: { cors: true } }

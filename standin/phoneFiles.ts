@@ -9,7 +9,7 @@ export const phoneFiles: Connect.NextHandleFunction = async (request, response, 
   if (!path.startsWith('/phone/')) return next()
   if (request.method === 'PUT') {
     const body = await buffer(request).catch(() => undefined)
-    // a page that goes while it writes leaves the file as it was
+    // when a page closes while it writes, the file stays as it was
     if (body) written.set(path, body)
     response.statusCode = body ? 204 : 400
     return response.end()

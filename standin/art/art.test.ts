@@ -42,7 +42,7 @@ test('a background has its natural size and stays out of the atlas', async () =>
   expect((await json<Atlas>('res/atlas/pages/login/login.atlas')).frames).not.toHaveProperty('bg.jpg')
 })
 
-test('a page opens although nobody has drawn its pictures', async () => {
+test('pictures without a drawing are served all the same, beside an empty atlas', async () => {
   expect((await sizeOf('nowhere/image/btn_7.png')).width).toBeGreaterThan(0)
   const { frames, meta } = await json<Atlas>('res/atlas/nowhere/image.atlas')
   expect(frames).toEqual({})

@@ -7,7 +7,7 @@ vi.mock('./catalogue', () => {
   return { picturesIn: () => ({ 'a.png': square, 'b.png': square, 'c.png': square }) }
 })
 
-test('a sheet that somebody has painted over still fits when one of its pictures gets a file of its own', () => {
+test('a sheet that the operator has painted over still fits when one of its pictures gets a file of its own', () => {
   const framesWith = (file?: string) =>
     atlasOf('x', { versions: {}, atlases: {}, has: (path) => path === file }).atlas.frames
   const { 'a.png': first, ...others } = framesWith()

@@ -25,7 +25,7 @@ const packable = (folder: string) =>
     ([file, { width, height }]) => !file.endsWith('.jpg') && width <= WIDEST && width * height <= LARGEST_AREA,
   )
 
-/** What is cut from the drawn sheet. Real pictures go first, and what a real atlas of the folder lacks loads singly. */
+/** Pictures that are cut from the drawn sheet: none that has a real file, and none where the folder has a real atlas. */
 const shown = (folder: string, real: Real): string[] =>
   real.has(atlasPath(folder))
     ? []
@@ -42,7 +42,7 @@ export function atlasOf(folder: string, real: Real): { atlas: Atlas; sheet: Pict
   const files = names.join()
   const known = made.get(folder)
   if (known?.files === files) return known
-  // the others keep their places: somebody may have painted over the sheet
+  // the others keep their places: the operator may have painted over the sheet
   const pictures = names.length > 0 ? packable(folder).sort(([, a], [, b]) => b.height - a.height) : []
   const area = pictures.reduce((sum, [, { width, height }]) => sum + (width + GAP) * (height + GAP), 0)
   const widest = Math.max(0, ...pictures.map(([, { width }]) => width))

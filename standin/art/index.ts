@@ -20,7 +20,7 @@ function pictureOf(path: string): Answer {
   const known = single.get(path)
   if (known) return known
   const drawn = pictureAt(path)
-  // tests ask for pictures that nobody will draw
+  // tests ask for pictures that don't exist
   if (!drawn && !process.env.VITEST) noteWanted(path).catch(console.error)
   const answer = svg(document(drawn ?? guess(path)))
   single.set(path, answer)
@@ -28,7 +28,6 @@ function pictureOf(path: string): Answer {
 }
 
 function draw(path: string): Answer | undefined {
-  // no resource has another path here, so nothing needs a second one
   const sheet = /^(?:res\/atlas\/)?(.+)\.atlas$/.exec(path)
   if (sheet) return json(atlasOf(sheet[1]!, realFiles()).atlas)
   if (!/\.(png|jpe?g)$/.test(path)) return undefined
@@ -64,5 +63,5 @@ const answering =
 /** Draws the app's pictures, and packs them into atlases, wherever public/ has no real file. */
 export const art = answering(draw)
 
-/** What tells where pictures lie knows the drawn ones, too. */
+/** The lists that tell where pictures lie, with the drawn ones in them. */
 export const pictureLists = answering((path) => (Object.hasOwn(lists, path) ? json(lists[path]!()) : undefined))

@@ -5,7 +5,7 @@ import { realFiles } from './realFiles'
 import { figures } from './skeletons/table'
 import { wantedBefore } from './wanted'
 
-// Lists the pictures and figures that the app names and nobody has drawn. What is only known while the app runs stands as "*".
+// Lists the pictures and figures that the app names, but that have no drawing. "*" stands for what is only known while the app runs.
 
 const pictures = /(['"`])((?:[^'"`\s]+\/[^'"`\s]+|\w+)\.(?:png|jpe?g|sk))\1/g
 const links = /(?:import|export) (\*|\{[^}]*\}) from '(\.[^']*)'/g

@@ -22,13 +22,13 @@ test("an operator's file counts by the name that the app asks for, whatever lies
       'a/far.mp3': 'a/far-2.mp3',
     },
     'fileconfig.json': { 'x/a.atlas': ['a/old.png'] },
-    // of the last release, of a Mac, and of the older pet
+    // none of these counts: files of the last release, of a Mac and of the older pet
     'x/a-1.atlas': atlas('old.png'),
     'x/._a.atlas': 'Mac OS X',
     'bin/x/a.atlas': atlas('old.png'),
     'x/a-2.atlas': atlas('new.png'),
     'x/sheet.png': '',
-    // whose sheet nobody has copied
+    // its sheet is missing
     'y/b.atlas': atlas('lost.png'),
     'a/bg-2.jpg': '',
     'a/single.png': '',

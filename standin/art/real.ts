@@ -13,7 +13,7 @@ interface Sheet {
   meta: { image: string; prefix?: string }
 }
 
-/** What counts is what is there, and of atlases what the app asks for: the rest may be of another release. */
+/** Only files that exist count, and only atlases that the app asks for: others may be of another release. */
 export function sortOut(files: ReadonlySet<string>, read: (file: string) => string, asked: readonly string[]): Real {
   const parse = (file: string) => {
     try {
@@ -32,7 +32,7 @@ export function sortOut(files: ReadonlySet<string>, read: (file: string) => stri
   const atlases: Real['atlases'] = {}
   for (const path of asked.filter((path) => all.has(path))) {
     const { frames, meta }: Sheet = parse(versions[path] ?? path)
-    // on the drawn sheet its pictures would lie elsewhere
+    // without its own sheet it would be read with the drawn one, where the pictures lie elsewhere
     if (!all.has(path.replace(/[^/]+$/, meta.image))) all.delete(path)
     else atlases[path] = Object.keys(frames).map((name) => (meta.prefix ?? '') + name)
   }

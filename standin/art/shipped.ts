@@ -9,7 +9,7 @@ import { askedFor, realFiles } from './realFiles'
 import { figureAt } from './skeletons'
 import { figures } from './skeletons/table'
 
-/** For an atlas without pictures: no drawing that waits for a real one. */
+/** The sheet of an atlas without pictures: a PNG, since an .svg would be listed as waiting for a real picture. */
 const dot = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==',
   'base64',
@@ -19,7 +19,7 @@ const dot = Buffer.from(
 export const shippedArt = (): Plugin => ({
   name: 'shipped-art',
   apply: 'build',
-  // past the list of what was built: some 600 files
+  // written, not emitted: Vite would list some 600 files
   writeBundle({ dir = '' }) {
     const real = realFiles()
     const versions = { ...real.versions }

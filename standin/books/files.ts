@@ -1,7 +1,7 @@
 import type { Connect } from 'vite'
 import { type Book, books, folderOf } from './books'
 
-/** The stand-in voice speaks as long as its name says. */
+/** The stand-in voice speaks for as many seconds as the file's name says. */
 const voice = (name: string, text: string) => `sound/${name}-${Math.ceil(text.length / 5) + 1}s.mp3`
 
 const pagesOf = ({ spreads }: Book) =>

@@ -5,7 +5,7 @@ export interface Story {
   category: number
   /** 1 free, 2 once it is shared, 4 by sign-in. */
   unlockType: number
-  /** Who tells it. */
+  /** The number of the friend that tells it. */
   role: number
   cover: Scene
   text: string
@@ -103,5 +103,5 @@ export const stories: readonly Story[] = [
 ]
 
 export const STORY_COVERS = 'story/cover'
-/** As long as it takes to read it aloud, for a voice in a hurry. */
+/** Lasts as long as a fast reader needs. */
 export const soundOf = (id: number) => `story/sound/${id}-${Math.round(stories[id - 1]!.text.length / 4)}s.mp3`

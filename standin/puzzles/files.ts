@@ -44,7 +44,7 @@ const standardFile = () =>
     answer: answer.join(),
   }))
 
-/** The others tell their cells one by one, as many in each record as the largest grid has. */
+/** Records of the variants have a field for each cell, as many as the largest grid of the file has. */
 function variantFile(file: number, maker: Maker, batches: readonly Batch[]) {
   const most = Math.max(...batches.map(([size]) => size)) ** 2
   const count: Record<number, number> = {}

@@ -36,7 +36,7 @@ const plan: [taskType: number, rewards: ReturnType<ReturnType<typeof reward>>[]]
   [WRONG_BOOK, [water(5), sunshine(5), honey(3), stars(2), coins(50)]],
 ]
 
-/** A new day dawns with every finished task, so that the whole campaign can be seen at once. */
+/** Every finished task starts the next day, so that the whole campaign can be seen at once. */
 const campaign = perUser(({ account }) => {
   const finished = Math.max(0, daysHere(account) - 1)
   return {

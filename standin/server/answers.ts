@@ -57,7 +57,7 @@ export const answerAll = <Data = Record<string, unknown>>(path: string, run: (da
 
 const followers = new Map<string, Entry['run'][]>()
 
-/** For subjects that go by what a user does elsewhere: runs when a path has been answered. */
+/** Runs when the path has been answered, for subjects that follow what a user does in others. */
 export const after = <Data = Record<string, unknown>>(path: string, run: (data: Data, user: User) => unknown) => {
   followers.set(path, [...(followers.get(path) ?? []), run])
 }
@@ -80,7 +80,7 @@ export const find = (path: string): { entry: Entry; rest: string } | undefined =
 
 const mark = 'login-'
 
-/** The login token of an account. It says whose it is, so that it outlives a restart of this server. */
+/** The login token of an account. It contains the account's name, so that it outlives a restart of this server. */
 export const tokenOf = (account: string) => mark + account
 
 /** Any account exists once it is asked for: a test that makes up a token starts with a fresh user. */
@@ -102,7 +102,7 @@ export const perUser = <State extends object>(create: (user: User) => State) => 
   }
 }
 
-/** Gives an account another name, with all that is remembered of it, unless somebody has that name. */
+/** Gives an account another name, with all that is remembered of it, unless another account has that name. */
 export const rename = (user: User, account: string): boolean => {
   if (users.has(account)) return false
   forget(user)

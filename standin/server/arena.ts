@@ -37,7 +37,7 @@ interface Result {
 const arena = perUser(() => ({
   results: new Map<number, Result>(),
   last: new Map<number, number>(),
-  /** Last week ended well. */
+  /** The child has been given last week's reward. */
   rewarded: false,
 }))
 

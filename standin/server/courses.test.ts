@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 
-/** A child of its own: asks, and gets the whole answer. */
+/** Asks as a new child, and returns the whole answer. */
 const child = () => {
   const Authorization = `login-${crypto.randomUUID()}`
   return async (path: string, data: object) => {

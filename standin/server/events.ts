@@ -6,7 +6,7 @@ export enum EVENT {
   WELCOMED = 2,
 }
 
-/** What a child has behind it for good. */
+/** What the app has recorded for a child; nothing is taken back. */
 export const events = perUser(() => new Set<EVENT>())
 
 answer<{ eventType: EVENT }>('/business/v1/front/user-event-log/recordEventLog', ({ eventType }, user) => {

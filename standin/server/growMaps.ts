@@ -23,11 +23,11 @@ interface Level {
   status: Status
   bestMark: number
   learned: boolean
-  /** Of the box that stands behind every second one. */
+  /** Of the box behind every second level. */
   rewardStatus: Reward
 }
 
-/** The first one comes again after the last, with new lessons. Each has those that the child has reached. */
+/** The first map comes again after the last, with new lessons. `levels` are those that the child has reached. */
 const maps = perUser(() => ({ map: 0, watched: false, levels: [] as Level[] }))
 
 function reachNext({ map, levels }: ReturnType<typeof maps>): void {
@@ -40,7 +40,7 @@ function reachNext({ map, levels }: ReturnType<typeof maps>): void {
 
 const codeOf = (map: number) => String((map % names.length) + 1)
 
-/** Who has never been there is on no map. */
+/** A child who has never been there is on no map. */
 answer('/business/v1/park/gameGrow/getGameGrowHome', (_, user) => {
   const { map, levels } = maps(user)
   return map || levels.length ? { mapCode: codeOf(map) } : null

@@ -42,7 +42,7 @@ answerAll<{ token: string }>('/member/v1/login/user/tokenLogin', ({ token }) => 
 })
 
 answerAll<{ deviceCode: string }>('/member/v1/login/user/visitorLogin', ({ deviceCode }) => {
-  // the device of somebody who has bound a phone
+  // a device whose visitor has bound a phone number
   if (deviceCode === 'bound') throw refuse(500108, '该设备已被绑定')
   return login('visitor', deviceCode)
 })
@@ -68,7 +68,7 @@ answerAll<{ accessCode: string; phone?: string; smsCode?: string }>(
   },
 )
 
-/** The visitor's account becomes that of the phone. Who has one there already goes on with it. */
+/** The visitor's account becomes that of the phone number, unless the number has one already: the child goes on with that. */
 answer<{ phone: string; smsCode: string }>('/member/v1/front/user/phoneBind', ({ phone, smsCode }, user) => {
   checkCode(phone, smsCode)
   if (rename(user, `phone-${phone}`)) profile(user).mobile = phone

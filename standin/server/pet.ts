@@ -126,13 +126,13 @@ answer<{ isTest?: boolean }>('/business/v1/park/task/getTaskPanel', ({ isTest },
   const state = pets(user)
   const { pet } = state
   awaken(state)
-  // the scenes say it once, after they have shown that the pet has grown
+  // told once, after the scenes have shown that the pet has grown
   const finishMsg = isTest || pet.told === pet.level ? pet.message : ''
   if (!isTest) {
     if (finishMsg) pet.message = ''
     pet.told = pet.level
   }
-  // what is open comes first: the scenes look at the first task
+  // open tasks come first: the scenes look at the first one
   const tasks = tasksOf(state)
   const open = tasks.filter(({ isFinish }) => !isFinish)
   return {
@@ -206,7 +206,7 @@ answer('/business/v1/park/sprite/activationSpriteSeed', (_, user) => {
 
 answer('/business/v1/park/sprite/getSpriteInfo', (_, user) => infoOf(pets(user)))
 
-/** The star shines for who has nothing left. */
+/** The lucky star gives an item to a child who has none of it left. */
 answer<{ equipmentId: number }>('/business/v1/park/task/sendLuckyStar', ({ equipmentId }, user) => {
   const isSuccess = !pets(user).items.get(equipmentId)
   if (isSuccess) give(user, equipmentId)

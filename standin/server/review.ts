@@ -20,7 +20,7 @@ const reviewOf = (lesson: Lesson) => ({
 })
 
 const REVIEWED = 2
-/** Lessons that every child has behind it. */
+/** Lessons that every child has finished from the start. */
 const BEHIND = 3
 
 /** What a child has finished is to be played again after the next login, unless a parent puts it off. */

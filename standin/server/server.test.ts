@@ -46,7 +46,7 @@ test('a connection can break off', async () => {
 
 test('an app from another place may send its login token', async () => {
   const frame = document.createElement('iframe')
-  // without "allow-same-origin" the frame belongs to nobody, and the browser asks the server first
+  // without "allow-same-origin" the frame has no origin, and the browser asks the server first
   frame.sandbox.add('allow-scripts')
   frame.srcdoc = `<script>
     fetch('${location.origin}/test/echo', { method: 'POST', headers: { Authorization: 'login-7', 'Zorbit-Env': 'gray' } })

@@ -16,7 +16,7 @@ const settings = perUser((user) => ({
 answer('/member/v1/front/user/getAppSetting', (_, user) => settings(user))
 answer('/member/v1/front/user/setAppSetting', (changes, user) => void Object.assign(settings(user), changes))
 
-/** Waits for its review from now on. */
+/** The new picture waits for its review. */
 answer<{ avatarUrl: string }>('/member/v1/front/user/setAvatar', ({ avatarUrl }, user) => {
   Object.assign(profile(user), { userAvatarUrl: avatarUrl, userAvatarStatus: 0 })
   settings(user).uploadAvatarTimes++

@@ -28,7 +28,7 @@ const story = (Id: number): Award => ({
   Num: 1,
 })
 
-/** What only the sign-in opens. */
+/** The book and the story that only the sign-in opens. */
 const SECRET = books.findIndex(({ unlockType }) => unlockType === 4) + 1
 const SECRET_STORY = stories.findIndex(({ unlockType }) => unlockType === 4) + 1
 
@@ -48,7 +48,7 @@ const named = (place: 'first' | 'second', award?: Award) =>
     (['Type', 'Id', 'Url', 'Name', 'Num'] as const).map((field) => [`${place}Award${field}`, award?.[field] ?? '']),
   )
 
-/** Whoever has been here for some days has missed the second. */
+/** A child who has been here for some days has missed the second. */
 const signed = perUser(({ account }) => ({
   days: plan.map((_, i) => i < daysHere(account) && i !== 1),
 }))

@@ -1,7 +1,7 @@
 import { answer, perUser } from './answers'
 import { dateText } from './time'
 
-/** Visitors look round an app that has been in use for some days; who registers begins today. */
+/** Visitors find an app that has been in use for some days; all other children begin today. */
 export const daysHere = (account: string): number => (account.startsWith('visitor-') ? 3 : 0)
 
 /** Above the numbers of the simulated children. */
@@ -26,7 +26,7 @@ export const profile = perUser(({ account }) => ({
   createTime: dateText(-daysHere(account)),
 }))
 
-/** Who has just come is led through the registration. */
+/** An account made by a login begins with the registration; those that tests make up have done it. */
 export const registered = perUser(({ account }) => ({ done: !/^(phone|wechat|visitor)-/.test(account) }))
 
 answer('/member/v1/front/user/getOne/', (_, user) => profile(user))

@@ -24,7 +24,7 @@ answer<{ type: 'open' | 'temp'; param: Opened[] }>('course', async ({ type, para
   tell('action_shutdown_h5_ui', { returnToMain: 0 })
   const [result] = await Promise.all([playLesson(screen, first), closed])
   if (result) {
-    // as the app itself writes what lasts
+    // in the form in which the app stores lasting data
     storage.set('courseResult', JSON.stringify({ isJson: true, value: result }))
     for (const { studyType, lessonId, chapterId } of param)
       await post('/business/v1/front/study/addStudyLog', { studyType, lessonId, chapterId, status: 2 })

@@ -22,7 +22,7 @@ const failures = {
 
 let current = 0
 
-/** The page that asked is gone, or asks for something else. */
+/** The app has cancelled the download, or was closed. */
 export const stopDownload = (): void => {
   current++
 }

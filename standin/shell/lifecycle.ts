@@ -26,7 +26,7 @@ for (const [text, press] of Object.entries(buttons)) {
 answer('action_shutdown_h5_ui', () => {
   stopDownload()
   stopApp()
-  // the next start comes back to the pages that were left, and no other opens over them by itself
+  // tells the next start to open the pages that were left, and no other over them
   remember('back_from_original', true)
 })
 answer('action_hide_ui_success', () => showApp(false))

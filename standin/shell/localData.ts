@@ -11,7 +11,7 @@ const memory = new Map<string, unknown>()
 /** What the app finds under the key when it asks. */
 export const remember = (key: string, value: unknown): void => void memory.set(key, value)
 
-/** The app keeps lasting data in its page; what it keeps here outlives a restart of that page alone. */
+/** Outlives a restart of the app's page, but not of the shell's: the app keeps lasting data in the browser's storage. */
 answer<Request>('setLocalData', ({ key, value }, reply) => {
   remember(key, value)
   reply({ returnCode: 0, key })

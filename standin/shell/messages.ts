@@ -41,7 +41,7 @@ function send(message: Message): void {
 async function receive(message: Message): Promise<void> {
   const { action, msgid, data } = throughText(message)
   const run = answers.get(action)
-  if (action !== 'action_log') log(`← ${action}${run || !msgid ? '' : ' (nobody answers)'}`, data)
+  if (action !== 'action_log') log(`← ${action}${run || !msgid ? '' : ' (no answer)'}`, data)
   const answered = run?.(data as never, (data) => send({ action: `${action}Result`, msgid, data }))
   awaited.get(action)?.(data)
   awaited.delete(action)

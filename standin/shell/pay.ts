@@ -17,8 +17,8 @@ interface Payment {
 }
 
 /**
- * Alipay, WeChat and Apple in one. Money that gets lost never reaches the shop, though the phone says that it was paid.
- * It says nothing of what goes unheard: the buyer has paid, and comes back by the app switcher.
+ * Alipay, WeChat and Apple in one. "gets lost": the phone says that it was paid, but the shop never hears of it.
+ * "goes unheard": the parent has paid, but comes back by the app switcher, so the phone says nothing of it.
  */
 answer<Payment>('pay', async ({ type, orderInfo, goodThingId }, reply) => {
   if (result() === 'is cancelled') return reply({ code: FAIL, msg: '已取消支付' })

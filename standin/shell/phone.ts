@@ -11,5 +11,5 @@ answer('setServerInfo', async () => {
   window.setTimeout(() => tell('launch', {}), ANIMATION)
 })
 
-/** With the new files, and without a film: nothing tells of its end. */
+/** Starts the app with its new files, without the opening animation. */
 answer('reload', startApp)

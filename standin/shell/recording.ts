@@ -9,7 +9,7 @@ const microphone = choice('Microphone', ['allowed', 'refused'])
 const uploads = choice('Uploads', ['succeed', 'fail'])
 let since = 0
 
-/** Keeps the time alone: the stand-in for sounds hums as long as a file's name says. */
+/** Only the length is recorded: the stand-in for sounds hums as long as a file's name says. */
 answer<{ type: number }>('soundRecording', ({ type }, reply) => {
   if (type === START) {
     const refused = microphone() === 'refused'

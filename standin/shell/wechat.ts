@@ -2,7 +2,7 @@ import { answer } from './messages'
 
 const ACCOUNT = 'shell_wechat'
 
-/** Whoever sits here has one WeChat account, and always agrees. */
+/** The parent has one WeChat account, and always agrees. */
 answer<{ type?: string }>('wechat', ({ type = 'login' }, reply) => {
   const accessCode = localStorage.getItem(ACCOUNT) ?? `wx${crypto.randomUUID().slice(0, 8)}`
   localStorage.setItem(ACCOUNT, accessCode)

@@ -50,7 +50,7 @@ const music = (name: string): Sound => {
   return sound
 }
 
-/** Somebody who hums a sentence. */
+/** A voice that hums a sentence. */
 const voice = (name: string, seconds: number): Sound => {
   const next = dice(name)
   const sound = silence(seconds)

@@ -1,4 +1,4 @@
-/** Small enough to make while somebody waits, and enough for soft sounds. */
+/** Samples a second: few, since sounds are made when they are asked for, but enough for soft ones. */
 export const RATE = 16000
 
 /** A piece of sound: samples from -1 to 1 that sounds are mixed into. */

@@ -163,7 +163,7 @@ export const sea = (w = W, h = H): Picture =>
       emoji('coral', w * 0.82, h * 0.84, 84),
   )
 
-/** The sky above the sky. Many pages stretch it: whoever wants planets lays them over it. */
+/** Outer space, without planets: many pages stretch it. */
 export const space = (w = W, h = H): Picture =>
   picture(
     w,

@@ -20,7 +20,7 @@ const faces = {
   EmojiSmile: 'grinning-face-with-smiling-eyes',
 }
 
-/** What someone in the room is doing. */
+/** A thought bubble that shows what a classmate is doing. */
 const thought = (icon: string): kit.Picture =>
   kit.picture(52, 55, kit.disc(26, 27.5, 26, '#fff') + kit.emoji(icon, 9, 10.5, 34))
 
@@ -48,7 +48,7 @@ const room = () => {
     flags,
     kit.area(1020, 150, 628, 240, '#a86f3a', 20),
     kit.area(1034, 164, 600, 212, '#3f7f6b', 12),
-    // above the thoughts of those who stand before it
+    // above the thought bubbles of the classmates in front of it
     kit.lettering('我们的班级', 1334, 198, 56, ['#e8fff4', 'none']),
     ...['books', 'potted-plant', 'backpack', 'trophy', 'abacus', 'artist-palette'].map((thing, i) =>
       kit.emoji(thing, [620, 820, 1760, 1920, 2130, 2380][i]!, 330, 130),

@@ -25,7 +25,7 @@ const withCaption = (icon: string, name: string, colour: kit.Colour): kit.Pictur
   )
 }
 
-/** A caption led by its icon, for buttons whose plate comes apart. */
+/** A caption led by its icon, for buttons whose plate is a picture of its own. */
 const withIcon = (icon: string, text: string, size = 28): kit.Picture => {
   const words = kit.caption(text, size, 'sun')
   const height = size * 1.4

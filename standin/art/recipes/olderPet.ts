@@ -7,7 +7,7 @@ const WIDTH = 5478
 const HEIGHT = 1536
 const parts = [0, 1, 2, 3]
 
-/** A strip of grass before everybody, one quarter of the world's width. */
+/** A strip of grass in front of all figures, one quarter of the world's width. */
 const grass = (i: number): kit.Picture =>
   kit.picture(
     WIDTH / 4 + 2,

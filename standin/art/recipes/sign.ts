@@ -145,7 +145,7 @@ const map = (): kit.Picture => {
 const mapPart = (x: number, width: number): kit.Picture =>
   kit.picture(width / SHOWN, HEIGHT / SHOWN, `<g transform="scale(${1 / SHOWN}) translate(${-x} 0)">${map().svg}</g>`)
 
-/** The gate from which everybody starts. */
+/** The gate where the road starts. */
 const gate = () =>
   kit.picture(
     460,

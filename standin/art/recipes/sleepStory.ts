@@ -9,7 +9,7 @@ const stars = (w: number, h: number, count: number) =>
 
 const night = (w: number, h: number, more = '') => kit.picture(w, h, kit.area(0, 0, w, h, '#343c70', 0) + more)
 
-/** A sleepy moon in its bed of clouds: its eyes come apart, for they blink. */
+/** A sleepy moon in its bed of clouds: its eyes are pictures of their own, for they blink. */
 const moon = () =>
   kit.picture(
     664,
@@ -85,7 +85,7 @@ const step = (to: kit.Direction) => kit.picture(60, 50, kit.plate(5, 0, 50, 50, 
 
 export const sleepStory: Recipes = {
   'pages/expand/sleepStory/sleepStoryPage/image': () => ({
-    // the hill is high enough for the one who tells, on any screen
+    // the storyteller stands on this hill, on any screen
     'bg.jpg': kit.on(kit.night(), '<path d="M-60 760V480Q420 460 980 600V760z" fill="#565fa8"/>'),
     'img_strip.png': kit.picture(
       320,

@@ -66,7 +66,7 @@ const cloudPictures = (): Record<string, kit.Picture> => {
   }
 }
 
-/** A bay below the hills: whoever asks stands on the sand, and what is asked for is in the water. */
+/** A bay below the hills: the guest stands on the sand, and what it asks for is in the water. */
 const bay = (): kit.Picture => {
   const waves = (y: number, fill: string, from: number) =>
     `<path d="M${from} ${y}${'q64 -30 128 0t128 0'.repeat(10)}V${H}H${from}z" fill="${fill}"/>`

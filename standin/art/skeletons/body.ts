@@ -282,7 +282,7 @@ const dizzy = drawing(
   emoji('star', -96, -14, 44) + emoji('star', -22, -28, 44) + emoji('star', 52, -14, 44),
 )
 
-/** Someone who stands on two feet at 0,0, about 370 high without ears, and can talk. */
+/** A figure that stands on two feet at 0,0, about 370 high without ears, and can talk. */
 export function character(look: Look): Figure {
   const dressed = look.legs !== undefined
   const [skin, suit] = [look.skin[0], look.suit[0]]

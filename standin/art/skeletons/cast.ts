@@ -2,7 +2,7 @@ import { character, type Look } from './body'
 import { moveFor } from './moves'
 import { type Figure, type Rig, scaled, withMoves } from './rig'
 
-/** Everyone who has a name. */
+/** The figures that have names. */
 // biome-ignore format: a table
 export const looks = {
   rokko: { skin: ['#ff9a45', '#e87a26'], suit: ['#ff9a45', '#e87a26'], belly: '#fff1dc', muzzle: '#fff1dc', ears: 'pointed', earTips: '#8a4a24', wears: 'goggles', tail: 'bushy' },
@@ -34,7 +34,7 @@ export const named = (name: Name): Figure => character(looks[name])
 
 export const names = Object.keys(looks) as Name[]
 
-/** Who plays the guests of the observation games, whose files carry short names. */
+/** The guests of the observation games: the short names of their files, and the figures that play them. */
 export const guests = {
   gux: 'bromo',
   wib: 'selka',
@@ -47,7 +47,7 @@ export const guests = {
   tapy: 'jorp',
 } as const satisfies Record<string, Name>
 
-/** Someone with these moves, as high as all others when shown at the given scale, and so far beside the origin. */
+/** A named figure with these moves, as high as all others when shown at the given scale, and so far beside the origin. */
 export const acting =
   (name: Name, moves: string, shownAt = 1, beside = 0): (() => Rig) =>
   () =>

@@ -20,7 +20,7 @@ const { prefixIds } = await vite.ssrLoadModule('/standin/art/kit.ts')
 const cells = wanted.flatMap((text) => {
   const [, path, name, times = '0'] = /^([^:]+)(?::([^@]*)(?:@(.*))?)?$/.exec(text)
   const rig = rigOf(path)
-  if (!rig) throw new Error(`nobody has drawn ${path}`)
+  if (!rig) throw new Error(`there is no figure ${path}`)
   const { file } = build(rig)
   const skeleton = readSkeleton(new TextEncoder().encode(JSON.stringify(file)).buffer)
   const drawings = Object.keys(file.pictures).map((name) => rig.pictures[name])
@@ -52,5 +52,5 @@ const page = await browser.newPage({ viewport: { width, height } })
 await page.setContent(`<body style="margin:0"><svg width="${width}" height="${height}">${drawn.join('')}</svg>`)
 writeFileSync(out, await page.screenshot())
 await browser.close()
-// the server's watchers would keep it alive
+// the server's watchers would keep this process alive
 process.exit()

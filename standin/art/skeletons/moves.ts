@@ -253,7 +253,7 @@ export const library = {
 
 export type MoveName = keyof typeof library
 
-/** What a name asks for; the first that fits. Most names are romanised Chinese. */
+/** The move that a name stands for: the first pattern that fits. Most names are romanised Chinese. */
 const meanings: [RegExp, MoveName][] = [
   [/^ready$/, 'ready'],
   [/^jump1$/, 'fly'],
@@ -299,7 +299,7 @@ export const moveFor = (name: string): MoveFile =>
 
 const numbered = (stem: string, last: number) => Array.from({ length: last }, (_, i) => `${stem}${i + 1}`)
 
-/** Names that screens use, for figures whose own names nobody has listed. */
+/** Names of moves that screens use, for figures without a list of their own. */
 // biome-ignore format: a long list
 export const usualNames: readonly string[] = [
   'stand', 'idle', 'animation', 'talk', 'daiji', 'click', 'appear', 'disappear', 'opening', 'jump', 'tiao', 'walk', 'run', 'fly', 'ready', 'stop',

@@ -306,7 +306,7 @@ const table = drawing(
   260,
   70,
   '<path d="M-200 -40L-216 66M200 -40L216 66" stroke="#a86f3a" stroke-width="22" stroke-linecap="round"/>' +
-    // a cloth hangs before the feet of whoever sits there
+    // the cloth hangs before the pet's feet
     '<path d="M-192 -30L-186 30Q-155 50 -124 34Q-93 54 -62 36Q-31 56 0 36Q31 56 62 36Q93 54 124 34Q155 50 186 30L192 -30z" fill="#ff9d8a"/><path d="M-190 -12Q0 26 190 -12V-2Q0 36 -190 -2z" fill="#fff" opacity=".7"/>' +
     '<ellipse cy="-48" rx="250" ry="44" fill="#a86f3a"/><ellipse cy="-58" rx="250" ry="42" fill="#e0ab6e"/><ellipse cy="-60" rx="112" ry="24" fill="#fff"/><ellipse cy="-62" rx="84" ry="16" fill="#dff2ff"/>',
 )
