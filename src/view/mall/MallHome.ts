@@ -86,7 +86,7 @@ export class MallHome extends MallHomeUI implements IUIPage {
     this.lab_no_list.visible = !plans.length
   }
 
-  /** The event bus tells the shop of every payment but Apple's. */
+  /** The event bus tells the shop of every payment, except for plans that Apple sells. */
   protected override get onPlanPaid(): (() => void) | undefined {
     return CUtils.getIsIos() ? this.onPaySuccess : undefined
   }

@@ -20,7 +20,7 @@ export class MallProcessOfPurchase {
     })
   }
 
-  /** Asks once a visit of the shop. */
+  /** Asks once per visit to the shop. */
   parentAuth(callback: () => void): void {
     const home = mall()
     if (home?.hasParentAuth) {

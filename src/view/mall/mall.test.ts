@@ -120,7 +120,7 @@ test('a visitor gives a phone number before buying', async () => {
   expect(home.txtName.text).toBe('小星星')
 })
 
-test('the way back leads to whoever opened the shop', async () => {
+test('the way back leads to the page that opened the shop', async () => {
   const home = await mall({ from: PAGE_CONFIG.COURSE_LIST })
   tap(home.btnBack)
   await opened('CourseList')
@@ -140,7 +140,7 @@ test.each<[string, PageKey, (home: MallHome) => Node, isVisitor?: boolean]>([
 test.each([
   ['MALL_HOME', 'ME'],
   ['ME', 'MALL_HOME'],
-] as const)('who has come from %s to %s is led back', async (from, to) => {
+] as const)('a parent who has come from %s to %s is led back', async (from, to) => {
   Object.assign(views, { MallHome, Me })
   const ways = { MALL_HOME: () => pageOf(MallHome).boxUser, ME: () => pageOf(Me)._img_subscribe }
   const areOpen = () => [from, to].map((key: PageKey) => isOpen(PAGE_CONFIG[key]))
@@ -362,7 +362,7 @@ test('no order without an address, which can be written down at once', async () 
   expect(pageOf(MallAddressPanel)._box_addressDetail.visible).toBe(true)
 })
 
-test('who changes her mind goes back from the order', async () => {
+test('the back button closes the order', async () => {
   const page = await confirm()
   tap(page._bt_back)
   await comes(() => isOpen(PAGE_CONFIG.SHOP_CONFIRM_ORDER), false)
@@ -384,13 +384,13 @@ test.each([
 
 test('another address is chosen, and forgotten once it is deleted', async () => {
   const order = await confirm()
-  // its own request ends before anybody chooses
+  // its own request ends before the parent chooses
   await comes(() => order._label_adr.text, expect.stringContaining('138****0000'))
   const { panel, second } = await addressesOf(order)
   tap(second.box)
   await clock.advance(50)
   expect(second.iconSelect.skin).toContain('icon_selected')
-  // who misses a pencil still means it, and the parcel goes where it went
+  // a tap beside the pencil still edits, and the chosen address stays
   const { btnEdit } = panel._list_address.getCell(0) as AddressListItem
   tapAt(...middle(btnEdit, -60, 35))
   await comes(() => panel._box_addressDetail.visible, true)

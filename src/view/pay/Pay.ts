@@ -51,7 +51,7 @@ export class Pay {
   }
 }
 
-/** Tells the page that had something paid. If it is no longer open, and no other page has heard, the parent is told. */
+/** Tells the page that asked for the payment. If it has closed, and no other page has heard, a tip tells the parent. */
 export function reportPaid({ callPage, callback }: PageCallback, isHeard = false): void {
   // what was locked may be open now
   Brio.eventBus.event(EVENT_NAME.FRESH_COURSELIST)

@@ -31,7 +31,7 @@ declare module '../../core/pages/PageConfig' {
 /** The registration's pages in the order in which they close. */
 const registration = ['REGISTER_END', 'REGISTER_SEX', 'REGISTER_DATE', 'REGISTER_HOME', 'REGISTER_NAME'] as const
 
-/** A page of the registration over those that the binding was asked for from. */
+/** A page of the registration, over the pages that asked for the binding. */
 const over = <Page extends ParamReqOpenUI>(page: Page): Page => ({ ...page, type: E_UI_TYPE.LAYER_2 })
 
 const closeRegistration = (): void => closePages(...registration.map((key) => over(PAGE_CONFIG[key])))
@@ -44,7 +44,7 @@ interface BindParam extends PageCallback {
 export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
   protected readonly features = '8'
   private param: BindParam = {}
-  /** The server hands the code over, and nobody sees it. */
+  /** The server's reply brings the code, and the visitor types none. */
   private readonly codeless = Switch.SWITCH_PROHIBIT_SMS_CODE
 
   constructor() {
@@ -104,7 +104,7 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
     if (!this.resume()) await switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
   }
 
-  /** Goes on with what the phone was asked for, if it was for something. */
+  /** Goes on with what the phone number was asked for. False when it was for nothing. */
   protected resume(): boolean {
     const { callPage, callback } = this.param
     if (callPage) callBack(this.param, undefined)

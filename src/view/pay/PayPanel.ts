@@ -33,7 +33,7 @@ import { forgetPurchase, isAwaited, notePayment, type Payment, paidBefore, purch
 
 declare module '../../core/pages/PageConfig' {
   interface PageParams {
-    /** `paying` is the last order that the phone was given, also for when the app has been started again. */
+    /** `paying` is the last order that the phone was given. It outlasts a restart of the app. */
     PAY_PANEL: PageCallback & { payData: PayData; paying?: Payment }
   }
 }
@@ -47,11 +47,11 @@ const SILENCE = 3000
  * - ordering: the server makes ready what the phone needs.
  * - given: the phone has it, and has yet to tell how it went.
  * - silent: the buyer is back, but the phone tells nothing. The server is asked quietly, and another attempt may begin.
- * - done: the phone says that the buyer is done, who waits until the server has the money.
+ * - done: the phone says that the buyer is done, and the panel waits until the server has the money.
  * - over.
  *
- * The phone may still answer for an earlier attempt. Money that has come is told of all the same, but where
- * none has, only the panel's last attempt closes it.
+ * The phone may still answer for an earlier attempt. The parent hears of its money all the same, but when
+ * no money has come, only the last attempt closes the panel.
  */
 interface Attempt {
   state: 'ordering' | 'given' | 'silent' | 'done' | 'over'
@@ -66,12 +66,12 @@ const names = {
 const complaint = '接口出错了呢，请联系客服'
 const complain = (content = complaint) => ViewUtil.toast({ content })
 
-/** Where the buyer chooses how to pay, and where it is seen through. */
+/** The buyer chooses how to pay, and the panel sees the payment through. */
 export class PayPanel extends PayPanelUI implements IUIPage {
   static readonly SUBSCRIPTION = CLIENT_ORDER_TYPE.SUBSCRIPTION
   static readonly GOODS = CLIENT_ORDER_TYPE.GOODS
   static readonly PAY_SUCCESS = PAY_SUCCESS
-  /** Who asks quietly for money: also when its panel has closed, but only until a buyer begins anew. */
+  /** The quiet questions that are under way. They go on when their panel has closed, until a buyer begins anew. */
   private static asking?: object
 
   private params!: PageParams['PAY_PANEL']
@@ -98,7 +98,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
       tween.to(this._box_container, { scaleX: 1, scaleY: 1 }, 300),
     )
     this.ignoreOldTaps()
-    // after a restart the phone answers no more for that one
+    // after a restart the phone no longer answers for that order
     if (paying) this.last.state = 'silent'
     this.askQuietly()
     Brio.eventBus.on(EVENT_NAME.FRONT_GROUND, this, this.askQuietly, [SILENCE])
@@ -109,7 +109,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     this.endWaiting()
   }
 
-  /** Apple sells what needs no parcel, and nobody else may there. */
+  /** On Apple's devices only parcels may be paid for in other ways. */
   private get byApple(): boolean {
     return CUtils.getIsIos() && !isEntity(this.payData.goodsThingData)
   }
@@ -149,7 +149,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     try {
       await this.payBy(type, attempt)
     } finally {
-      // what never reached the phone leaves the order before it to be asked about
+      // when nothing has reached the phone, the order before is still asked about
       attempt.state = attempt.state === 'ordering' && this.params.paying ? 'silent' : 'over'
     }
   }
@@ -183,7 +183,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     else if (attempt === this.last) this.close()
   }
 
-  /** Phones tell nothing of a buyer who comes back by the app switcher, paid or not. */
+  /** A phone doesn't answer when the buyer comes back by the app switcher, paid or not. */
   private async askQuietly(patience = 0): Promise<void> {
     const { last } = this
     const { paying } = this.params
@@ -196,7 +196,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     if (!isOfUse()) return
     last.state = 'silent'
     const ask = () => isPaid(paying.order.orderNum, { loading: false })
-    // the framework tells of each that fails, over whatever page stands by then
+    // the framework shows a tip for each failed question, so the first failure ends the asking
     if (await moneyComes(ask, isOfUse).catch(() => false)) await this.arrived(paying)
   }
 
@@ -215,7 +215,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   private async awaitMoney(paying: Payment, attempt: Attempt): Promise<void> {
     const { order } = paying
     attempt.state = 'done'
-    // the shell may close all pages before it answers, or now: the order is seen through all the same
+    // the shell may have closed all pages: the order is seen through all the same
     if (!this.destroyed) this.showLoading()
     const ask = () => isPaid(order.orderNum)
     const hasCome = await moneyComes(ask, () => isAwaited(order)).catch(() => undefined)
@@ -227,13 +227,13 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     // the parent may have heard of it meanwhile, here or from another panel
     if (!isAwaited(order)) return
     this.dropQuestion()
-    // a later one may be waiting for its own money
+    // a later attempt may be waiting for its own money
     if (this.last.state !== 'done') this.endWaiting()
     if (hasCome === false) {
       this.showFailAlert()
       return
     }
-    // whoever may have paid already must know whom to ask, whatever else has been told
+    // a parent who may have paid already must know whom to ask, whatever else has been told
     complain()
     if (attempt === this.last) this.close()
   }
@@ -260,7 +260,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     this.succeed({ orderNum, payableAmount }, PAY_TYPE.APPLE_PAY)
   }
 
-  /** Whoever has left meanwhile, and comes back, finds the purchase here. */
+  /** A parent who has left, and comes back, sees that the purchase is under way. */
   private async awaitApple(): Promise<void> {
     const purchase = this.byApple && atApple()
     if (!purchase) return
@@ -303,7 +303,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
   }
 
   private showFailAlert(): void {
-    // its buttons need the page, and over the next panel it would speak of the next purchase
+    // its buttons need the page, and over the next panel it would seem to mean the next purchase
     if (this.destroyed) {
       complain()
       return

@@ -59,7 +59,7 @@ export class SubscribeItem extends SubscribeItemUI {
   }
 
   private onBtnBuyClick(): void {
-    // goods may be paid for since the card was drawn
+    // another purchase may have begun since the card was drawn
     if (atApple()) this.showPaying()
     else ViewUtil.showParentAuthView({ success: () => this.buy() })
   }

@@ -2,7 +2,7 @@ import { inTime, thisUser } from '../../core'
 import type { Spec } from '../common/shop/goods'
 import { buyer, PAY_TYPE, Pay, type PayReply } from './Pay'
 
-/** Whoever has waited so long may buy again. */
+/** After so long without Apple's answer the parent may buy again. */
 const PATIENCE = 120_000
 
 interface Purchase {
@@ -13,10 +13,10 @@ interface Purchase {
 
 let current: Purchase | undefined
 
-/** What Apple has yet to answer for, also when the page that asked has closed: a second payment would be taken, too. */
+/** The purchase that Apple has yet to answer, also when its page has closed: Apple would take a second payment, too. */
 export const atApple = (): Purchase | undefined => current
 
-/** Rejects like `pay`, while another purchase is under way, and for another family. A late answer counts as well. */
+/** Rejects like `pay`, during another purchase, and when another family has logged in. A late answer counts as well. */
 export async function payAtApple(goods: string, spec: Spec, appleProductId?: string): Promise<PayReply> {
   if (current) return Promise.reject()
   const user = thisUser()

@@ -16,14 +16,14 @@ interface Note extends Payment {
 /** Orders that the phone has been given to pay: its answer may get lost, come late or be wrong, or the app may end first. */
 export const NOTES = 'paymentNotes'
 
-/** Who waits for which order of this run of the app: from when the phone is given it until the parent hears of the money. */
+/** The user who waits for each order, from when the phone is given it until the parent hears of the money. */
 const awaited = new Map<string, ReturnType<typeof userId>>()
 export const isAwaited = ({ orderNum }: Order): boolean => awaited.get(orderNum) === userId()
 
 export const purchaseOf = ({ goodsThingData, quantity, addressId }: PayData): string =>
   [userId(), goodsThingData.id, quantity, addressId].join()
 
-/** Notes that nobody can read must not stop every purchase. */
+/** Unreadable notes must not stop every purchase. */
 async function readNotes(): Promise<Note[]> {
   const notes = await readLocalData<Note[]>(NOTES)
   return Array.isArray(notes) ? notes.filter((note) => Date.now() - note?.time < DAY) : []
@@ -35,7 +35,7 @@ export async function notePayment(data: PayData, payment: Payment): Promise<void
   await Brio.setLocalData(NOTES, [...(await readNotes()), note])
 }
 
-/** The order's whole purchase is done, but another order for it may have been paid, too. Tells whether that is news. */
+/** Drops the notes of all orders for the same purchase. False when they had gone before: the parent knows already. */
 export async function forgetPurchase({ orderNum }: Order): Promise<boolean> {
   awaited.delete(orderNum)
   const notes = await readNotes()
@@ -48,7 +48,7 @@ export async function forgetPurchase({ orderNum }: Order): Promise<boolean> {
   return !!done
 }
 
-/** Payments of the same purchase that have arrived after all. Rejects when nobody can tell. */
+/** Payments of the same purchase that have arrived after all. Rejects when the server can't tell. */
 export async function paidBefore(data: PayData): Promise<Payment[]> {
   const purchase = purchaseOf(data)
   const notes = (await readNotes()).filter((note) => note.purchase === purchase)
@@ -56,6 +56,6 @@ export async function paidBefore(data: PayData): Promise<Payment[]> {
   return notes.filter((_, i) => arrived[i])
 }
 
-/** An order that the server no longer has was not paid. It has heard nothing of a question that a gateway turned away. */
+/** An order that the server no longer has was not paid. A question that a gateway turned away never reached the server. */
 const isGone = (error: unknown): false | Promise<never> =>
   !isTurnedAway(error) && (isRefused(error) || refusalOf(error)) ? false : Promise.reject(error)

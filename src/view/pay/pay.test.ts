@@ -161,7 +161,7 @@ const says = (answer: boolean | Error) => ({ [`${PROTO.ORDER_GET_ORDER_IS_PAID}/
 const orders = (asked: ReturnType<typeof shop>) =>
   asked.mock.calls.filter(([path]) => path === PROTO.ORDER_CREATE_ORDER).length
 
-/** The shop, and all that was open in it. */
+/** Closes the shop, and all that was open in it. */
 const leave = async () => {
   await mantle.closeAllUI()
   await clock.advance(1100)
@@ -172,7 +172,7 @@ test.each([
   ['the connection goes', { code: 1 }, {}, true, 0, 1],
   ['the phone never answers', never, {}, true, 0, 1],
   ['the phone says that it failed', { code: 2 }, {}, true, 0, 1],
-  ['nobody can tell yet', { code: 1 }, {}, offline, 0, 0],
+  ['the server can not be asked yet', { code: 1 }, {}, offline, 0, 0],
   ['it was not paid', { code: 1 }, {}, false, 1, 0],
   ['its order was deleted', { code: 1 }, {}, refused(500, '订单不存在'), 1, 0],
   ['the server refuses without words', { code: 1 }, {}, refused(500108), 1, 0],
@@ -180,7 +180,7 @@ test.each([
   ['a gateway turns the question away', { code: 1 }, {}, refused(403, 'Forbidden'), 0, 0],
   ['the login has run out', { code: 1 }, {}, refused(401), 0, 0],
   ['it was for another address', { code: 1 }, { addressId: 6 }, true, 1, 0],
-] as const)('after a purchase that nobody answered: %s', async (_, pay, more, isPaid, bought, told) => {
+] as const)('buying again after a purchase without an answer: %s', async (_, pay, more, isPaid, bought, told) => {
   const lines = { goodsThingData: parcel, quantity: 2, addressId: 5 }
   shop(1, says(offline))
   phoneSays({ pay })
@@ -216,7 +216,7 @@ test.each([
   expect([orders(asked), heard.mock.calls.length]).toEqual([bought, 1])
 })
 
-/** The phone tells how the payment went when the result is called. */
+/** The phone answers the payment when the result is called. */
 const latePhone = () => {
   let answer = (_: object) => {}
   phoneSays({ pay: new Promise((resolve) => (answer = resolve)) })
@@ -264,7 +264,7 @@ test.each([
   expect(paid).not.toHaveBeenCalled()
 })
 
-/** The buyer is back by the app switcher, of which the phone tells nobody who waits for a payment. */
+/** The buyer comes back by the app switcher, and the phone doesn't answer the payment. */
 const switchBack = (ms: number) => {
   Brio.eventBus.event(EVENT_NAME.FRONT_GROUND)
   return clock.advance(ms)
@@ -273,7 +273,7 @@ const switchBack = (ms: number) => {
 test.each([
   ['has paid', 3, 3],
   ['has not paid', 99, 6],
-])('a buyer who %s comes back by the app switcher, and waits for nothing', async (_, paidAt, asks) => {
+])('a buyer who %s, and comes back by the app switcher, can go on at once', async (_, paidAt, asks) => {
   const asked = shop(paidAt)
   const native = phoneSays({ pay: never })
   const { page, heard } = await openPanel(data())
@@ -311,7 +311,7 @@ test.each([
   ['done', 1, true, 1, false],
   ['cancelled', 2, false, 0, false],
   ['cancelled', 2, true, 0, true],
-])('a phone that says "%s" (%i) late, under the next payment: %s', async (_, code, again, told, stays) => {
+])('the phone says "%s" (%i) late, when the next payment has begun: %s', async (_, code, again, told, stays) => {
   shop(3)
   const answerLate = latePhone()
   const { page, heard } = await openPanel(data())
@@ -391,7 +391,7 @@ test.each([
   expect([questions(asked), tips.mock.calls]).toEqual([0, []])
 })
 
-test('of two payments the first never comes, while the buyer is asked whether to give up: nobody complains when the second has come', async () => {
+test('of two payments the first never comes while the buyer is asked whether to give up, and the second does: no complaint', async () => {
   const isPaid = vi.fn().mockReturnValue(true).mockReturnValueOnce(false)
   const { page, heard, answerFirst, answerSecond } = await payTwice(isPaid)
   await tapSoon(() => page.btnCloseSimple)
@@ -423,7 +423,7 @@ test.each([
   expect([tips.mock.calls, heard.mock.calls.length, isOpen(PAGE_CONFIG.PAY_PANEL)]).toEqual([[], 0, true])
 })
 
-test('a tap in vain leaves the first payment to be asked about', async () => {
+test('when a second payment can not begin, the first one is still asked about', async () => {
   shop(1, says(offline))
   phoneSays({ pay: never })
   const { page, heard } = await openPanel(data())
@@ -578,7 +578,7 @@ test('Apple sells by itself', async () => {
   )
 })
 
-test('goods that Apple has yet to answer for are not paid for again, and a panel opened meanwhile goes with the answer', async () => {
+test('goods that Apple has yet to answer for are not paid for again, and a panel opened meanwhile closes with the answer', async () => {
   CUtils.mIsIos = true
   const answerLate = latePhone()
   const native = phoneSays()
@@ -596,7 +596,7 @@ test('goods that Apple has yet to answer for are not paid for again, and a panel
 test.each([
   ['lessons', true, lessons],
   ['a parcel', false, parcel],
-])('who gives up %s is asked whether that is meant: %s', async (_, asks, goodsThingData) => {
+])('a buyer who gives up %s is asked whether that is meant: %s', async (_, asks, goodsThingData) => {
   views.AlertView = AlertView
   const { page } = await openPanel(data({ goodsThingData }))
   tap(page.btnCloseSimple)
@@ -787,10 +787,10 @@ async function bind(page: PayBindPhone): Promise<void> {
   await vi.waitFor(() => expect(page._input_code.text).toMatch(/^\d{6}$/))
   tap(page._bt_login)
 }
-/** The phone belongs to a family that has been here before. */
+/** The phone number belongs to a family that has been here before. */
 const known = () => serverSays({ [PROTO.PHONE_BIND]: { loginToken: 'login-known', userId: 1, isCompleteUser: true } })
 
-test('a visitor with a phone goes on where it was asked for', async () => {
+test('a visitor who has given a phone number goes on where it was asked for', async () => {
   known()
   const callback = vi.fn()
   await mantle.openUI(PAGE_CONFIG.MALL_HOME)
@@ -832,7 +832,7 @@ test('a registration that was given up leaves the next one alone', async () => {
   await opened('CourseList')
 })
 
-test('over a page of its own the form binds too', async () => {
+test('the form binds also as a child of another page', async () => {
   known()
   const host = await open(PayHome, 'PAY_HOME')
   const form = Object.assign(new BindPhone(), { caller: host, callback: vi.fn() })

@@ -153,7 +153,7 @@ export class Register_date extends Register_dateUI implements IUIPage {
       return
     }
     if (this.destroyed) return
-    // with the birthday, or the next change of the profile would send the old one
+    // without the birthday the next change of the profile would send the old one
     const profile = { sex, userName, age, birthday }
     const centre = GlobalDataCenter.instance
     await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { ...profile, isCompleteUser: true })

@@ -16,7 +16,7 @@ interface Certificate {
 
 /** The child is enrolled: the certificate gets its stamp, and the lessons open. */
 export class Register_end extends Register_endUI implements IUIPage {
-  /** Who opens the registration elsewhere puts another way out here. */
+  /** A page that opens the registration from elsewhere puts another way out here. */
   onOpenHomeUi = async (): Promise<void> => {
     this.ske_person.play('idle', true)
     const left = await switchPage({ type: this.mParamRespOpenUI!.type }, PAGE_CONFIG.COURSE_LIST)

@@ -65,7 +65,7 @@ export class Register_name extends Register_nameUI implements IUIPage {
     this.ske_person.play('idle', true)
   }
 
-  /** An empty field is asked about. */
+  /** A tip asks for the name when the field is empty. */
   protected get typed(): string {
     const { text } = this._input_name
     if (!text) ViewUtil.tips({ content: '您的宝贝叫什么名字！', showTime: SHORT })

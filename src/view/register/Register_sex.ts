@@ -37,7 +37,7 @@ export class Register_sex extends Register_sexUI implements IUIPage {
     openPage(this.here(PAGE_CONFIG.REGISTER_NAME), this.sex_num)
   }
 
-  /** Asks for one otherwise. */
+  /** A tip asks for the choice when there is none. */
   protected hasChoice(): boolean {
     if (this.sex_num === -1) ViewUtil.tips({ content: '您的宝贝是男孩还是女孩呢', showTime: 2000 })
     return this.sex_num !== -1

@@ -226,7 +226,7 @@ test('another way out, put there while the page opens, is taken even without a c
   expect([end.lable_name.text, built]).toEqual(['', ['Register_end']])
 })
 
-test('a visitor who stands in for a family leaves it its login; who has none keeps the visitor', async () => {
+test('a visitor’s change is stored with the login, but never over the login of a family', async () => {
   const family = { userId: 7, loginToken: 'login-family' }
   const saved = async () => (await Brio.getLocalData(LOGIN_RESULT)).value
   await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userId: 9 })
@@ -238,7 +238,7 @@ test('a visitor who stands in for a family leaves it its login; who has none kee
   expect(await saved()).toEqual(family)
 })
 
-test('what was changed on another device since the login is not put back, and nothing good gives way to nothing', async () => {
+test('what was changed on another device since the login is not put back, and no empty value replaces a stored one', async () => {
   await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { userAvatarUrl: 'old.png', age: 8 })
   const now = { userName: '王乐乐', birthday: '2015-04-10', userAvatarUrl: 'new.png', age: undefined, sex: 0 }
   await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, now)

@@ -13,7 +13,7 @@ export class AddressListItemUI extends pageLayout(
       label({ var: 'txtAddress', fontSize: 28, color: soft, x: 480, centerY: -3 }),
     ]),
     image({ var: 'btnEdit', skin: `${dir}/btn_edit.png`, right: 46, centerY: -3 }, [
-      // the whole end of the row: beside the pencil the parcel would go to this address
+      // the whole end of the row: a tap beside the pencil would choose this address
       shape({ renderType: 'hit', x: -44, y: -7, width: 152, height: 82 }),
       ...press,
     ]),

@@ -222,7 +222,7 @@ test('an album that is put away without a word can be opened again', async () =>
   await told('修改头像成功')
 })
 
-test('a slow phone, asked twice for its album: the first picture that is chosen counts, and the rest is silence', async () => {
+test('a slow phone, asked twice for its album: the first picture that is chosen counts, and the other answer is ignored', async () => {
   await open(upload)
   const albums: ((choice: object) => void)[] = []
   const popup = await pick({ image: () => new Promise((choose) => albums.push(choose)) })
@@ -236,7 +236,7 @@ test('a slow phone, asked twice for its album: the first picture that is chosen 
   expect(tips.mock.calls).toEqual([['修改头像成功']])
 })
 
-test('a phone that never answers the upload holds up nobody', async () => {
+test('an upload that the phone never answers fails after a minute', async () => {
   await open(upload)
   await pick({ upload: () => new Promise(() => {}) })
   await clock.advance(100)
@@ -271,7 +271,7 @@ test('an avatar whose answer got lost costs no second chance of the year', async
   await comes(() => pageOf(AlertView)._label_desc.text, '请等待上一次的审核结果。')
 })
 
-test('after a change of name the page above can be used at once; who taps the avatar waits', async () => {
+test('after a change of name the page above can be used at once; a tap on the avatar waits for the server', async () => {
   const asked = await open()
   await comes(() => asked.mock.calls.length, 3)
   const atFirst = underCover().length

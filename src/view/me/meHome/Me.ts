@@ -97,7 +97,7 @@ export class Me extends MeUI implements IUIPage {
   }
 
   override onPageClose(): void {
-    // it would speak over the next one
+    // it would speak over the next visit's greeting
     mantle.stopSound(GREETING)
     centre.rmObserver(this)
   }
@@ -120,7 +120,7 @@ export class Me extends MeUI implements IUIPage {
     if (!(await openPage(page)) && !isOpen(page)) this.showAni()
   }
 
-  /** Who comes from the shop goes back to it. */
+  /** A parent who has come from the shop goes back to it. */
   private goToShop(): void {
     if (isOpen(PAGE_CONFIG.MALL_HOME)) closePage(this)
     else openPage(PAGE_CONFIG.MALL_HOME)
@@ -153,7 +153,7 @@ export class Me extends MeUI implements IUIPage {
     }
   }
 
-  /** The shop lies over this page. */
+  /** Asked for quietly: the shop lies over this page. */
   private async renewSubscription(): Promise<void> {
     const home = await load(this, request<Home>(PROTO.ME_HOME, {}, { loading: false }))
     if (home) this._lab_dingyue.text = home.subscriptionInfo
@@ -200,7 +200,7 @@ export class Me extends MeUI implements IUIPage {
     const sent = send<Rates | null>(PROTO.ME_USER_RADAR_DATA + eduCateSid, { eduCateSid })
     sent.catch(() => mantle.getLogger().error('Me - 请求思维(雷达)数据失败'))
     const reply = await load(this, sent, { failed: '请求思维数据失败' })
-    // an answer that comes late would stand under another level's name, as would those of the level before
+    // a late answer, or the last level's abilities, would stand under another level's name
     if (level !== this.level) return
     for (const part of [this._box_point, this._img_progress, this._lab_course_left]) part.visible = !!reply?.respData
     if (!offerAgain(this._img_radar, this.requestCurrStepData, reply, this) && reply.respData)
@@ -225,12 +225,12 @@ export class Me extends MeUI implements IUIPage {
     this.updateQuiboData({ loading: false })
   }
 
-  /** Tells whether all came; who fails has told it already. */
+  /** Tells whether all came. A request that fails has told the parent already. */
   async updateQuiboData(asking?: Asking): Promise<boolean> {
     const sent = send<UserRecord | null>(PROTO.ME_USER_INFO + userId(), {}, asking)
     const user = await this.users.latest(load(this, sent, { failed: '请求用户信息失败' }))
     if (!user) return false
-    // of an avatar that doesn't wait for its review the server may say nothing
+    // the server may leave out the status of an avatar that doesn't wait for its review
     await centre.setData(E_TYPE_DATA.TYPE_USER_DATA, { userAvatarStatus: undefined, ...user.respData })
     try {
       await NoticeManager.instance.getUserSetting(asking)

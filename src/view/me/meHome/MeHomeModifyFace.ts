@@ -29,7 +29,7 @@ interface Uploaded {
 }
 
 const ALBUM = 1
-/** How long a phone may take to open its album. Some tell nothing when it is put away. */
+/** How long a phone may take to open its album. Some say nothing when the parent puts it away. */
 const ALBUM_OPENS = 2000
 const SIZE = 400
 const UPLOAD_FAILED = '上传头像失败'
@@ -54,7 +54,7 @@ export class MeHomeModifyFace extends MeHomeModifyFaceUI {
     const crop = { isCrop: 1, cropWidth: SIZE, cropHeight: SIZE }
     const { code, path } = await askPhone<{ code: number; path: string }>('image', { type: ALBUM, ...crop })
     this.albumAt = Number.NEGATIVE_INFINITY
-    // a slow phone may have opened two
+    // a slow phone may have opened two albums
     if (this.busy || this.destroyed) return
     this.busy = true
     try {
@@ -72,7 +72,7 @@ export class MeHomeModifyFace extends MeHomeModifyFaceUI {
     const failed = (error: unknown) => `修改头像失败${refusalOf(error) ?? ''}`
     const sent = send(PROTO.ME_HOME_AVATAR, { avatarId, avatarUrl })
     if (await load(this, sent, { failed })) this.onChanged(avatarUrl)
-    // it may count all the same: the way back here asks the server first
+    // without an answer the picture may count all the same: before this popup opens again, the server is asked
     else if (!(await sent.catch(isRefused))) this.close()
   }
 
@@ -84,7 +84,7 @@ export class MeHomeModifyFace extends MeHomeModifyFaceUI {
     const file = { code: PROTO.ATTACH_CODE, driver: 'aly_oss', type: '1', ext, name }
     const signature = await load(this, request<Signature>(PROTO.GET_SIGN, file), { failed: UPLOAD_FAILED })
     if (!signature) return log('头像获取签名失败')
-    // requests bring a cover of their own
+    // only requests to the server bring their own cover
     ViewUtil.showLoading()
     const uploaded = await inAMinute(askPhone<Uploaded>('upload', { action: 'normal', resPath, param: signature }))
     ViewUtil.hideLoading()

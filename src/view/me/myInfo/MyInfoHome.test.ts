@@ -116,7 +116,7 @@ test.each([
   expect(label_wechatBind.text).toBe(text)
 })
 
-test('WeChat that answers after the page has closed binds nobody', async () => {
+test('an answer of WeChat after the page has closed binds no account', async () => {
   const asked = await open()
   let answer = (_: object) => {}
   phoneSays({ wechat: () => new Promise<object>((resolve) => (answer = resolve)) })
