@@ -88,7 +88,7 @@ test('a second filling keeps the cards that are the same', async () => {
   filled.mockRestore()
 })
 
-test('without release a card keeps its data out of sight; disposed, nothing is left', async () => {
+test('without release a hidden card keeps its data; after `dispose` no card is left', async () => {
   const cards = container(1334, 650, false)
   await lessons(cards, 10)
   const filled = vi.spyOn(CardCourse.prototype, 'setData')

@@ -1,6 +1,6 @@
 import type { Node } from '../../engine'
 
-/** What every card offers to whoever shows it, in a card container or in the cells of a list. */
+/** What a card container or a list calls on each card that it shows. */
 export interface Card<Info extends object = object> {
   getSprite(): Node
   /** Settles when the card shows `info`. */

@@ -27,7 +27,7 @@ async function open(unLock: number[], passed: number): Promise<void> {
 const levels = () => [page.btn_1, page.btn_2, page.btn_3] as Node[]
 const sign = (name: string) => levels().map((level) => level.children[0]!.getChildByName(name)!.visible)
 
-/** What plays, by a look every tenth of a second. */
+/** Which animations have played, checked every tenth of a second. */
 async function watch(ms: number): Promise<{ unlocked: boolean[]; finished: boolean }> {
   const unlocked = [false, false, false]
   let finished = false
@@ -55,7 +55,7 @@ test.each([
   expect([sign('gou'), page._box.mouseEnabled]).toEqual([[0, 1, 2].map((i) => i < passed), true])
 })
 
-test('an open level is played, and the page is to hear of it', async () => {
+test('an open level is played, and its result will be handed to this page', async () => {
   await open([1, 1, 2], 1)
   serverSays({ [PROTO.SI_WEI_FENG_BAO]: [{ listGameUrl: 'K7', chapterResourcesId: 1 }] })
   await clock.advance(1500)

@@ -67,7 +67,7 @@ const levels = [
 
 type Level = (typeof levels)[number]
 
-/** Three levels that open one after the other. When a lesson comes back, it shows what has changed since. */
+/** Three levels that open one after the other. After a level was played, the page shows what has changed. */
 export class Brave_Chanllenge extends Brave_ChanllengeUI implements IUIPage {
   private challenge!: Challenge
   /** The locks before the lesson that has just been played. */
@@ -89,7 +89,7 @@ export class Brave_Chanllenge extends Brave_ChanllengeUI implements IUIPage {
   private async enter(): Promise<void> {
     const { _img_earth: earth, _box: box } = this
     const pictures = [this._img_1, this._img_2, this._img_3]
-    // only a place for a picture that is missing has the layout's size
+    // a picture takes its own size; where it is missing, its place keeps the layout's
     for (const it of pictures) if (it.source) it.width = it.height = null
     const heights = pictures.map(({ height }) => height)
     for (const picture of pictures) picture.height = 0

@@ -78,7 +78,7 @@ test('a lesson shows its sections, and which one comes next', async () => {
   expect(asked).not.toHaveBeenCalled()
 })
 
-test('only a plain no locks a section', async () => {
+test('only `isAllow: false` locks a section', async () => {
   const locks = [undefined, null, true, false]
   await open(...locks.map((isAllow) => section('NORMAL_2', { isAllow })))
   expect(page._list.cells.slice(0, 4).map(({ alpha }) => alpha)).toEqual([1, 1, 1, 0.6])
@@ -109,7 +109,7 @@ test.each([
   expect(built).toEqual(opened ? [opened] : [])
 })
 
-test('a lesson package knows what it is played for', async () => {
+test('the player is told why it plays a lesson package', async () => {
   await open(section('REVIEW_1', { studyStar: 2 }))
   serverSays({ [PROTO.SI_WEI_FENG_BAO]: chapters })
   tapRow(0)
@@ -118,7 +118,7 @@ test('a lesson package knows what it is played for', async () => {
   expect(mParam).toMatchObject([{ lessonId: 7, status: 2, courseType: 31, studyType: 11, currentStar: 3 }])
 })
 
-test.each([true, false])('after the video the pages load anew if the server knows of it: %s', async (known) => {
+test.each([true, false])('after the video the pages load anew only if the server has counted it: %s', async (known) => {
   let video: VideoRequest | undefined
   vi.spyOn(VideoManager, 'downLoadAndPlayVideo').mockImplementation(async (request) => {
     video = request
@@ -136,7 +136,7 @@ test.each([true, false])('after the video the pages load anew if the server know
   expect(asked.mock.calls.map(([path]) => path)).toEqual(known ? [study[0], PROTO.SECTION] : [study[0]])
   expect(asked.mock.calls[0]).toEqual(study)
   expect(fresh).toHaveBeenCalledTimes(known ? 1 : 0)
-  // the phone praises
+  // the phone's own page with praise
   expect(openView).toHaveBeenCalledWith({ page: 'zongjielvdong_complete_view' })
   Brio.eventBus.off(EVENT_NAME.FRESH_COURSELIST, fresh, fresh)
 })

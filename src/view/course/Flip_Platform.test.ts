@@ -20,7 +20,7 @@ let asked: ReturnType<typeof serverSays>
 let owed: ((reply: object) => void)[]
 
 beforeEach(async () => {
-  // what an earlier test has handed in in vain
+  // an earlier test may have left a recording that never arrived
   localStorage.clear()
   await prepare()
   await logIn('a child')
@@ -68,7 +68,7 @@ async function record(savePath = recording.savePath): Promise<void> {
 const START = ['soundRecording', { type: 1 }]
 const STOP = ['soundRecording', { type: 2 }]
 
-test('a recording is handed in, and the lesson and the list of lessons hear of it', async () => {
+test('a recording is handed in, and the lesson and the course list load anew', async () => {
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_ASSETS, { stars: 12 })
   const fresh = vi.fn()
   for (const event of [EVENT_NAME.FRESH_COURSE, EVENT_NAME.FRESH_COURSELIST])
@@ -76,7 +76,7 @@ test('a recording is handed in, and the lesson and the list of lessons hear of i
   await record()
   await press(page.btn_dui)
   expect(sent().at(-1)).toEqual(['upload', { action: 'normal', resPath: '/record/a.wav', param: signature }])
-  // the chain runs: neither a second one nor a new recording
+  // during the upload neither button does anything
   await press(page.btn_dui)
   await press(page.btn_reset)
   expect([sent().length, page.box_upload.visible]).toEqual([3, true])
@@ -117,7 +117,7 @@ test.each([
   expect(asked).toHaveBeenCalledWith(PROTO.GET_SIGN, expect.anything())
 })
 
-test('a recording that is still on its way when another child logs in is not filed under that one', async () => {
+test('a recording that is still on its way when another child logs in is not counted for that child', async () => {
   await record()
   await press(page.btn_dui)
   asked.mockClear()
@@ -126,7 +126,7 @@ test('a recording that is still on its way when another child logs in is not fil
   expect(asked).not.toHaveBeenCalled()
 })
 
-test('another child who logs in while it is registered has not done that step', async () => {
+test('the step is not counted for a child who logs in while the recording of another is registered', async () => {
   serverSays({ [PROTO.NOTIFY]: () => logIn('a sister') })
   await record()
   await press(page.btn_dui)
@@ -135,7 +135,7 @@ test('another child who logs in while it is registered has not done that step', 
   expect(asked).not.toHaveBeenCalledWith(PROTO.ADD_STUDY_LOG, expect.anything())
 })
 
-test('a recording handed in by a child who left at once waits where it did not arrive', async () => {
+test('a recording that failed to arrive after the child had left can be handed in again', async () => {
   await record()
   await press(page.btn_dui)
   const disk = { ...localStorage }
@@ -167,7 +167,7 @@ test('a recording handed in by a child who left at once waits where it did not a
   expect(page.box_upload.visible).toBe(true)
 })
 
-test('a newer recording makes the one void that is still on its way', async () => {
+test('a newer recording replaces the one that is still on its way', async () => {
   await record()
   await press(page.btn_dui)
   await comeBack()
@@ -185,7 +185,7 @@ test('a newer recording makes the one void that is still on its way', async () =
   expect(sent().at(-1)).toMatchObject(['upload', { resPath: '/record/b.wav' }])
 })
 
-test('who is recording keeps at it when an earlier one fails', async () => {
+test('a child who is recording can go on when an earlier recording fails to arrive', async () => {
   await record()
   await press(page.btn_dui)
   await comeBack()
@@ -197,7 +197,7 @@ test('who is recording keeps at it when an earlier one fails', async () => {
   expect([page.box_upload.visible, page.btn_stop.visible]).toEqual([false, true])
 })
 
-test('who goes without counting the recording keeps it, and can hand it in again', async () => {
+test('a child who leaves although the step was not counted keeps the recording, and can hand it in again', async () => {
   const toast = vi.spyOn(ViewUtil, 'toast')
   serverSays({ [PROTO.ADD_STUDY_LOG]: new mantle.CSDKError('') })
   views.Resend = Resend
@@ -228,7 +228,7 @@ test('a finger that taps on hits neither the stop button nor what takes its plac
 })
 
 test.each([true, false])(
-  'a call ends the recording, and what was said can be handed in, start answered: %s',
+  'a phone call ends the recording, which can then be handed in, start answered: %s',
   async (answered) => {
     const away = () => Brio.eventBus.event(EVENT_NAME.BACK_GROUND)
     away()
@@ -245,7 +245,7 @@ test.each([true, false])(
   },
 )
 
-test('a phone that asks in front of the app whether it may record then does so', async () => {
+test('a phone that first asks for permission, in front of the app, records afterwards', async () => {
   await press(page.btn_record)
   Brio.eventBus.event(EVENT_NAME.BACK_GROUND)
   owed.pop()!(failed)
@@ -266,7 +266,7 @@ test('the child hears the task again, records anew, and leaves', async () => {
   expect(isOpen(PAGE_CONFIG.FAN_ZHUAN_JIANG_TAI)).toBe(false)
 })
 
-test('nobody reads the task on into the recording', async () => {
+test('the voice that reads the task stops before the recording begins', async () => {
   const silenced = vi.spyOn(mantle, 'stopMusic')
   await press(page.btn_record)
   expect([silenced.mock.calls.length, sent()]).toEqual([1, [START]])
@@ -276,7 +276,7 @@ test('the child sees its task and its stars', () => {
   expect([page.label_title.text, page.label_start.text]).toEqual(['讲一讲', '12'])
 })
 
-test('a minute is the longest', async () => {
+test('a recording ends after a minute', async () => {
   await press(page.btn_record)
   await reply({ returnCode: 0 })
   await clock.advance(59_800)
@@ -292,14 +292,14 @@ test('a refused recording is not stopped later', async () => {
   expect([sent(), page.btn_record.visible]).toEqual([[START], true])
 })
 
-test.each([true, false])('the microphone goes off with the page, start answered: %s', async (answered) => {
+test.each([true, false])('the microphone goes off when the page closes, start answered: %s', async (answered) => {
   await press(page.btn_record)
   if (answered) await reply({ returnCode: 0 })
   await press(page._bt_back)
   expect(sent()).toEqual([START, STOP])
 })
 
-test('a slow microphone that comes on after its page has gone goes off again', async () => {
+test('a slow microphone that comes on after its page has closed goes off again', async () => {
   await press(page.btn_record)
   await press(page._bt_back)
   // nothing was on yet that could be stopped

@@ -42,7 +42,7 @@ interface Prompt {
   duration?: number
 }
 
-/** The attachment server's leave to upload; the shell knows the rest of it. */
+/** The attachment server's permission to upload. The shell reads further fields of it. */
 interface Signature {
   id: number | string
   ossDomain: string
@@ -107,7 +107,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
 
   override onPageClose(): void {
     clock.clear(this, this.onStopRecord)
-    // nobody else would turn the microphone off
+    // else the phone would go on recording
     if (this.microphoneOn) silence()
     mantle.stopAllSound()
     mantle.stopMusic()
@@ -132,7 +132,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     this.btn_reset.on('click', this, () => this.handingIn || this.onReset())
     this.btn_dui.on('click', this, this.onUpload)
     this.btn_play_sound.on('click', this, this.onPlaySound)
-    // a call: the limit would stand still
+    // in the background, as during a phone call, the clock stands still, and with it the recording's limit
     Brio.eventBus.on(EVENT_NAME.BACK_GROUND, this, () => this.microphoneOn && this.onStopRecord())
   }
 
@@ -149,7 +149,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
   // ---- recording
 
   private async onRecord(): Promise<void> {
-    // the task would be read on into the recording
+    // else the voice that reads the task would be recorded, too
     mantle.stopMusic()
     this.starting++
     const { returnCode } = await soundRecording(RECORDING.START)
@@ -187,7 +187,7 @@ export class Flip_Platform extends Flip_PlatformUI implements IUIPage {
     this.box_record.visible = false
   }
 
-  /** What was handed in before and never arrived, unless the child has begun anew meanwhile. */
+  /** Shows a recording that was handed in earlier and never arrived, unless the child has begun a new one meanwhile. */
   private async bringBack(): Promise<void> {
     const recording = await notArrived(this.lessonId)
     if (!recording?.savePath || this.destroyed || this.microphoneOn || this.params.recording) return

@@ -41,7 +41,7 @@ test('a report tells its results, and can be kept from being shared', async () =
   expect(isOpen(PAGE_CONFIG.STUDY_REPORT)).toBe(false)
 })
 
-/** The report is shared. The phone has its picture, or none, when the result is called. */
+/** Taps the button to share. The phone has taken the picture, or has failed to, when the result is called. */
 async function share(): Promise<(taken: boolean) => void> {
   await open()
   let done!: (taken: boolean) => void
@@ -52,7 +52,7 @@ async function share(): Promise<(taken: boolean) => void> {
   return done
 }
 
-test.each([true, false])('a report that has closed meanwhile tells nothing of its picture: %s', async (taken) => {
+test.each([true, false])('a closed report shows no message about its picture, taken: %s', async (taken) => {
   const done = await share()
   await mantle.closeAllUI()
   done(taken)

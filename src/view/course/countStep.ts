@@ -2,7 +2,7 @@ import { Brio } from '../../bridge'
 import { EVENT_NAME, PROTO, refreshAssets, request, STUDY_STATUS, type STUDY_TYPE } from '../../core'
 import { deliver } from '../common/deliver'
 
-/** The child is through with a step of the lesson that the app itself has played: the next one may be open now, or the next lesson. */
+/** The child has finished a step that the app itself has played: the next step, or the next lesson, may be open now. */
 export async function countStep(studyType: STUDY_TYPE, lessonId: number | string): Promise<void> {
   const step = { studyType, status: STUDY_STATUS.STATUS_2, chapterId: lessonId, lessonId }
   await deliver(() => request(PROTO.ADD_STUDY_LOG, step))

@@ -6,14 +6,14 @@ export interface Recording {
   duration: number
 }
 
-/** The latest of each child and lesson, by its place on disk. */
+/** The latest upload of each child and lesson, by the recording's key on disk. */
 const underWay = new Map<string, Promise<unknown>>()
 
 const placeOf = (lessonId: number | string) => `recording_${userId()}_${lessonId}`
 
 /**
- * Keeps a recording on disk until `bring` gives that it has arrived: the child may leave meanwhile, and the app may end.
- * `counts` tells `bring` whether the same child is still there, and has handed in no newer one.
+ * Keeps a recording on disk until `bring` has delivered it: the child may leave meanwhile, and the app may end.
+ * `counts` tells `bring` whether the same child is still logged in, and has handed in no newer recording.
  */
 export async function untilArrived<Arrived>(
   lessonId: number | string,
@@ -29,7 +29,7 @@ export async function untilArrived<Arrived>(
   return arrived
 }
 
-/** What this child has handed in, once it is clear that it didn't arrive. */
+/** The recording that this child has handed in and that didn't arrive. Waits for an upload under way. */
 export async function notArrived(lessonId: number | string): Promise<Recording | null> {
   const place = placeOf(lessonId)
   await Promise.allSettled([underWay.get(place)])

@@ -31,7 +31,7 @@ const levels = [
   { levelName: 'S3' },
 ]
 const ordinary = ({ subjectId }: { subjectId: number }) => lessons(String(subjectId), 8)
-/** What the server says of a unit's lessons. */
+/** Answers the request for a unit's lessons. */
 const subjectSays = (reply: unknown) => serverSays({ [PROTO.SUBJECT_LIST]: reply })
 const refused = new mantle.CSDKError('')
 /** The units whose lessons were asked for. */
@@ -111,7 +111,7 @@ test('while the lessons are on their way a wheel turns in their place, and all e
   expect([title(), turns()]).toEqual(['new-0', false])
 })
 
-test('a lesson that still looks locked opens when the new list tells so', async () => {
+test('a tap on a lesson that still looks locked opens it once the new list is there', async () => {
   subjectSays(lessons('a', 1, 0))
   await open()
   let come = (_: Lesson[]) => {}
@@ -168,7 +168,7 @@ test.each([
   expect([built.slice(1), stands]).toEqual([pages, lesson])
 }) // biome-ignore format: a table
 
-test('whoever is on the way to the shop by then goes there', async () => {
+test('a child who taps the shop while the new list is on its way comes to the shop, not to the lesson', async () => {
   subjectSays(lessons('a', 1, 0))
   await open()
   let [come, load] = [(_: Lesson[]) => {}, () => {}]
@@ -185,7 +185,7 @@ test('whoever is on the way to the shop by then goes there', async () => {
   expect(built).toEqual(['CourseList', 'MallHome'])
 })
 
-test('whoever has tapped a lesson hears of no unit that could not be had', async () => {
+test('a child who has tapped a lesson sees no message about a unit that failed to load', async () => {
   await open()
   await level(0)
   tapAt(700, 400)
@@ -301,7 +301,7 @@ test.each([
     await close()
     subjectSays(ordinary)
   }],
-])('whoever comes back finds the unit and the place that were left, also when %s', async (_, leave) => {
+])('the course list comes back with the unit and the place that the child has left, also when %s', async (_, leave) => {
   await open()
   await goTo(3)
   const left = place()
@@ -310,12 +310,12 @@ test.each([
   await clock.advance(1000)
   await open()
   expect([place(), marked()]).toEqual([left, 3])
-  // who taps the own level stays there
+  // a tap on the level that is shown changes nothing
   await level(0)
   expect([place(), marked()]).toEqual([left, 3])
 }) // biome-ignore format: a table
 
-test('who comes back from an older lesson finds that one, but a lesson that has opened meanwhile draws the row to itself', async () => {
+test('the row comes back where the child has left it, but scrolls to a lesson that has opened meanwhile', async () => {
   subjectSays(lessons('a', 12, 7))
   await open()
   expect(title()).toBe('a-5')
@@ -335,7 +335,7 @@ test('who comes back from an older lesson finds that one, but a lesson that has 
   }
 })
 
-test('the newest lesson is found also when the app was ended while the row slid there', async () => {
+test('the row comes back at the newest lesson also when the app was ended while it slid there', async () => {
   subjectSays(lessons('a', 12, 7))
   await open()
   await level(0)
@@ -361,7 +361,7 @@ test.each([
   expect(place().slice(0, 2)).toEqual(expected)
 }) // biome-ignore format: a table
 
-test('a level that was picked, but whose lessons have never come, is the one to come back to', async () => {
+test('the course list comes back with the level picked last, also when its lessons never came', async () => {
   await open()
   await goTo(3)
   subjectSays(() => new Promise(() => {}))
@@ -373,7 +373,7 @@ test('a level that was picked, but whose lessons have never come, is the one to 
   expect(place()).toEqual(['S2', '21-0', 0])
 })
 
-test('who picks another level in vain, and then the own one again, finds the row where it was', async () => {
+test('after a level whose lessons failed to load, the level before it shows its row where it was', async () => {
   const say = () => subjectSays(lessons('a', 12, 7))
   await open()
   say()
@@ -390,7 +390,7 @@ test('who picks another level in vain, and then the own one again, finds the row
   expect([place(), marked()]).toEqual([left, 3])
 })
 
-test('another unit begins with its first lesson, or draws the row to the newest one', async () => {
+test('another unit begins with its first lesson, or scrolls to the newest one', async () => {
   await open()
   await goTo(3)
   tapAt(...unit(4))
@@ -408,7 +408,7 @@ test('another unit begins with its first lesson, or draws the row to the newest 
   expect(place()).toEqual(['S1', '13-0', 0])
 })
 
-test('lessons that come again leave the row as it is, also while it slides; a new one draws it to itself', async () => {
+test('lessons that come again leave the row as it is, also while it slides; it scrolls to a new lesson', async () => {
   subjectSays(lessons('a', 12, 7))
   await open()
   await draw([300, 350], [900, 350])
@@ -430,7 +430,7 @@ test('lessons that come again leave the row as it is, also while it slides; a ne
   expect(page._list.startIndex).toBe(6)
 })
 
-test('a finger that lies on a lesson while the lessons come again opens that one', async () => {
+test('a finger that lies on a lesson while the lessons come again opens that lesson', async () => {
   await open()
   finger('down', 900, 350)
   refresh()
@@ -440,7 +440,7 @@ test('a finger that lies on a lesson while the lessons come again opens that one
   expect(pageOf(EmptyPage).told).toMatchObject([{ eduChapterName: '21-1' }])
 })
 
-test('who taps on at a lock opens no lesson that the row has brought there', async () => {
+test('a finger that keeps tapping on a lock opens no lesson that the row has brought there', async () => {
   subjectSays(lessons('a', 12, 5))
   await open()
   await drag([1200, 350], [300, 350])
@@ -452,7 +452,7 @@ test('who taps on at a lock opens no lesson that the row has brought there', asy
   expect(built).toEqual(['CourseList', 'Tips'])
 })
 
-test('who comes back and taps on where a lesson has yet to appear does not open it unseen', async () => {
+test('a finger that keeps tapping on an empty place opens no lesson that appears there', async () => {
   await open()
   await close()
   await clock.advance(1000)
@@ -465,7 +465,7 @@ test('who comes back and taps on where a lesson has yet to appear does not open 
   expect(built).toEqual(['CourseList', 'CourseList'])
 })
 
-test('who taps on at a locked evaluation until it is open starts it once', async () => {
+test('a finger that keeps tapping on a locked evaluation until it is open starts it once', async () => {
   const evaluation = (released: number) => lessons('a', 1, released).map((it) => ({ ...it, lessonType: 2 }))
   subjectSays(evaluation(0))
   serverSays({ [PROTO.SI_WEI_FENG_BAO]: [{ listGameUrl: 'E1', chapterResourcesId: 1 }] })
@@ -568,7 +568,7 @@ test('a played lesson refreshes the unit on show', async () => {
   expect(chosen()).toEqual([21, 21])
 })
 
-test('lessons that are lost below another page are not spoken of', async () => {
+test('below another page the course list shows no message about lessons that failed to load', async () => {
   await open()
   await mantle.openUI(PAGE_CONFIG.COURSE_DETAIL)
   subjectSays(refused)
@@ -577,7 +577,7 @@ test('lessons that are lost below another page are not spoken of', async () => {
   expect([chosen().length, built.at(-1)]).toEqual([2, 'Course'])
 })
 
-test('a report that waits goes first; when it cannot be opened, the lessons come', async () => {
+test('a report that the phone has kept opens first; when it cannot be opened, the lessons come', async () => {
   await Brio.setLocalData('evaluationReport', { data: { score: 90 } }, 'app')
   await open()
   await opened('SpecialEvaluationReport')

@@ -36,7 +36,7 @@ import { SubjectBar } from './SubjectBar'
 
 const NO_LESSONS = '该级别无对应课程'
 const AGE_TOLD = 'courseListStepNotice'
-/** A lesson that was locked then may be open by now. */
+/** Milliseconds after which a lesson that was locked may be open. */
 const OUTDATED = 60 * 1000
 const BACKGROUND = { width: 1650, height: 750 }
 
@@ -94,7 +94,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     super.onPageClose()
   }
 
-  /** An evaluation has been played: its report opens by itself. */
+  /** Called when an evaluation has been played. Its report opens by itself. */
   onEvaBackFun(): void {}
 
   protected override slideIn(): void {
@@ -131,7 +131,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     const levels = await load(this, underWay(this.boxAgain, reply), {
       failed: '请求课程列表失败,请重试',
       empty: '请求课程列表异常，无课程年级列表',
-      // else the button says enough
+      // below another page the button to ask again is enough
       tell: (desc) => isWatched(this, this.own) && this.offerLevels(desc),
     })
     if (offerAgain(this.boxAgain, this.requestStepList, levels, this)) return
@@ -238,7 +238,7 @@ export class CourseList extends CourseListUI implements IUIPage {
   private createCards(unit: Unit, lessons: Lesson[]): void {
     const { cardContainer: cards, _list: list } = this
     const { scrollBar } = list
-    // who has picked another level in vain is back where the row stands
+    // a level whose lessons never came has removed the stored place
     this.keepPlace()
     const newest = attentionLesson(lessons)
     const left = { unit: storage.get(UNIT), newest: storage.get(NEWEST), scroll: storage.get(SCROLL) }
@@ -269,7 +269,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     clock.once(300, this, this.keepPlace)
   }
 
-  /** As soon as the row rests: phones end the app without a word. What is on its way has no place yet. */
+  /** Runs as soon as the row rests, since phones end the app without a word. A unit on its way has no place yet. */
   private keepPlace(): void {
     if (!this.shown || this.shown !== this.subjects.chosen) return
     storage.set(UNIT, String(this.shown.subjectId))
@@ -306,13 +306,13 @@ export class CourseList extends CourseListUI implements IUIPage {
     )
   }
 
-  /** A lesson may have been played or paid for since these came, or the page has stood open since yesterday. */
+  /** Since the list came, a lesson may have been played or paid for, or a new day may have begun. */
   private async onLocked(card: CardCourse, lesson: Lesson): Promise<void> {
     // the clock may have been set back
     if (Math.abs(Date.now() - this.cameAt) > OUTDATED) {
       const lessons = await (this.coming ?? this.requestSubject(this.subjects.chosen!))
       const now = lessons?.find(({ lessonId }) => lessonId === lesson.lessonId)
-      // of several taps on it that have waited the first one enters
+      // of several taps that have waited for the list, the first one enters
       if (!now || lesson !== this.tapped || !isWatched(this, this.own)) return
       this.forgetTap()
       if (isUnlocked(now)) {
@@ -331,7 +331,7 @@ export class CourseList extends CourseListUI implements IUIPage {
 
   // ---- the ways out
 
-  /** Whoever has gone elsewhere is led to no lesson any more. */
+  /** A child who has gone elsewhere isn't taken to the tapped lesson any more. */
   private forgetTap(): void {
     this.tapped = undefined
   }

@@ -17,7 +17,7 @@ export class CourseStepBox extends StepBox<string> {
   }
 
   protected override onItemClick(touch: Touch, row: StepRow, text: string): void {
-    // what lies round the box folds it
+    // else the button around the box would fold it
     touch.stopPropagation()
     super.onItemClick(touch, row, text)
   }

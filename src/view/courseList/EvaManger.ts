@@ -19,7 +19,7 @@ import type { Lesson } from '../cards/lesson'
 export class EvaManger {
   static readonly instance = new EvaManger()
 
-  /** The course list hears of the result, whoever asks. Rejects without a value. */
+  /** The result always goes to the course list. Rejects without a value. */
   async enterCourse(param: Lesson, _backFun?: unknown, recoverData?: unknown): Promise<void> {
     const { eduNumber, courseVersion, lessonId, eduChapterName, chapterDescription } = param
     const reqData = { resourceCode: eduNumber, courseVersion }

@@ -30,7 +30,7 @@ export class SubjectBar {
     bar.on('leave', this, this.onSubjectMouseUp)
   }
 
-  /** Asks for the chosen unit, at first for the one that was left; for the first one where that has no number. */
+  /** Asks for the chosen unit, at first for the one that was left. Where it has no number, the first unit is chosen. */
   show(units: readonly Unit[], left?: Unit): void {
     const { _box_subject_all: all, _box_subject: bar, _img_subject_bg: back } = this.page
     all.visible = units.length > 0
@@ -83,7 +83,7 @@ export class SubjectBar {
     this.mark(under)
   }
 
-  /** Lifted, or out of the bar: the number marked last counts. */
+  /** The finger is lifted, or leaves the bar: the number marked last counts. */
   private onSubjectMouseUp(): void {
     if (this.slidTo !== undefined) this.onSubjectNumClick(this.slidTo)
   }

@@ -41,7 +41,7 @@ export function attentionLesson(lessons: readonly Lesson[]): number | undefined 
 /** How the row of lessons was left, as the device keeps it. */
 type LeftRow = Record<'unit' | 'newest' | 'scroll', string | null>
 
-/** Where a unit's row begins, and the lesson that draws it to itself: the newest, unless the row was left with that one. */
+/** Where a unit's row begins, and the lesson to which it scrolls: the newest, if that is new since the row was left. */
 export function rowStart(unit: Unit, newest: number | undefined, left: LeftRow): { scroll: number; goal?: number } {
   if (String(unit.subjectId) !== left.unit) return { scroll: 0, goal: newest }
   return { scroll: Number(left.scroll), goal: String(newest) === left.newest ? undefined : newest }

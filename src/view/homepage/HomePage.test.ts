@@ -171,7 +171,7 @@ test('one voice tells that nothing was wrong, however often a child asks', async
   expect(voices).toEqual(['pages/courseList/sound/sound_no_wrong.mp3'])
 })
 
-test('sign-in and campaign stand side by side; the point says that a reward waits', async () => {
+test('sign-in and campaign stand side by side; the red point says that a reward waits', async () => {
   vi.mocked(MySign.isSignExpired).mockResolvedValue(false)
   storage.set('Activity_info', JSON.stringify({ activity_overdue: false }))
   storage.set('activity_btn_point', 'false')
@@ -204,7 +204,7 @@ test('when the next page cannot be opened the music plays on, and the friend sta
 test.each([
   ['waits for the end of the opening video', () => {}, ['pages/homePage/sound/music.mp3']],
   ['does not begin below a lesson that was opened meanwhile', () => mantle.openUI(PAGE_CONFIG.COURSE_DETAIL), []],
-  ['does not begin anew for who has closed a lesson meanwhile', () => mantle.playMusic('lessons.mp3'), ['lessons.mp3']],
+  ['does not begin anew after a lesson was closed meanwhile', () => mantle.playMusic('lessons.mp3'), ['lessons.mp3']],
 ])('music %s', async (_, meanwhile, heard) => {
   const music = vi.spyOn(mantle, 'playMusic')
   await centre.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: false })
@@ -215,7 +215,7 @@ test.each([
   expect(music.mock.calls).toEqual(heard.map((path) => [path]))
 })
 
-test('a page that opens by itself while the friend answers is looked at first', async () => {
+test('a page that opens by itself while the friend answers a tap stays, and the lessons do not open', async () => {
   await open()
   const friend = page._list.getCell(0)!.getChildAt(0).getChildByName<VxSkeleton>('ske')!
   await expect.poll(() => friend.getSke()).toBeTruthy()
@@ -225,7 +225,7 @@ test('a page that opens by itself while the friend answers is looked at first', 
   expect([built.at(-1), page.mouseEnabled, friend.curAniName]).toEqual(['ActivityHome', true, 'stand'])
 })
 
-test('one that is still on its way keeps nobody from the lessons, and comes over them', async () => {
+test('a page that is still on its way does not keep the child from the lessons, and opens over them', async () => {
   await open()
   const come = holdBack('ActivityHome')
   const campaign = mantle.openUI(PAGE_CONFIG.ACTIVITY_HOME)

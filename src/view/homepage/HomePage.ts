@@ -103,7 +103,7 @@ export class HomePage extends HomePageUI implements IUIPage {
 
   private async openLessons(friend: VxSkeleton): Promise<void> {
     this.mouseEnabled = true
-    // what has opened by itself meanwhile is looked at first
+    // a page that has opened by itself meanwhile stays
     const leaves = !isCovered(this.own, true) && (await switchPage(this.own, PAGE_CONFIG.COURSE_LIST))
     if (!leaves) friend.play('stand', true)
   }

@@ -51,13 +51,13 @@ const fromShell = (action: string, data?: object) => Brio.nativeInstance!.onNati
 const result = (type: string, action: ACTION_BACK, progress?: number) =>
   fromShell('downloadResult', { type, action, progress })
 
-/** Until the page gives way to another one. */
+/** Waits until the page has closed, and gives the name of the one that took its place. */
 const next = async () => {
   await comes(() => mantle.getPage(PAGE_CONFIG.LAUNCH), undefined)
   return built.filter((name) => !['Launch', 'Cross', 'Tips', 'Toast'].includes(name)).at(-1)
 }
 
-test('in a browser the bar fills in its time, then a visitor is at home', async () => {
+test('in a browser the bar fills within its time, then a visitor comes to the home page', async () => {
   await open()
   await clock.advance(1000)
   expect(page.module_progress_bar.width).toBeCloseTo(360, -2)
@@ -79,7 +79,7 @@ test.each([
 
 test.each([
   ['a family that is registered', 'login-family', 'CourseList'],
-  ['who has not registered yet', `phone-1391234${Date.now() % 10000}`, 'Register_home'],
+  ['a family that has not registered yet', `phone-1391234${Date.now() % 10000}`, 'Register_home'],
   ['a visitor who was here before', 'visitor-1', 'CourseList'],
   ['a login that the server no longer knows', 'old', 'HomePage'],
 ])('%s', async (_, account, expected) => {
@@ -89,7 +89,7 @@ test.each([
   expect(await next()).toBe(expected)
 })
 
-test('after a restart with new files the music begins, also when the phone tells of no opening', async () => {
+test('after a restart with new files the music begins, also when the phone never says that its opening is over', async () => {
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_STATUS, { openningVideoEnd: false })
   await Brio.setLocalData(LAUNCH_INFO, { type: 'module', isReload: true })
   const begin = vi.fn()
@@ -102,7 +102,7 @@ test('after a restart with new files the music begins, also when the phone tells
   expect(GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_STATUS, 'openningVideoEnd')).toBe(true)
 })
 
-test('a family whose phone wraps what it stores comes in as itself, and gets no update twice', async () => {
+test('a family whose phone wraps what it stores is logged in again, and gets no update twice', async () => {
   await Brio.setLocalData(LOGIN_RESULT, { [LOGIN_RESULT]: { loginToken: 'login-family' } })
   await Brio.setLocalData(LAUNCH_INFO, { [LAUNCH_INFO]: { type: 'module', isReload: true } })
   await open({ phone: true })
@@ -124,7 +124,7 @@ test.each([
   else expect(value?.loginToken).not.toBe('login-family')
 })
 
-test('a family whose first answer gets lost comes in as itself', async () => {
+test('a family whose first answer gets lost is logged in again', async () => {
   await Brio.setLocalData(LOGIN_RESULT, { loginToken: 'login-family' })
   vi.spyOn(mantle, 'reqProto').mockRejectedValueOnce(new mantle.CSDKError('', undefined, { code: 1000 }))
   await open()
@@ -135,7 +135,7 @@ test.each([
   ['a visitor', PROTO.LOGIN_TOURIST, undefined],
   ['another family', PROTO.LOGIN_WITH_TOKEN, { loginToken: 'old' }],
 ])(
-  'a family stays logged in when %s is let in too late, after the phone has closed all pages',
+  'a family stays logged in when the login of %s is answered too late, after the phone has closed all pages',
   async (_, path, saved) => {
     let come = (_: object) => {}
     const late = () => new Promise((resolve) => (come = resolve))
@@ -165,7 +165,7 @@ test('while the next page cannot be had, a tap asks for it again', async () => {
   expect(await next()).toBe('HomePage')
 })
 
-test('who cannot be let in chooses a login', async () => {
+test('a visitor whom the server refuses comes to the login page', async () => {
   Brio.nativeInfo.device = 'bound'
   await open()
   expect(await next()).toBe('Login')
@@ -176,7 +176,7 @@ test('a phone that has closed all pages plays no opening, and the child is let i
   expect(await next()).toBe('HomePage')
 })
 
-test('an old app is offered the new one, which is installed; who then declines may ask again, or go on', async () => {
+test('an old app is offered the new one, which is installed; a parent who then declines may ask again, or go on', async () => {
   await open({ phone: true, version: '1.0.0' })
   await vi.waitFor(() => expect(page._box_app_update.visible).toBe(true))
   fromShell('launch', {})
@@ -201,9 +201,9 @@ test('an old app is offered the new one, which is installed; who then declines m
 
 test.each([
   ['', false],
-  [' that must be had', true],
+  [' that is forced', true],
 ])(
-  'who comes back without an update%s, which an iPhone sells elsewhere, can ask for it again',
+  'a parent who comes back from the shop for apps without an update%s can ask for it again',
   async (_, forceUpdate) => {
     serverSays({ [PROTO.CHECK_APP_UPDATE]: { versionNumber: '2', downloadUrl: 'app.apk', forceUpdate } })
     await open({ phone: true })
@@ -271,7 +271,7 @@ test.each([
   expect(sent('download')).toHaveLength(tries)
 })
 
-/** The server tells of a new app when the result is called. */
+/** The server answers the check with a new app when the result is called. */
 function holdCheck(): () => void {
   let come = (_: object) => {}
   serverSays({
@@ -288,7 +288,7 @@ test.each([
   const come = holdCheck()
   fromShell('launch', {})
   await open({ phone: true })
-  // said twice, it still leaves the check its time
+  // a phone that says twice that its opening is over still leaves the check its time
   if (isOffered) fromShell('launch', {})
   await clock.advance(ms)
   come()

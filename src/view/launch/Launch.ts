@@ -50,7 +50,7 @@ const APP_BAR = 723
 const TICK = 10
 const STEP = 0.6
 
-/** How long a phone whose opening was over early waits to hear of updates. */
+/** How long the page waits for the check for updates when the phone's opening was over early. */
 const CHECK_MS = 5000
 
 /** After a restart with new files: when the pages may play their music, unless the phone says so before. */
@@ -148,7 +148,7 @@ export class Launch extends LaunchUI implements IUIPage {
     else if (result.moduleUpdaterList.length) this.showModuleUpdate(result)
   }
 
-  /** What the check has found by now counts. */
+  /** Only what the check for updates has found by now counts. */
   onLaunchAnimationEnd(): void {
     if (this.isLaunchAnimationEnd) return
     this.isLaunchAnimationEnd = true
@@ -206,7 +206,7 @@ export class Launch extends LaunchUI implements IUIPage {
     this.startModuleUpdate()
   }
 
-  /** In place of the choice. */
+  /** The progress takes the place of the buttons. */
   private showDownload(visible: boolean): void {
     this.showButtons(!visible)
     this._img_app_update_tips.visible = !visible
@@ -325,7 +325,7 @@ export class Launch extends LaunchUI implements IUIPage {
 
   // ---- login
 
-  /** Once a page. Resolves when a saved login was accepted; on the other ways the next page reports itself prepared. */
+  /** Runs once. Resolves when a saved login was accepted; else the next page tells the phone that it is prepared. */
   startLogin(): Promise<1> {
     return new Promise((resolve) => {
       if (this.isLoginStarted) return
@@ -360,7 +360,7 @@ export class Launch extends LaunchUI implements IUIPage {
     else await this.enter(PAGE_CONFIG.COURSE_LIST)
   }
 
-  /** Without `keep` the saved login stays: a family that could not be asked about comes back to it at the next start. */
+  /** Without `keep` the saved login stays: a family whose login could not be checked is logged in again at the next start. */
   async loginAsTourist(keep = true): Promise<void> {
     try {
       const { protoData, respData } = await MyLogin.requestTourist()

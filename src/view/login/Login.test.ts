@@ -19,7 +19,7 @@ beforeEach(async () => {
   await vi.waitFor(() => expect(page._ske_rokko.getSke()).toBeTruthy())
 })
 
-/** Past the warning. */
+/** Confirms the warning to visitors, too. */
 async function enterAsVisitor(): Promise<void> {
   tap(page._img_agree)
   tap(page._bt_tourist)
@@ -34,7 +34,7 @@ async function enterWithWeChat(result: object = { code: 0, accessCode: 'known' }
 
 const known = { [PROTO.LOGIN_WECHAT]: { loginToken: 'login-known', userId: 1 } }
 
-test('nobody comes in before the agreements are ticked', async () => {
+test('no login before the agreements are ticked', async () => {
   tap(page._bt_tourist)
   await told('请先勾选,并阅读用户隐私协议')
   tap(page._img_agree)
@@ -46,7 +46,7 @@ test('nobody comes in before the agreements are ticked', async () => {
   expect(built).toEqual(['Login', 'Tips'])
 })
 
-test('a phone that ends the page alone and loads it again brings back nobody who was here before', async () => {
+test('the login page deletes the saved pages: a phone that loads the app again brings back no earlier family', async () => {
   await mantle.saveStates()
   await mantle.closeUI(PAGE_CONFIG.LOGIN)
   await clock.advance(1000)
@@ -54,7 +54,7 @@ test('a phone that ends the page alone and loads it again brings back nobody who
   for (const key of ['ui_state', 'custom_state']) await expect(mantle.loadJsonDataFromRam({ key })).rejects.toThrow()
 })
 
-test('a visitor is warned, then comes home and sees the first level', async () => {
+test('a visitor is warned, then comes to the home page, and the course list forgets its level', async () => {
   storage.set('CourseList-defaultIndex', '3')
   await enterAsVisitor()
   await comes(() => page.mouseEnabled, false)
@@ -63,7 +63,7 @@ test('a visitor is warned, then comes home and sees the first level', async () =
   expect(mantle.getPage(PAGE_CONFIG.LOGIN)).toBeUndefined()
 })
 
-test('a visitor comes home without room in the storage', async () => {
+test('a visitor comes to the home page also when the storage is full', async () => {
   vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new DOMException('', 'QuotaExceededError')
   })
@@ -119,7 +119,7 @@ test('a WeChat account that the server does not know binds a phone', async () =>
   expect(PAGE_CONFIG.LOGIN_BINDPHONE.params).toMatchObject({ result })
 })
 
-test('the phone page needs no tick here, and who comes back finds all in place', async () => {
+test('the page for a phone number opens without a tick, and the way back finds the login page as it was', async () => {
   const phone = vi.fn()
   views.Login_phoneNumber = { setPageData: (_: unknown, { callBack }: { callBack(): void }) => phone(callBack) }
   tap(page._bt_phone)

@@ -33,7 +33,7 @@ import { WechatApi, type WechatResult } from './WechatApi'
 const TIME = 500
 const BOUND_DEVICE = 500108
 
-/** Where a parent chooses how to come in: WeChat, phone number, or just as a visitor. */
+/** Where a parent chooses how to log in: by WeChat, by phone number, or just as a visitor. */
 export class Login extends LoginUI implements IUIPage {
   private readonly timeLine = new Timeline()
 
@@ -81,7 +81,7 @@ export class Login extends LoginUI implements IUIPage {
     mantle.playMusic('pages/login/sound/music.mp3')
   }
 
-  /** An app update that could not be asked for has forgotten the mode; the stored copy has not. */
+  /** A failed check for updates has reset the switch, but not its stored copy. */
   private async hideFromReview(): Promise<void> {
     await Switch.restoreReview()
     if (!Switch.SWITCH_IOS_APP_STORE_REVIEW || this.destroyed) return
@@ -123,7 +123,7 @@ export class Login extends LoginUI implements IUIPage {
     tween.to(this._bg, { alpha: 0 }, TIME, undefined, done)
   }
 
-  /** Whoever comes in now starts the course list afresh. Until then no other way in is open. */
+  /** The course list starts afresh for this login. Until it is over the page takes no other tap. */
   beforeRokkoFlyout(done: () => void): void {
     this.mouseEnabled = false
     forgetLastPlace()
@@ -134,7 +134,7 @@ export class Login extends LoginUI implements IUIPage {
     })
   }
 
-  /** `enter` tells whether another page is there now. If none is, all comes back. */
+  /** `enter` gives whether another page is there now. If not, the login page comes back. */
   private leave(enter: () => Promise<boolean>): void {
     this.beforeRokkoFlyout(async () => {
       const left = await logged(enter()).catch(() => false)

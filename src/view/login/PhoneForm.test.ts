@@ -46,7 +46,7 @@ test('what is missing is asked for in order', async () => {
   expect(page._input_phoneNumber.text).toBe('13912345678')
 })
 
-test('no code for a number that is none', async () => {
+test('no code is sent to an invalid phone number', async () => {
   await openLogin()
   await write(page._input_phoneNumber, '12012345678')
   tap(page._bt_getCode)
@@ -67,7 +67,7 @@ test('another code may be had after a minute, also when the app was away meanwhi
   vi.setSystemTime(began + 42_000)
   await clock.advance(1000)
   expect(state()).toEqual([true, '18s'])
-  // somebody sets the device's clock back by hours
+  // the device's clock is set back by hours
   const reset = began - 10_000_000
   vi.setSystemTime(reset)
   await clock.advance(1000)
@@ -118,7 +118,7 @@ test('binding ties the number to the WeChat account', async () => {
   expect(sent(PROTO.LOGIN_WECHAT)).toMatchObject({ accessCode: result.accessCode, features: '6', phone })
 })
 
-test('who goes back finds the login page as it was', async () => {
+test('the back button lets the login page come back, and closes this one', async () => {
   await openLogin()
   tap(page._bt_back)
   expect(callBack).toHaveBeenCalledOnce()

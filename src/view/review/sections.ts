@@ -62,7 +62,7 @@ export function questionSections(questions: readonly WrongQuestion[]): Section[]
     else places.set(lessonId, [questionIndex])
     return !known
   })
-  // the player opens no section whose code nobody has chosen
+  // the player opens a section with a code only when `masterSelectSectionCode` names it
   const nothingOpens = lessons.every((lesson) => lesson.chapterResourcesList.every((it) => it.normalSectionCode))
   return lessons.flatMap((lesson) => {
     const { lessonId, chapterResourcesList: resources } = lesson

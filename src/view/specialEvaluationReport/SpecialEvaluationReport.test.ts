@@ -110,7 +110,7 @@ test.each([[{ learningTip: '[]' }], [{ learningTip: '多数一数' }], [{}], [nu
   },
 )
 
-test('what was not answered rightly can be looked at, again and again', async () => {
+test('a question that was not answered rightly can be opened, also a second time', async () => {
   await open({ data: report() })
   const press = async (index: number) => {
     tap(page.list_title.getCell(index)!)

@@ -109,7 +109,7 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
     const { list_title: list, box_2_list_: frame } = this
     const rows = Math.ceil(answers.length / 7)
     const filled = (75 + 30) * rows - 30
-    // two rows still fit into what is spare
+    // the first height is enough for two rows, not for more
     list.height = Math.max(35 + 75 * rows, filled)
     frame.height = list.height + 50
     list.y = (frame.height - filled) / 2
@@ -213,7 +213,7 @@ export class SpecialEvaluationReport extends SpecialEvaluationReportUI implement
     this.btn_share.visible = this._bt_back.visible = this.img_leida.visible = !on
   }
 
-  /** The course list shows a stored report again. */
+  /** The report is deleted first: the course list would open a stored one again. */
   private onClose(): void {
     logged(Brio.setLocalData(STORED, null, 'app'))
     storage.remove(STORED)

@@ -55,7 +55,7 @@ export class WrongBookHome extends WrongBookHomeUI implements IUIPage {
       this._ske_fly.play('fly2')
       this.comeCloser(0)
     } else if (CUtils.getIsIos()) {
-      // the shell's cover goes later than the page is told
+      // the shell takes its cover away only some time after `pagePrepared`
       Brio.eventBus.on(CROSS_RESULT, this, this.onCrossHide)
       clock.once(LONGEST_COVER, this, this.playEnterAni)
     } else this.playEnterAni()

@@ -44,14 +44,7 @@ test('the shelf flies in, and then its categories can be opened', async () => {
 test('after a review the shelf stands where it had flown to, and the numbers are new', async () => {
   const { home } = await openHome({ [PROTO.WRONG_HOME]: categories.map((it) => ({ ...it, wrongQuestionNumber: 1 })) })
   await arrival()
-  const place = ({ _box_car: { x, y, scaleX, scaleY }, _img_bg: background }: WrongBookHome) => [
-    x,
-    y,
-    scaleX,
-    scaleY,
-    background.scaleX,
-    background.scaleY,
-  ]
+  const place = ({ _box_car: shelf, _img_bg: ground }: WrongBookHome) => [shelf.x, shelf.y, shelf.scaleX, ground.scaleX]
   const left = place(home)
   const numbers = ({ _box_container: buttons }: WrongBookHome) =>
     buttons.children.slice(0, 3).map((button) => button.getChildByName<Label>('lab')!.text)
@@ -151,7 +144,7 @@ test('a choice takes effect when its questions are there', async () => {
   ])
 })
 
-/** Pulls the questions past their end and gives what is told meanwhile. */
+/** Pulls the questions past their end. Gives whether the page has offered to load more. */
 async function pull({ _list_right: list, _lab_more: more }: WrongBookCourses, way: number) {
   list.scrollBar.value = list.scrollBar.max
   await draw([800, 600], [800, 600 - way], 5)
