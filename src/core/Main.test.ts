@@ -1,4 +1,4 @@
-import { beforeAll, expect, test, vi } from 'vitest'
+import { afterEach, beforeAll, expect, test, vi } from 'vitest'
 import type { NativeMsg } from '../bridge'
 import { platform } from '../engine'
 import { mantle, type ParamReqOpenUI } from '../framework'
@@ -9,6 +9,7 @@ import { PAGE_CONFIG } from './pages/PageConfig'
 import { Quibo } from './Quibo'
 
 beforeAll(registerClasses)
+afterEach(mantle.destroy)
 
 const offer = () => document.querySelector('body > button')
 
@@ -46,11 +47,10 @@ test.each([
 ])(
   'in a phone (%s) that talks while it is asked for %s the first page comes, then what the phone wants',
   async (...when) => {
-    await startIn(...when, notice(2), notice(3), ['openH5View', { page: 'showMe' }])
+    await startIn(...when, notice(2), notice(3), ['openH5View', { page: 'showParentAuthView' }])
     const built = (page: ParamReqOpenUI) => !!(page && mantle.getPage(page)?.mPageNode)
-    await vi.waitUntil(() => offer() || (built(PAGE_CONFIG.LAUNCH) && built(PAGE_CONFIG.ME)), 20_000)
+    await vi.waitUntil(() => offer() || (built(PAGE_CONFIG.LAUNCH) && built(PAGE_CONFIG.PARENT_AUTH)), 20_000)
     expect(offer()).toBeNull()
-    await mantle.destroy()
   },
 )
 
