@@ -47,7 +47,7 @@ const ROWS = 3
 type DayRow = ActivityHomeUI['list_btns']['cells'][number]
 type RewardCell = ActivityHomeUI['list_reward']['cells'][number]
 
-/** The rewards lie on the campaign's own pictures. */
+/** The popups use pictures that the campaign page has loaded. */
 const popup = <Params>(page: string): PageEntry<Params> => ({
   model: 'activity',
   page,
@@ -61,14 +61,14 @@ const isClaimable = (task?: DayTask) => isFinished(task) && !!task?.ifAchieveRew
 /** The campaign: a task and its rewards for every day, and a chest for the whole. */
 export class ActivityHome extends ActivityHomeUI implements IUIPage {
   ACTIVITY_DATA: Partial<ActivityRecord> = {}
-  /** The campaign has run past its tasks. */
+  /** Today is later than the last day with a task. */
   BTN_DISABLED = false
   selDay = 0
   selTaskData?: DayTask
   hasSend = LOCKED
   superData: { ids: (number | string)[]; taskRewardList: RewardItem[] } = { ids: [], taskRewardList: [] }
   PAGE_FROM?: ParamReqOpenUI
-  /** Until another day is to be shown. */
+  /** The time until the page asks the server for the next day. */
   private today = new TimeLeft(Infinity)
   private patience = 5 * SECOND
   private readonly shake = new Shake()
@@ -156,7 +156,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     if (left && isWatched(this, PAGE_CONFIG.ACTIVITY_HOME)) this.handOut(left)
   }
 
-  /** After a claim the child stays on its day. */
+  /** Without `reset`, as after a claim, the chosen day stays chosen. */
   private async reload(reset = false): Promise<void> {
     await Activity.enterActivity()
     if (this.destroyed) return
@@ -221,7 +221,7 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
     this.list_reward.array = taskRewardList
   }
 
-  /** The day may have changed by the time its picture has come. */
+  /** The child may choose another day while the picture loads. */
   private async showTaskIcon(path?: string): Promise<void> {
     const loaded = !path || (await loader.load(path, { kind: 'image' }))
     if (loaded && !this.destroyed) fitPicture(this.taskIcon, this.selTaskData?.taskIcon ?? '', 150)

@@ -5,7 +5,7 @@ import { fitPicture } from '../common/fitPicture'
 import { ActivityRewardUI } from './layouts/ActivityRewardUI'
 import { type RewardParams, rewardPicture, rewardWords } from './RewardPopup'
 
-/** After the end of a campaign: everything that was earned and not fetched, at once. */
+/** After the end of a campaign: all rewards that the child has earned and not claimed. */
 export class ActivityReward extends ActivityRewardUI implements IUIPage {
   private claimed = false
 

@@ -5,7 +5,7 @@ import { COIN } from './layouts/parts'
 
 export interface RewardParams {
   taskRewardList?: RewardItem[]
-  /** What a claim asks for. */
+  /** The rewards that a claim asks for. */
   ids?: (number | string)[]
 }
 

@@ -18,7 +18,7 @@ export interface SuperRewardParams extends RewardParams {
 
 type Cell = SuperRewardUI['list_reward']['cells'][number]
 
-/** The rewards of a day, or of the chest. What has been claimed flies to the sprite. */
+/** The rewards of a day, or of the chest. Claimed ones fly to the sprite. */
 export class SuperReward extends SuperRewardUI implements IUIPage {
   private claims = false
   private readonly aniSound = 'pages/activity/sound/getreward.mp3'

@@ -70,7 +70,7 @@ test.each([
   )
 })
 
-test('a later day can be looked at, and its sprite tells of it; its task has to wait', async () => {
+test('the child can look at a later day and hear the sprite tell of its task, but not start it', async () => {
   const page = await open(campaign())
   const talks = vi.spyOn(mantle, 'playSound')
   const row = page.list_btns.getCell(2)!
@@ -156,7 +156,7 @@ test.each([
   expect([lab_reward_tip.text, btn_ok.label, btn_ok.disabled, claims]).toEqual(shown)
 })
 
-test('what was earned is claimed, flies to the sprite, and the campaign page follows', async () => {
+test('earned rewards are claimed and fly to the sprite, and the campaign page shows them as claimed', async () => {
   const book = {
     proto: '/business/v1/front/picture/updateUserAchievement',
     reqData: { pictureBookId: 1, ifRead: true },
@@ -301,7 +301,7 @@ test('the rules open and close', async () => {
   await comes(() => isOpen(PAGE_CONFIG.ACTIVITY_RULES), false)
 })
 
-test('the page shrinks into its button, and the next one that waits may open', async () => {
+test('the page shrinks into its button, and the next page that waits may open', async () => {
   // the queue outlives a test
   const next = vi.spyOn(AutoOpenPage, 'AutoOpen').mockImplementation(() => {})
   const page = await open(campaign())

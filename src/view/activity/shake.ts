@@ -3,7 +3,7 @@ import { clock, type Node, tween } from '../../engine'
 const SWING = 50
 const AWAY = { x: 25, rotation: 10 }
 
-/** A node swings from side to side for a while. Only the newest shake goes on. */
+/** A node swings from side to side for a while. A new shake ends the one before. */
 export class Shake {
   private vibrateObj?: { view: Node; x: number; y: number; rotation: number }
 

@@ -1,4 +1,4 @@
-/** A member of a class, as the server tells of it. The race adds how it ended. */
+/** A member of a class, as the server sends it. A race adds the last two fields. */
 export interface MeetingClassUser {
   id: number
   userId: number
@@ -28,16 +28,16 @@ export interface MeetingGameConfig {
   aiAnswerRateBehind1Num: number
   aiAnswerRateBehind2Num: number
   aiAnswerRateBehind3MoreNum: number
-  /** Seconds after a wrong answer. */
+  /** Seconds that a runner waits after a wrong answer. */
   aiAnswerErrorStayTime: number
 }
 
 /** What the class lobby loads for the race. */
 export class ClassmateMeetingUserDataManager {
   private static dataList: MeetingClassUser[] = []
-  /** How many passes the child has completed. */
+  /** How many topics the child has won. */
   static passPoint = 0
-  /** What the latest race has earned; the match screen shows the unlocking. */
+  /** The same with the topic that the latest race has won; the match page unlocks it before the child's eyes. */
   static passPointNew = 0
   static gameConfig: MeetingGameConfig
 

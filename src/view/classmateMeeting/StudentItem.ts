@@ -24,7 +24,7 @@ export enum Status {
   PLAYING,
 }
 
-/** A member of the class in the room, as this visit has it. */
+/** A member of the class, and what it is doing during this visit. */
 export interface Student extends MeetingClassUser {
   status: Status
 }
@@ -47,9 +47,9 @@ const busy: Partial<Record<Status, readonly [sound: string, words: string]>> = {
 }
 
 const SIZE = 0.7
-/** Points of a stroll in a second. */
+/** Points that a strolling classmate walks in a second. */
 const SPEED = 100
-/** Points that the child follows in a frame. */
+/** Points that the child's figure walks in a frame. */
 const STEP = 2
 const STROLL_MS = 10_000
 const FACE_MS = 5000

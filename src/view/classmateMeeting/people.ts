@@ -5,7 +5,7 @@ export const pictures = 'pages/classmateMeeting/image'
 export const animations = 'pages/classmateMeeting/animation'
 export const sounds = 'pages/classmateMeeting/sound'
 
-/** "我", where the child is one of many. */
+/** The sign "我", which marks the child among others. */
 export const ownMark = { skin: `${pictures}/icon_me.png`, width: 30, height: 30 } as const
 
 type Person = Pick<MeetingClassUser, 'sex' | 'userHeadImage'>

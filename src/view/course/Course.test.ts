@@ -55,7 +55,7 @@ async function open(...sections: object[]): Promise<void> {
   await clock.advance(400)
   asked.mockClear()
 }
-/** The button of a row. */
+/** Taps the button of a row. */
 const tapRow = (row: number) => tapAt(1146, 182 + row * 103)
 
 test('a lesson shows its sections, and which one comes next', async () => {

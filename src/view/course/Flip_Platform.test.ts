@@ -228,7 +228,7 @@ test('a finger that taps on hits neither the stop button nor what takes its plac
 })
 
 test.each([true, false])(
-  'a phone call ends the recording, which can then be handed in, start answered: %s',
+  'a phone call ends the recording, which can then be handed in; the phone has answered the start: %s',
   async (answered) => {
     const away = () => Brio.eventBus.event(EVENT_NAME.BACK_GROUND)
     away()
@@ -292,17 +292,20 @@ test('a refused recording is not stopped later', async () => {
   expect([sent(), page.btn_record.visible]).toEqual([[START], true])
 })
 
-test.each([true, false])('the microphone goes off when the page closes, start answered: %s', async (answered) => {
-  await press(page.btn_record)
-  if (answered) await reply({ returnCode: 0 })
-  await press(page._bt_back)
-  expect(sent()).toEqual([START, STOP])
-})
+test.each([true, false])(
+  'the microphone goes off when the page closes; the phone has answered the start: %s',
+  async (answered) => {
+    await press(page.btn_record)
+    if (answered) await reply({ returnCode: 0 })
+    await press(page._bt_back)
+    expect(sent()).toEqual([START, STOP])
+  },
+)
 
 test('a slow microphone that comes on after its page has closed goes off again', async () => {
   await press(page.btn_record)
   await press(page._bt_back)
-  // nothing was on yet that could be stopped
+  // the microphone wasn't on yet, so the first stop fails
   owed.pop()!(failed)
   await reply({ returnCode: 0 })
   expect(sent()).toEqual([START, STOP, STOP])

@@ -41,7 +41,7 @@ test('a report tells its results, and can be kept from being shared', async () =
   expect(isOpen(PAGE_CONFIG.STUDY_REPORT)).toBe(false)
 })
 
-/** Taps the button to share. The phone has taken the picture, or has failed to, when the result is called. */
+/** Taps the button to share. The returned function ends the phone's screenshot, taken or failed. */
 async function share(): Promise<(taken: boolean) => void> {
   await open()
   let done!: (taken: boolean) => void

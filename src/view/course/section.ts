@@ -4,7 +4,7 @@ import type { COURSE_CODE } from '../../core'
 export interface Section {
   sectionName: string
   enumCode: (typeof COURSE_CODE)[keyof typeof COURSE_CODE]
-  /** Its resources; of a video, the address. */
+  /** The code of its resources; for a video, the address. */
   sectionCode: string
   /** Its place in the lesson. */
   enumIndex: number
@@ -16,7 +16,7 @@ export interface Section {
   // what the lesson page adds
   courseName: string
   courseDesc: string
-  /** The next one to do. */
+  /** This section comes next. */
   notice: boolean
   eduCnId: number | string
   lessonName: string

@@ -238,7 +238,7 @@ export class CourseList extends CourseListUI implements IUIPage {
   private createCards(unit: Unit, lessons: Lesson[]): void {
     const { cardContainer: cards, _list: list } = this
     const { scrollBar } = list
-    // a level whose lessons never came has removed the stored place
+    // the choice of a level removes the stored place, also when its lessons never come
     this.keepPlace()
     const newest = attentionLesson(lessons)
     const left = { unit: storage.get(UNIT), newest: storage.get(NEWEST), scroll: storage.get(SCROLL) }
@@ -280,7 +280,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     if (isWatched(this, this.own)) ViewUtil.showAlertView({ desc, onlyOneButton: true })
   }
 
-  /** Cards come out of a pool and keep what they were given. */
+  /** Cards come out of a pool, some with the listener of an earlier page. */
   protected override onListRenderHandler(cell: Node): void {
     const [card] = cell.children
     card?.getChildByName('container')?.offAll('click').on('click', this, this.onCardClick, [card])

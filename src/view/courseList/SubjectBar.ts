@@ -3,14 +3,14 @@ import type { Unit } from './catalogue'
 import type { CourseListUI } from './layouts/CourseListUI'
 
 const NUMBER = 67
-/** What the bar's background adds to its numbers. */
+/** How much wider the background is than the numbers on it. */
 const ENDS = 61
-/** The bar ends before the buttons at the right. */
+/** A wider bar shrinks, to end before the buttons at the right. */
 const ROOM = 500
 
 /** The units of a level as numbers. A tap chooses one, or a finger that slides there from the chosen one. */
 export class SubjectBar {
-  /** One of another level, without a number here, when the lessons of this level couldn't be had. */
+  /** When the lessons of a new level can't be had, this stays a unit of the old one, without a number in the bar. */
   chosen?: Unit
   private units: readonly Unit[] = []
   /** The number to which a finger has slid from the chosen one. */
@@ -30,7 +30,7 @@ export class SubjectBar {
     bar.on('leave', this, this.onSubjectMouseUp)
   }
 
-  /** Asks for the chosen unit, at first for the one that was left. Where it has no number, the first unit is chosen. */
+  /** Shows a level's units, and chooses one: the chosen one again, at first the one that the child has `left`, else the first. */
   show(units: readonly Unit[], left?: Unit): void {
     const { _box_subject_all: all, _box_subject: bar, _img_subject_bg: back } = this.page
     all.visible = units.length > 0
@@ -47,7 +47,7 @@ export class SubjectBar {
     this.ask(unit)
   }
 
-  /** Without asking for its lessons. */
+  /** Marks a unit as chosen, without asking for its lessons. */
   choose(unit: Unit): void {
     this.chosen = unit
     this.slidTo = undefined

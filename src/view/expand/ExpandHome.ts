@@ -12,9 +12,9 @@ declare module '../../core/pages/PageConfig' {
 }
 
 const BLINK = 500
-/** So near to an end, there is nothing more to see that way. */
+/** So near to an end of the scenes, the arrow to that side hides. */
 const NEAR = 5
-/** All pages of the level, with what the shell has left below: it may lead from any page to the pet, and the pet leads here. */
+/** All pages of the level. Others may lie below: the shell can open the pet over any page, and the pet leads here. */
 const ALL = { type: E_UI_TYPE.LAYER_2 }
 
 interface Params {

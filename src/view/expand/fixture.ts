@@ -7,14 +7,14 @@ import { loader } from '../../engine'
 import { mantle } from '../../framework'
 import { ShareView } from '../common/ShareView'
 
-/** What a file of a fetched book says, until the test ends. */
+/** Gives a file of a downloaded book this content, until the test ends. */
 export function packed(file: string, content: unknown): void {
   const load = loader.load.bind(loader)
   vi.spyOn(loader, 'load').mockImplementation((async (path, options) =>
     path === file ? content : load(path, options)) as typeof load)
 }
 
-/** What is done with the voice from now on: the files that begin, else the names of the calls. */
+/** Lists what happens to the voice from now on: the file of each one that begins, else the name of the call. */
 export function listen(): string[] {
   const heard: string[] = []
   for (const name of ['playMusic', 'pauseMusic', 'resumeMusic', 'stopMusic'] as const)

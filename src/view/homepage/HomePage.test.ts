@@ -80,7 +80,7 @@ test('a tap beside the menu reaches no friend below its strip; a drag from there
   expect(page.mouseEnabled).toBe(true)
 })
 
-test('cards of a page that is gone belong to the new one', async () => {
+test('cards of a page that has closed answer to the new page', async () => {
   await open()
   await draw([900, 600], [500, 600])
   page._list.scrollBar.value = 4600

@@ -121,7 +121,7 @@ export class HomePage extends HomePageUI implements IUIPage {
     super.enterShop(params)
   }
 
-  /** The answer may be a tip over the row of friends: the boards make room, the branch stays. */
+  /** The answer may be a tip over the row of friends: the boards make room for it, and the menu stays open. */
   protected override onEnterWrongBook(): void {
     this.showDescriptions(false)
     this.openWrongBook()

@@ -10,7 +10,7 @@ afterEach(() => {
   CUtils.mIsIos = undefined
 })
 
-test('only what is out of date comes back', async () => {
+test('the check for updates gives only the packages that are out of date', async () => {
   Object.assign(Brio.nativeInfo, { version: '1.3.2', device: 'd1', platform: 'Android' })
   const quibo_main_base = { name: 'quibo_main_base', version: '1.0.1', md5: 'm' }
   await Brio.setLocalData(RES_CACHE_KEY, { quibo_main_base })

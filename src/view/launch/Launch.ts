@@ -46,7 +46,7 @@ declare module '../../core/pages/PageConfig' {
 const MODULE_BAR = 601
 const APP_BAR = 723
 
-/** The mock progress counts every so many milliseconds, by so many per cent. */
+/** The mock progress grows by STEP per cent every TICK milliseconds. */
 const TICK = 10
 const STEP = 0.6
 

@@ -123,7 +123,7 @@ export class Login extends LoginUI implements IUIPage {
     tween.to(this._bg, { alpha: 0 }, TIME, undefined, done)
   }
 
-  /** The course list starts afresh for this login. Until it is over the page takes no other tap. */
+  /** The course list starts afresh for this login. The page takes no more taps, unless it comes back. */
   beforeRokkoFlyout(done: () => void): void {
     this.mouseEnabled = false
     forgetLastPlace()

@@ -47,7 +47,7 @@ export abstract class PhoneForm extends SmsForm implements IUIPage {
     resp.pagePrepared()
   }
 
-  /** Design places, stretched to the page. */
+  /** Moves nodes from their places in the design to those on this screen. */
   protected place(...nodes: Node[]): void {
     for (const node of nodes) node.pos(node.x * stretch.x, node.y * stretch.y)
   }

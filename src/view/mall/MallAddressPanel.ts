@@ -60,7 +60,7 @@ export class MallAddressPanel extends MallAddressPanelUI implements IUIPage {
     this._list_address.array = this.addresses
   }
 
-  /** Nothing must be sent to an address that is no more. */
+  /** Nothing must be sent to a deleted address. */
   private forget(id: Address['id']): void {
     if (Number(id) === this.selectedId) this.selectedId = -1
     if (Number(id) === this.orderedId && this.caller) this.callback?.call(this.caller)

@@ -111,7 +111,7 @@ export class MallHome extends MallHomeUI implements IUIPage {
     goodsList.array = goods
   }
 
-  /** What the details show first is there before they open. */
+  /** Loads the pictures in the shop first, then those that the details begin with. */
   private async loadGoodsRes(goods: Goods[]): Promise<void> {
     const icons = [
       goods.map(({ showIcon }) => showIcon),

@@ -5,7 +5,7 @@ import { SpecsCloseType } from './specs'
 
 const mall = () => viewOf<MallHome>(PAGE_CONFIG.MALL_HOME)
 
-/** What comes before every purchase: a parent, and an account to buy for. */
+/** Comes before every purchase: the parent gate, and for a visitor the question for a phone number. */
 export class MallProcessOfPurchase {
   static readonly instance = new MallProcessOfPurchase()
 

@@ -45,7 +45,7 @@ export class ProductDetails extends ProductDetailsUI implements IUIPage {
     } else this._not_procude.visible = true
   }
 
-  /** One below the other, as wide as the page. One that can't be had leaves no gap. */
+  /** Pictures one below the other, as wide as the page. One that can't be had leaves no gap. */
   private async drawImages(urls: string[]): Promise<void> {
     const { boxRecommend, box_container, _box_produce } = this
     const heights = [box_container.height, _box_produce.height]

@@ -28,12 +28,12 @@ interface SpecsParam {
   closeType: SpecsCloseType
 }
 
-/** Which make of a goods item, and how many. */
+/** The parent chooses a spec of a goods item, and how many. */
 export class ProductSpecs extends ProductSpecsUI implements IUIPage {
   private goodsName = ''
   private goodsThingList: Spec[] = []
   private closeType = SpecsCloseType.BUY_NOW
-  /** In the order of the specs. */
+  /** The buttons in use, in the order of the specs. */
   showingBtnList: Button[] = []
   private selectedData?: Spec
   private quantity = 1

@@ -19,7 +19,7 @@ interface OrderParam {
   data: Spec
   goodsName: string
   quantity: number
-  /** Where it goes, also after a restart; `null` when the chosen address is no more. */
+  /** Where it goes, also after a restart; `null` when the chosen address was deleted. */
   addressId?: Address['id'] | null
 }
 
@@ -74,7 +74,7 @@ export class ShopConfirmOrder extends ShopConfirmOrderUI implements IUIPage {
     )
   }
 
-  /** Without an address when the chosen one is no more. */
+  /** Without `address` the chosen one was deleted, and the order has none. */
   updateAddress(address?: Address): void {
     this.selectedAddressData = address
     this.params.addressId = address?.id ?? null

@@ -39,7 +39,7 @@ afterEach(() => {
 
 const refusal = (code: number, message: string) => new mantle.CSDKError('', undefined, { code, message })
 
-/** What only counts for orders through Apple. */
+/** Refusals that count only for orders through Apple. */
 const appleRefuses = { [PROTO.APPLE_PAY_BIND_ADDRESS]: false, [PROTO.APPLE_ORDER_IF_LEGAL]: false }
 
 const spec = (more: Partial<Spec> = {}): Spec => ({
@@ -80,7 +80,7 @@ const mall = async (params?: object) => {
 }
 const card = (home: MallHome, index: number) => home.goodsList.getCell(index) as MallItem
 
-test('a parent is asked once a visit, then sees details and buys', async () => {
+test('the parent gate comes once a visit, then the parent sees details and buys', async () => {
   const home = await mall()
   const first = card(home, 0)
   expect([first.txtName.text, first.txtCurrentPrice.text]).toEqual(['S1启蒙课程', '1980元'])

@@ -104,7 +104,7 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
     if (!this.resume()) await switchPage({ type: E_UI_TYPE.LAYER_1 }, PAGE_CONFIG.COURSE_LIST)
   }
 
-  /** Goes on with what the phone number was asked for. False when it was for nothing. */
+  /** Goes on with the purchase that has asked for the phone number. False when there is none. */
   protected resume(): boolean {
     const { callPage, callback } = this.param
     if (callPage) callBack(this.param, undefined)

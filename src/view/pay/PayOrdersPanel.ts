@@ -16,7 +16,7 @@ type Ordered = Goods & { category?: CONST_ORDERTYPE }
 
 /** Orders one goods item and has its payment prepared. Nothing opens it yet. */
 export class PayOrdersPanel extends PayOrdersPanelUI implements IUIPage {
-  /** What was shown last is shown again when nothing else is given. */
+  /** The order shown last, which comes again when the page is opened without one. */
   static data?: Ordered
 
   private isWaitNativeCallback = false

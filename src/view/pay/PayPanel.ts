@@ -291,7 +291,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     this.turning.play(true)
   }
 
-  /** With the end known the parent need not be asked whether to give up. A closed panel leaves the next one's question. */
+  /** Takes back the question whether to give up, once the end is known. A closed panel leaves the question of the next one. */
   private dropQuestion(): void {
     if (!this.destroyed) dropQuestion(PAGE_CONFIG.PAY_PANEL)
   }

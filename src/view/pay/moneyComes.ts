@@ -4,7 +4,7 @@ import { pause } from '../../core'
 const POLLS = 6
 const POLL_REST = 2000
 
-/** Whether the money comes within some seconds, and while that is of use. */
+/** Whether the money comes within some seconds. Stops asking, and says no, once `isOfUse` does. */
 export async function moneyComes(ask: () => Promise<boolean>, isOfUse = () => true): Promise<boolean> {
   for (let asked = 0; asked < POLLS; asked++) {
     if (asked) await pause(POLL_REST)

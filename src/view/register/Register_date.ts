@@ -110,7 +110,7 @@ export class Register_date extends Register_dateUI implements IUIPage {
     if (wheel !== this.day_list) this.fit()
   }
 
-  /** Neither days to come nor days that the month doesn't have. */
+  /** The wheels offer neither future days nor days that the month doesn't have. */
   protected fit(): void {
     const year = this.chosen(this.year_list)
     const thisYear = year === this.END_YEAR

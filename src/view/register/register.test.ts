@@ -73,7 +73,7 @@ test.each([
   expect(built).not.toContain('Register_date')
 })
 
-test('a finger that taps on under the name sends no birthday before it has paused', async () => {
+test('a finger that taps on after the name has been confirmed sends no birthday, until it has paused', async () => {
   const asked = serverSays({ [PROTO.UPDATE_USERINFO]: offline })
   const sent = () => asked.mock.calls.filter(([path]) => path === PROTO.UPDATE_USERINFO).length
   views.Register_date = Register_date
@@ -87,7 +87,7 @@ test('a finger that taps on under the name sends no birthday before it has pause
   expect(sent()).toBe(1)
 })
 
-test('a picture gives its name, again when it is tapped again; what stands in the field counts', async () => {
+test('a tap on a picture writes its name into the field, as often as it is tapped; the text in the field counts', async () => {
   const name = await showName()
   const sound = vi.spyOn(mantle, 'playSound')
   const framed = () => name.person_list.cells.map((cell) => cell.getChildByName('bg')!.visible)
@@ -126,7 +126,7 @@ test('the wheels end with today, and months with their last day', async () => {
   expect([chosen(date), texts(date.year_list).at(-1)]).toEqual([['2000年', '01月', '01日'], '2024年'])
   const last = () => [date.month_list, date.day_list].map((wheel) => texts(wheel).at(-1))
   expect(last()).toEqual(['12月', '31日'])
-  // a month that only this year has begun
+  // March is the last month in the current year alone
   await leave(date.month_list, 200)
   expect(last()).toEqual(['12月', '31日'])
   await leave(date.month_list, 1000)
@@ -214,7 +214,7 @@ test('the stamped certificate leads to the lessons, after a tap when they could 
   expect(ended).toHaveBeenCalledTimes(1)
 })
 
-test('another way out, put there while the page opens, is taken even without a certificate', async () => {
+test('another page can replace the way out while this one opens, and it is taken even without a certificate', async () => {
   serverSays({ [PROTO.STUDENTCERTIFICATE]: offline })
   const exit = vi.fn()
   Brio.eventBus.once('REGISTER_END_START', null, () => {

@@ -28,7 +28,7 @@ const lesson = (lessonId: string, codes: string[], more?: object) => ({
   ...more,
 })
 
-test('of each lesson the chosen section is reviewed, the others are at hand', async () => {
+test('the player gets all sections of each lesson, and the chosen one is marked for review', async () => {
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_ASSETS, { stars: 7 })
   const sections = lessonSections([
     { ...lesson('A', ['one', 'two', 'three']), masterSelectSectionCode: 'two' },

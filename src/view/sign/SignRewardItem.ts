@@ -34,7 +34,7 @@ export class SignRewardItem extends SignRewardItemUI {
     if (hidden > 0) glide(-hidden)
   }
 
-  /** The popup does not hear of this tap, which would close it in its own way. */
+  /** The popup doesn't hear this tap: it would close itself, and have the map drawn anew. */
   private onView(touch: Touch): void {
     touch.stopPropagation()
     leaveFor(this.kind)

@@ -1,4 +1,4 @@
-/** Ways on the map. */
+/** Directions on the map. */
 export enum Direct {
   LEFT = 1,
   UP = 2,
@@ -7,7 +7,7 @@ export enum Direct {
 }
 
 export type Place = readonly [x: number, y: number]
-/** Where the point's picture lies, and the walker's x that lights it where that is another one. */
+/** Where a light point lies, and the x at which the walker lights it, if that is another one. */
 type LightPoint = readonly [x: number, y: number, test?: number]
 
 export interface Segment {
@@ -28,7 +28,7 @@ const go = (direct: Direct, from: Place, to: Place, points: readonly LightPoint[
   points,
 })
 
-/** Day by day, on the picture of the map. */
+/** The way to the station of each day, in points of the map's picture. */
 // biome-ignore format: a table
 export const pathArray: readonly (readonly Segment[])[] = [
   [

@@ -50,7 +50,7 @@ function server(replies: Replies = {}): () => string[] {
 const lit = (page: Sign) =>
   page.box_point.children.filter((point) => (point as Image).skin.endsWith('point_yellow.png')).length
 
-test('the road', () => {
+test('each day has its light points, and each segment takes its time', () => {
   expect(pathArray.map((_, i) => pointsBefore(i + 2) - pointsBefore(i + 1))).toEqual([8, 9, 3, 6, 14, 7, 9])
   expect(lightPoints).toHaveLength(56)
   expect(pathArray.map((path) => path.map(calculateDuration))).toEqual([
@@ -67,7 +67,7 @@ test('the road', () => {
 test.each([
   ['signed today', 3, [1, 3], [1182, 316], 20, ['sign', 'overdue', 'sign', false]],
   ['the days are over', 8, [], [385, 556], 0, ['overdue', 'overdue', 'overdue', 'overdue']],
-])('at rest: %s', async (_, today, signed, place, points, statuses) => {
+])('the map when the walker has nowhere to go: %s', async (_, today, signed, place, points, statuses) => {
   const page = await open(today, ...signed)
   await clock.advance(4000)
   expect([page.unit.x, page.unit.y]).toEqual(place)

@@ -52,7 +52,7 @@ const name = ({ skin }: Image) => skin.slice(skin.lastIndexOf('/') + 1)
 const sections = () =>
   [page.box_1, page.box_2, page.box_3, page.box_4, page.box_5].map(({ y, visible }) => visible && y)
 
-test('a whole report', async () => {
+test('a report shows its results beside the earlier ones, and all its sections', async () => {
   await open({ data: report() })
   expect([page.lab_title, page.lab_course_name, page.lab_time, page.lab_timeSum].map(({ text }) => text)).toEqual([
     'S1 专题测评报告',

@@ -42,7 +42,7 @@ const STORED = 'evaluationReport'
 const NO_REPORT = '获取专题评测报告（本地缓存）数据失败'
 const GAP = 30
 const HOUR = 3600
-/** The summary's second figure. */
+/** The place of the rate among the summary's figures. */
 const RATE = 1
 const LARGE = 42
 

@@ -5,7 +5,7 @@ import { ribbon, ribbonText } from '../../common/layouts/ribbon'
 export const dir = 'pages/activity/image'
 export const COIN = `${dir}/img_jinbi.png`
 
-/** What lies behind the rewards. */
+/** The dimmed ground and the lights behind the rewards. */
 export const party = [
   image({ var: 'img_bg', ...dim, alpha: 0.8 }),
   image({ skin: `${dir}/img_lights.png`, centerX: 0, top: 0 }),

@@ -54,11 +54,11 @@ interface IndexData {
   passPoint: number
 }
 
-/** Without data the room stays empty, and nothing is said. */
+/** A failed request is told; after an answer without data the room just stays empty. */
 const orElse = (failed: string) => ({ failed, missing: null })
 const orNoUser = orElse('请求用户信息失败')
 
-/** The child's class as a room full of classmates, all of them made up on the device. */
+/** The child's class as a room. The classmates are simulated. */
 export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI implements IUIPage {
   private FORM_PAGE?: ParamReqOpenUI
   private INDEX_DATA!: IndexData
@@ -129,7 +129,7 @@ export class ClassmateMeetingHomePanel extends ClassmateMeetingHomePanelUI imple
   /** Greets the child on its first visit. A class that was still empty is asked for again afterwards. */
   private async welcome(empty: boolean): Promise<void> {
     const seen = await load(this, request<boolean>(PROTO.GET_MEETING_WELCOME_EVENT_LOG), orNoUser)
-    // also below the greeting: where the server fails to record that, the class isn't asked for again by itself
+    // also below the greeting: if the server fails to record it, the class isn't asked for again by itself
     if (empty && !seen) offerAgain(this.box_position, this.init, undefined, this)
     if (seen !== false) return
     if (empty) Brio.eventBus.once(REFRESH_CLASS_HOME, this, this.init)

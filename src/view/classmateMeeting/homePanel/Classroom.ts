@@ -21,7 +21,7 @@ export class Classroom {
   private readonly free = mixed(places)
 
   constructor(private readonly members: readonly MeetingClassUser[]) {
-    // the only other child of a class comes later
+    // a single classmate isn't there at first, but comes in later
     if (members.length < 2) return
     for (const member of mixed(members).slice(0, between(5, 14))) this.enter(member)
   }

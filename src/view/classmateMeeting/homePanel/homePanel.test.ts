@@ -60,7 +60,7 @@ test('news shows names as they are written', () => {
 
 const me = member(9, { ifAi: 0, rank: 3 })
 
-/** Into a class of these members. */
+/** Opens the room of a class with these members. */
 async function enter(
   list: MeetingClassUser[] | null | Error,
   welcomed: boolean | Error = true,

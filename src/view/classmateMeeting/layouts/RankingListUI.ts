@@ -5,11 +5,11 @@ import { ownMark, pictures } from '../people'
 const bold = { bold: true } as const
 const info = { ...bold, x: 133, width: 96, align: 'center' } as const
 
-/** The usual face shows where there is no other. */
+/** A child without a picture has the default face. */
 const head = <const V extends string>(name: V, x: number, y: number) =>
   image({ skin: 'common/image/img_user_pic.png', width: 54, height: 54, x, y }, [image({ var: name })])
 
-/** The larger one of a pair is the open one. */
+/** Each tab has two pictures: a larger one for the open tab, and one for the closed tab. */
 const tab = <const V extends string>(name: string, variable: V, open: boolean, text: string, x: number) =>
   image(
     {
@@ -29,7 +29,7 @@ const tab = <const V extends string>(name: string, variable: V, open: boolean, t
     ],
   )
 
-/** With room around it for what juts out: the list cuts off what leaves its cells. */
+/** The cell is larger than the row, since the list cuts off parts that jut out of a cell. */
 const row = box({ width: 264, height: 85 }, [
   box({ x: 5, y: 10, width: 252, height: 70 }, [
     image({

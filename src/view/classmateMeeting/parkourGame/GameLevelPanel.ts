@@ -10,10 +10,10 @@ import { CLOSED } from './ShareCard'
 
 const STEPS = 100
 
-/** What the race has brought: experience fills the ring, and a full ring is a level. */
+/** The experience from the race fills the ring, and a full ring raises the level. */
 export class GameLevelPanel extends GameLevelPanelUI {
   private user!: MeetingClassUser
-  /** What is shown now; it runs after the user's own standing. */
+  /** The standing on show, which grows until it reaches the user's own. */
   private shown!: Standing
   private readonly card = this.addChild(new LevelShareCard())
 

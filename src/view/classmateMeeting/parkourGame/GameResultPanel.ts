@@ -18,7 +18,7 @@ declare module '../../../core/pages/PageConfig' {
 interface Result {
   subjectTitle: string
   subjectIndex: number
-  /** Only of a child who has finished. */
+  /** Missing when the child hasn't finished. */
   resultData?: RaceResult
   roleDataList: MeetingClassUser[]
 }

@@ -14,7 +14,7 @@ export class GameResultRole extends GameResultRoleUI {
     showHead(head, user)
     name.text = mine ? user.userName : shorten(user.userName, 4, 3)
     level.text = `Lv.${user.gameLevel}`
-    // a longer one shrinks: neighbours stand close
+    // a longer name shrinks: neighbours stand close
     const [least, most] = mine ? [125, 132] : [80, 80]
     const width = Math.min(most, Math.max(least, name.width))
     name.width = width

@@ -3,7 +3,7 @@ import { figureOf, isMe } from '../people'
 import { GameSharePanelUI } from './layouts/GameSharePanelUI'
 import { share } from './layouts/shareCard'
 
-/** The podium, to show off with. */
+/** A card with the podium, which the child can send to a friend. */
 export class GameSharePanel extends GameSharePanelUI {
   init(users: readonly MeetingClassUser[]): void {
     const figures = [this.role1, this.role2, this.role3, this.role4]

@@ -5,7 +5,7 @@ import { BLOCK, isGap } from './track'
 const RISE = 40
 const RISE_MS = 120
 const NEXT_MS = 60
-/** Blocks so far behind the screen's edge can go. */
+/** Blocks that lie this far beyond the screen's left edge are removed. */
 const BEHIND = 200
 /** Where a sign stands on its block. */
 const SIGN = { x: 1, y: 6 } as const
@@ -44,13 +44,13 @@ export class Lane extends Node {
     if (sign) sign.color = solved
   }
 
-  /** What has left the screen on the left never comes back. */
+  /** Removes what has left the screen: the track never scrolls back. */
   forget(left: number): void {
     for (const layer of [this.blocks, this.sums])
       for (const node of [...layer.children]) if (node.x < left - BEHIND) node.destroy()
   }
 
-  /** Floats over the blocks that its answer will bring. */
+  /** The sum floats where the blocks for its answer will rise. */
   showSum(symbols: readonly (string | number)[], first: number): void {
     for (const [i, symbol] of symbols.entries()) {
       const { x, y } = placeOf(first + i)
@@ -87,7 +87,7 @@ export class Lane extends Node {
   }
 }
 
-/** About its own place, wherever the last shake has left it. */
+/** Shakes a node around `x`, wherever an earlier shake has left it. */
 function shake(node: Node, x: number): void {
   tween.clear(node)
   node.x = x

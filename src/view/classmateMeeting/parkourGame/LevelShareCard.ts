@@ -1,7 +1,7 @@
 import type { MeetingClassUser } from '../ClassmateMeetingUserDataManager'
 import { LevelShareCardUI } from './layouts/LevelShareCardUI'
 
-/** The new level, to show off with. */
+/** A card with the new level, which the child can send to a friend. */
 export class LevelShareCard extends LevelShareCardUI {
   show(user: MeetingClassUser): void {
     const { gameLevel, gameExperience, needExperience } = user

@@ -30,7 +30,7 @@ export interface Race {
 const SETTLE_IN_MS = 600
 const READY_TICKS = 3
 const END_TICKS = 10
-/** From the first sum's block on, a sum is five blocks long. */
+/** A sum is five blocks long. */
 const SUM = 5
 const LANES = 4
 
@@ -43,7 +43,7 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
   private isGameEnd = false
   private startTime = 0
   private ending = false
-  /** Only of a child who has answered everything. */
+  /** The child's result, once it has answered everything. */
   private settled?: Promise<RaceResult>
 
   private get mine(): ParkourRole {
@@ -140,7 +140,7 @@ export class ParkourGame extends ParkourGameUI implements IUIPage {
     this.actionPanel.update()
   }
 
-  /** The map moves on as soon as the child has reached the middle, and sinks from the start: the track would leave the top. */
+  /** The map scrolls once the child has reached the middle. It sinks from the start, since the track rises. */
   private scroll(): void {
     const { boxMap, boxMapBg, mine } = this
     const ahead = Math.max(0, mine.parent!.x + mine.x - stage.width / 2)

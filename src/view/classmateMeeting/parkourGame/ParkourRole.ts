@@ -8,10 +8,10 @@ import { BLOCK, blockBefore, FINISH_X, footOn, GLIDE_BLOCK, heightAt, LAST_STOP,
 
 const THINK_MS = 500
 const praise = ['good', 'great', 'perfect', 'amazing', 'amazing']
-/** Frames for a block: a runner who is right without a stop runs faster. */
+/** Frames for a block: a runner gets faster with each right answer before it has to stop. */
 const PACES = [10, 9, 8]
 
-/** Told by a runner. */
+/** A runner's events. */
 export const ARRIVED = 'arrived'
 export const ANSWERED = 'answered'
 export const FINISHED = 'finished'
@@ -29,7 +29,7 @@ export class ParkourRole extends ParkourRoleUI {
   /** Sums answered. */
   solved = 0
   rightCount = 0
-  /** On the clock; nothing before the finish line. */
+  /** The clock's time at the finish line. */
   finishTime?: number
   private pace = 0
   private targetX = 0
@@ -37,7 +37,7 @@ export class ParkourRole extends ParkourRoleUI {
   private leaping = false
   private racing = false
 
-  /** `rival` is the child's runner; that one has none. */
+  /** `rival` is the child's runner, and missing for that runner itself. */
   constructor(
     readonly data: MeetingClassUser,
     private readonly rival?: ParkourRole,

@@ -5,7 +5,7 @@ import { clock, type Node, tween, View } from '../../../engine'
 const LARGE = 1.25
 const LOOK_MS = 1000
 
-/** Told by the card. */
+/** The card's event. */
 export const CLOSED = 'closed'
 
 declare module '../../../engine/display/node' {
@@ -14,7 +14,7 @@ declare module '../../../engine/display/node' {
   }
 }
 
-/** A card to show off with: a picture of it is taken, then it can be sent to a friend. */
+/** A card to send to a friend: first the phone takes a picture of it. */
 export class ShareCard extends View {
   declare readonly container: Node
   declare readonly btnClose: Node

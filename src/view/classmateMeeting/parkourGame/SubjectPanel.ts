@@ -3,7 +3,7 @@ import { SubjectPanelUI } from './layouts/SubjectPanelUI'
 import { type SubjectLevel, type Sum, sumOf } from './topics'
 import { SUMS } from './track'
 
-/** Told with the number, and whether it is right. */
+/** The event of an answer, with its number and whether it is right. */
 export const ANSWER = 'answer'
 
 declare module '../../../engine/display/node' {

@@ -262,7 +262,7 @@ test('a child who answers nothing is told how to do better, and buys nothing by 
   await opened('GameResultPanel')
 }, 60_000)
 
-test('however fast wrong answers are tapped, they stay in their place', async () => {
+test('a wrong answer shakes and comes to rest in its place, however fast the child taps', async () => {
   const { subject, boxPath4 } = await race(0)
   const sums = boxPath4.getChildAt(0).getChildAt(1)
   await untilSeen(() => subject.canAnswer && sums.children.length > 0)

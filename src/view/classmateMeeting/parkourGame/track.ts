@@ -6,7 +6,7 @@ export const SUMS = 30
 export const START_BLOCK = 10
 /** Where runners stand before the first sum. */
 export const FIRST_BLOCK = 14
-/** A sum's blocks, a gap, and where they land. */
+/** In blocks: a sum, the gap after it, and the way from one sum to the next. */
 const SUM = 5
 const GAP = 3
 const STRETCH = 12

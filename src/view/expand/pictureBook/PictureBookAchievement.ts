@@ -39,7 +39,7 @@ export class PictureBookAchievement extends PictureBookAchievementUI implements 
     super()
     const { width, height } = stage
     this._box_container.size(width, height)
-    // both reach over the middle, or a line of the ground shows between them
+    // both pages reach over the middle, or a line of the ground shows between them
     const page = width / 2 - EDGE + 1
     Object.assign(this._img_page_left, { x: EDGE, width: page })
     Object.assign(this._img_page_right, { x: width - EDGE, width: page })

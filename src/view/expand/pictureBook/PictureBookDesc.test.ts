@@ -145,7 +145,7 @@ test('as long as the server does not tell whether a book was paid for, it is not
 })
 
 test.each(['its page', 'the question', 'a restart'])(
-  'what the phone pays for while the tablet shows %s is not paid for again',
+  'a book that the family pays for on a phone, while its tablet shows %s, is not paid for again',
   async (shown) => {
     const pay = vi.fn()
     serverSays({ [PROTO.PICTURE_BOOK_UNLOCK_GLOD]: pay })

@@ -49,7 +49,7 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
   private _from?: ParamReqOpenUI
   private _recordData?: ReadingRecord
   private _lastSubCategoryId?: number = 0
-  /** The server's place of the book at the left. */
+  /** The place in the server's list of the book at the left. */
   private _lastViewIdx = 0
   private _categoryListData: BookCategory[] = []
   private _cardData: BookEntry[] = []
@@ -202,7 +202,7 @@ export class PictureBookHome extends PictureBookHomeUI implements IUIPage {
     return card
   }
 
-  /** A category may have a hundred books. */
+  /** Only books near the front load their covers: a category may have a hundred. */
   private showCovers(): void {
     const { cards } = this
     for (const card of cards) {

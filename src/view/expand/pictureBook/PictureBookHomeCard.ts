@@ -8,7 +8,7 @@ export interface Place {
 }
 
 const SCALE_ORIGIN = 0.2
-/** Between two neighbouring places. */
+/** How much the size differs between two neighbouring places. */
 const SCALE_OFFSET = 0.4
 const SHRINK = 0
 const GROW = 1
@@ -58,7 +58,7 @@ export class PictureBookHomeCard extends PictureBookHomeCardUI {
     return this
   }
 
-  /** Its own cover, else the default one: then its own is given back. */
+  /** Shows the book's own cover, or the default one, which frees the memory of its own. */
   showCover(own: boolean): void {
     this._img_cover.skin = (own && this.coverUrl) || DEFAULT_COVER
   }
@@ -80,7 +80,7 @@ export class PictureBookHomeCard extends PictureBookHomeCardUI {
     }
   }
 
-  /** One place on, the way the finger went. */
+  /** Moves the card one place on, the way the finger went. */
   async toRight(): Promise<this> {
     const { myIndex: place } = this
     if (place === 0) return this.tween0_1()

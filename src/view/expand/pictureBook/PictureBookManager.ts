@@ -14,7 +14,7 @@ export interface BookDownload {
   callback?: (result: object) => void
 }
 
-/** Fetches the packages of picture books, under the child's eyes. */
+/** Downloads the packages of picture books, and shows the progress. */
 export class PictureBookManager {
   private static one?: PictureBookManager
 

@@ -82,7 +82,7 @@ test('after a restart the book lies open where it was, and at its start, quiet, 
   expect([text(), voice.filter((it) => it !== 'stopMusic')]).toEqual(['一', []])
 })
 
-test('at the start there is nothing before, and the voice goes on', async () => {
+test('a child who turns back at the start is told that nothing comes before, and the voice goes on', async () => {
   await read([spread('a', '一')])
   voice.length = 0
   await forward(-100)
@@ -116,12 +116,12 @@ test('the end is celebrated and told to the server; then the book lies open at i
   Brio.eventBus.off(EVENT_NAME.FRSH_PICTURE_BOOK_HOME, fresh, fresh)
   expect(updates().at(-1)).toEqual({ pictureBookId: 3, ifRead: true })
   await comes(() => [text(), voice.at(-1), page._box_book.mouseEnabled], ['一', 'stopMusic', true])
-  // a question above has been spoken
+  // the voice of a question, on the page above, has ended
   endVoice()
   expect(page._ske_finger.visible).toBe(false)
 })
 
-test('a celebration that can not be loaded is one swipe away', async () => {
+test('when the celebration can not be loaded, another swipe asks for it again', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   await read([spread('a', '一'), spread('b', '二', '三')])
   await forward()

@@ -45,7 +45,7 @@ interface Spread {
 /** How long a phone may take to say where its packages lie. */
 const PATIENCE = 5000
 
-/** On phones with a file system of their own the shell knows where packages lie. */
+/** An iPhone has to be asked where packages lie. */
 async function folderOf({ pictureBookResourceCode: code }: BookRecord): Promise<string> {
   if (!CUtils.getIsIos()) return `pictureBook/pictureBook_${code}/`
   const reply = await inTime(PATIENCE, askPhone<{ value: string }>('hello', { classify: 3 }))
@@ -146,7 +146,7 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
     return pages.flatMap((index) => this.picturesOf(index)).map((path) => logged(this.resp.loadURLImage(path)))
   }
 
-  /** So that no page is blank when it is turned to, there or back. */
+  /** Keeps the pictures of the pages before and after, so that none is blank when the child turns to it. */
   private keepNear(): void {
     this.keep(this.pageIndex + 1, this.pageIndex - 1)
   }
@@ -261,7 +261,7 @@ export class PictureBookPage extends PictureBookPageUI implements IUIPage {
   }
 
   private onMusicEnd(): void {
-    // the questions above speak, too
+    // the page of questions above has a voice, too
     if (!this.isPlayingSound && !this.isPaused) return
     this.silent()
     this._ske_finger.visible = this.pageIndex < this.pages.length - 1

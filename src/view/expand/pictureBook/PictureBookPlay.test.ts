@@ -74,16 +74,19 @@ test.each([
   ['is celebrated for the last answer', 2, true, [{ pictureBookId: 3, correctCount: 2, correctQuestionId: '1,2' }]],
   ['has just answered the last one wrong', 2, false, [{ pictureBookId: 3, correctCount: 1, correctQuestionId: '1' }]],
   ['has a question left', 3, true, []],
-])('a child that leaves while it %s: what is whole arrives, once', async (_, count, right, results) => {
-  const asked = serverSays()
-  await play([question(1, '错'), question(2, '错'), question(3, '错')].slice(0, count))
-  await answer(true)
-  tap(shown().find(({ label }) => (label === '对') === right)!)
-  tap(page._bt_back)
-  await clock.advance(5000)
-  expect(asked.mock.calls).toEqual(results.map((result) => [SUBMIT, result]))
-  expect([page.destroyed, PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL.params]).toEqual([true, undefined])
-})
+])(
+  'a child that leaves while it %s: only a complete result reaches the server, once',
+  async (_, count, right, results) => {
+    const asked = serverSays()
+    await play([question(1, '错'), question(2, '错'), question(3, '错')].slice(0, count))
+    await answer(true)
+    tap(shown().find(({ label }) => (label === '对') === right)!)
+    tap(page._bt_back)
+    await clock.advance(5000)
+    expect(asked.mock.calls).toEqual(results.map((result) => [SUBMIT, result]))
+    expect([page.destroyed, PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL.params]).toEqual([true, undefined])
+  },
+)
 
 test.each([true, false])('a finger that taps on answers one question, right (%s) or wrong', async (right) => {
   await play([question(1, '错'), question(2, '错'), question(3, '错'), question(4, '错')])

@@ -37,7 +37,7 @@ export class PictureBookPlay extends PictureBookPlayUI implements IUIPage {
   private book!: BookRecord
   private questions: Question[] = []
   private index = 0
-  /** Right answers one after another. */
+  /** Right answers without a wrong one between them. */
   private row = 0
   /** Ids of the questions answered right. */
   private readonly correct: (string | number)[] = []

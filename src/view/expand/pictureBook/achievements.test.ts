@@ -23,7 +23,7 @@ const books = (count: number) =>
 
 beforeEach(prepare)
 
-test('twelve books a page, and one more', async () => {
+test('a page shows twelve books, and the next one the thirteenth', async () => {
   const listed = vi.fn().mockReturnValueOnce(books(13)).mockReturnValue([])
   serverSays({ [LIST]: listed })
   const page = await show(PictureBookAchievement, PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT, {
@@ -62,13 +62,13 @@ const achievement = { ...books(2)[1]!, percentage: 37.5, achievementDetailList: 
 const openDetail = (params: AchievementParams) =>
   show(PictureBookAchievementDetail, PAGE_CONFIG.PICTURE_BOOK_ACHIEVEMENT_DETAIL, params)
 
-test('stars, the other children, and cards', async () => {
+test('a book shows its stars, the share of children who have won less, and its cards', async () => {
   const page = await openDetail({ from: FROM.ACHIEVEMENT, data: achievement })
   await clock.advance(50)
   const stars = page._box_star.children
   expect([stars.length, page._box_star.width, page._lab_percent.text]).toEqual([2, 44.5, '38%'])
   expect([page._box_chaoyue.visible, page._lab_noRead.visible, page._list_right.length]).toEqual([true, false, 1])
-  // a caption would tell an answer
+  // a caption under the card would give an answer away
   expect((page._list_right.getCell(0) as RewardCard)._label_title.text).toBe('')
 })
 
@@ -79,7 +79,7 @@ test('after the questions the finished pages close below, and reading goes on wi
   for (const key of ['PAGE', 'FINISH', 'PLAY'] as const) await mantle.openUI(PAGE_CONFIG[`PICTURE_BOOK_${key}`])
   const page = await openDetail({ from: FROM.PLAY, data: { ...achievement, ifRead: undefined } })
   await clock.advance(400)
-  // the answer got lost, and the book has just been read
+  // the server's answer got lost, but the child has just read the book
   expect(page._lab_noRead.visible).toBe(false)
   expect(closed).toEqual(['PictureBookPlay', 'PictureBookFinish'])
   tap(page._bt_read)
@@ -102,7 +102,7 @@ test.each([
   await told(text)
 })
 
-test('a book that is read again takes the place of what was won with it', async () => {
+test('when a book is read again, the page of its achievements closes', async () => {
   views.ProgressView = ProgressView
   const data = { unlockType: 1, pictureBookResourceCode: 'A1' }
   await readAgain(data)

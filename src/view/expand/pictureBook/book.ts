@@ -43,7 +43,7 @@ export interface BookRecord {
   unlockType: number | string
   /** Price in coins. */
   unlockIntegral: number
-  /** This child has it already. */
+  /** The child has paid for it with coins. */
   ifCoinUnlock: boolean
   pictureBookResourceUrl: string
   /** Names the folder of the package. */
@@ -62,7 +62,7 @@ export interface BookEntry {
   id: number
   name: string
   coverUrl?: string
-  /** To its end. */
+  /** The child has read it to its end. */
   ifRead?: boolean
   download?: boolean
   unlockType?: number
@@ -72,7 +72,7 @@ export interface BookEntry {
 export interface BookParams {
   data: BookRecord
   recordData?: ReadingRecord
-  /** Where the reader lies open, also after a restart. */
+  /** The page at which the book lies open, also after a restart. */
   page?: number
 }
 
@@ -104,7 +104,7 @@ export interface BookAchievement {
   ifRead?: boolean
   picRewardOwnCount: number
   picRewardTotalCount: number
-  /** How many children have won less. */
+  /** Per cent of the children who have won less. */
   percentage?: number
   achievementDetailList?: Reward[]
 }

@@ -9,7 +9,7 @@ export interface Question {
   cardUrl: string
   soundUrl: string
   correctAnswer: string
-  /** Parted by commas, Chinese ones too. */
+  /** Several answers, with commas between them, Chinese ones too. */
   wrongAnswer: string
 }
 

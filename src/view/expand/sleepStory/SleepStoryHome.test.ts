@@ -83,7 +83,7 @@ test('a tap on a category asks for its stories and stays at the start', async ()
   expect(of(PROTO.STORY_RECORDVIEW)).toEqual([{ lastSubCategoryId: 9, lastViewId: 0 }])
 })
 
-test('an open story is told, with its neighbours', async () => {
+test('a tap on an open story leads to its page, which gets all other stories, too', async () => {
   await open()
   tapCard(0)
   const arr = stories.map(({ id }) => expect.objectContaining({ m_id: id }))
@@ -133,7 +133,7 @@ test('a story opens for having been shared, also when the phone tells so after a
   await comes(() => of(PROTO.SHARERECORD), [{ id: 2 }])
 })
 
-test('what the child has won meanwhile is shown', async () => {
+test('a change of the child’s data loads the stories anew: one may have been won', async () => {
   await open()
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, { userName: crypto.randomUUID() })
   expect(of(PROTO.STORYCARDLIST).at(-1)).toEqual({ subCategoryId: 7 })

@@ -47,7 +47,7 @@ interface Tab {
   m_id: number
 }
 
-/** A first visit finds none. */
+/** Where the child was last time; a first visit has no record. */
 interface ViewRecord {
   lastSubCategoryId?: number | null
   lastViewId?: number | null
@@ -161,7 +161,7 @@ export class SleepStoryHome extends SleepStoryHomeUI implements IUIPage, Observe
     return this.showCards(this.wanted)
   }
 
-  /** Where the child was last time. */
+  /** Scrolls to the category and the story of the last visit. */
   private setBookListIndex(cards: StoryCard[]): void {
     const { tab_list: tabs, list_book: books } = this
     tabs.scrollTo(Math.max(0, getListIndex(this.list_data, this._lastSubCategoryId)))

@@ -43,13 +43,13 @@ beforeEach(async () => {
   vi.spyOn(mantle, 'getDuration').mockImplementation((_, caller, callback) => callback.call(caller, known as never))
 })
 
-/** Until the text is there, and the narrator on his way. */
+/** Opens a story. Its text is there, and the narrator still comes in. */
 async function open(id: number, more?: object): Promise<void> {
   serverSays({ [PROTO.STORYDETAIL]: { ...story, id, ...more } })
   page = await show(SleepStoryPage, PAGE_CONFIG.SLEEPSTORYPAGE, { id, arr })
   await comes(() => page.lable_title.text, '小狐狸')
 }
-/** Until he has come in and begun. */
+/** Waits until the narrator has come in and begun. */
 const begun = async () => {
   await comes(() => page._hslider.mouseEnabled && sounds.at(-1), 'a.mp3')
   sounds.length = 0
@@ -129,7 +129,7 @@ test('a story that is over counts as read, and the next one follows', async () =
   expect([page.btn_start.skin, times()[0]]).toEqual([expect.stringContaining('img_start'), '00:00'])
   await begun()
   expect([asked.mock.calls.some(([path]) => path === PROTO.STORY_RECORDREAD), details()]).toEqual([true, [1, 2]])
-  // a restart goes on with that one
+  // a restart goes on with the next story
   expect(mantle.getPage(PAGE_CONFIG.SLEEPSTORYPAGE)!.getData().params).toEqual({ id: 2, arr })
 })
 
@@ -173,7 +173,7 @@ test('when a sound never tells its length, the cover goes after three seconds, a
   expect(uncovered()).toBe(1)
 })
 
-test('after the last one a tap tells it again', async () => {
+test('after the last story a tap tells it again', async () => {
   await tell(4)
   expect([page.btn_last.disabled, page.btn_next.disabled]).toEqual([false, true])
   endVoice()
@@ -182,7 +182,7 @@ test('after the last one a tap tells it again', async () => {
   expect([sounds, details()]).toEqual([['a.mp3'], [4]])
 })
 
-test('the story behind a shared one opens; until then this one goes on', async () => {
+test('the next story opens for having been shared; until then this one goes on', async () => {
   views.ShareView = ShareView
   await tell(2)
   tap(page.btn_next)
@@ -239,7 +239,7 @@ test.each([
   ['details', '请求数据出错'],
   ['sound', '下载声音失败'],
   ['neighbours', '请求数据出错'],
-])('without its %s the child chooses another story', async (missing, text) => {
+])('a story without its %s leads back to the choice of stories', async (missing, text) => {
   known = null
   serverSays({ [PROTO.STORYDETAIL]: missing === 'details' ? new Error() : { ...story, id: 1 } })
   await show(SleepStoryPage, PAGE_CONFIG.SLEEPSTORYPAGE, { id: 1, ...(missing !== 'neighbours' && { arr }) })

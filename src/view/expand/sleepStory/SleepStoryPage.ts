@@ -27,7 +27,7 @@ declare module '../../../core/pages/PageConfig' {
 const FADE = 1500
 /** How long the cover waits for the length of the first sound. */
 const PATIENCE = 3000
-/** Per cent between two reports. */
+/** Per cent between two reports of the progress. */
 const MILESTONE = 10
 
 const figures = 'pages/expand/sleepStory/sleepStoryPage/animation'
@@ -68,7 +68,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
   private _now_time = 0
   private hasTrackingProgress = 0
   private view_param!: ParamRespOpenUI
-  /** Only the first story comes under the cover: later it may be there for a change of pages. */
+  /** The page takes the cover away for the first story only: a later cover may belong to a change of pages. */
   private covered = true
   private playing = false
   /** The sound has yet to begin, or has come to its end: there is nothing to resume. */
@@ -119,7 +119,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     return true
   }
 
-  /** The home and the hub have closed: there is nothing below to fall back on but the story before. */
+  /** Leads back to the choice of stories. If that can't be opened, the story before goes on: no page lies below. */
   private async giveUp(): Promise<void> {
     this.uncover()
     const left = await switchPage(PAGE_CONFIG.SLEEPSTORYPAGE, PAGE_CONFIG.SLEEPSTORYHOME)
@@ -315,7 +315,7 @@ export class SleepStoryPage extends SleepStoryPageUI implements IUIPage {
     if (await recordShare(reply, m_id)) await this.on_send_storycardList(m_subCategoryId)
   }
 
-  /** The stories stay as they are; what has been opened meanwhile is open here too. */
+  /** Keeps the list, and opens the stories that were unlocked meanwhile. */
   private async on_send_storycardList(subCategoryId: number): Promise<void> {
     const cards = await loadCards(this, subCategoryId)
     if (!cards) return

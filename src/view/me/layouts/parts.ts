@@ -24,7 +24,7 @@ export const marksChosen = script('view/me/RadioBoxScript', {
   imgSelectSkinSuffix: '_1',
 })
 
-/** Waits beside the stage. */
+/** The friend waits beside the stage until the page lets it in. */
 export const friendBox = <const N extends string>(name: N, url: string, curAniName: string, scale: number) =>
   box({ var: '_box_role', x: -230, bottom: 18 }, [
     box({ var: name, runtime: 'VxSkeleton', url, curAniName, bLoop: true, scaleX: scale, scaleY: scale }),

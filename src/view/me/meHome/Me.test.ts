@@ -102,7 +102,7 @@ test('the first level shows at once, another one when it is chosen', async () =>
   expect([page._label_step.text, page._img_progress.width, spoke('_0'), spoke('_2')]).toEqual(['S3', 56, 9, 49.5])
 })
 
-test('what was subscribed in the shop above is told at once, and the chosen level stays', async () => {
+test('a subscription from the shop above shows at once, and the chosen level stays', async () => {
   await open({ [PROTO.ME_USER_RADAR_DATA + 2]: rates(0.25) })
   tap(page._box_combo)
   await clock.advance(150)
@@ -115,7 +115,7 @@ test('what was subscribed in the shop above is told at once, and the chosen leve
   expect([page._label_step.text, page._img_progress.width, underCover().length]).toEqual(['S2', 56, atFirst])
 })
 
-test('the abilities of a level that could not be had come with a tap', async () => {
+test('when the abilities of a level failed to load, a tap asks for them again', async () => {
   await open({ [PROTO.ME_USER_RADAR_DATA + 2]: new Error() })
   tap(page._box_combo)
   await clock.advance(150)
@@ -159,7 +159,7 @@ test.each([
   expect(centre.getData(TYPE_USER_SETTING, 'ifNotify')).toBe(false)
 })
 
-test('until the teacher has said something, the card tells what leads there', async () => {
+test('before the teacher’s first comment the card tells how to get one', async () => {
   await open({ [PROTO.ME_HOME]: { ...home, reviewSummary: null } })
   expect(page._lab_eva.text).toContain('会得到老师的点评')
 })

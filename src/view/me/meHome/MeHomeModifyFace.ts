@@ -38,7 +38,7 @@ const centre = GlobalDataCenter.instance
 
 /** A new picture of the child: chosen on the phone, stored, and made the avatar. */
 export class MeHomeModifyFace extends MeHomeModifyFaceUI {
-  /** A second picture would use up the year's other chance. */
+  /** A picture is being stored: a second one would use up the year's other chance. */
   private busy = false
   /** When the album was asked for, until the phone answers. */
   private albumAt = Number.NEGATIVE_INFINITY

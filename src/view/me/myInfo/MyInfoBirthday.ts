@@ -15,7 +15,7 @@ export class MyInfoBirthday extends Register_date {
   init({ birthday }: Partial<UserRecord>): void {
     const [year, month, day] = (birthday ?? '').split('-').map((part) => Number.parseInt(part, 10))
     if (!year || !month || !day) return
-    // the later wheels reach as far as the ones before them allow
+    // the year decides which months the next wheel has, and the month which days
     this.year_list.scrollTo(year - START_YEAR)
     this.fit()
     this.month_list.scrollTo(month - 1)

@@ -43,7 +43,7 @@ const view = <View>() => page._box_views.getChildAt(0) as View
 
 beforeEach(prepare)
 
-test('each tab builds its view anew; the certificate says goodbye once', async () => {
+test('each tab builds its view anew; the certificate tells once that it has closed', async () => {
   const ended = vi.fn()
   Brio.eventBus.on('REGISTER_END', null, ended)
   await open()

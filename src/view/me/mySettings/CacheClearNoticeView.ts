@@ -19,7 +19,7 @@ interface Param {
 
 const TIME = 150
 
-/** Offers to clear what has grown large. */
+/** Offers to clear folders that have grown large. */
 export class CacheClearNoticeView extends CacheClearNoticeViewUI implements IUIPage {
   private param: Param = {}
 

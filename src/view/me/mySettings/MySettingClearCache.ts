@@ -77,7 +77,7 @@ export class MySettingClearCache extends SettingBox {
 
   // ---- clearing by itself
 
-  /** Marked at once; what could not be stored is taken back. */
+  /** Marks the option at once, and the old one again when the server hasn't stored it. */
   private async chooseDay(day: number): Promise<void> {
     const before = this.day
     this.markDay(day)

@@ -89,7 +89,7 @@ test('a refused change is told, and asked again by the next tap', async () => {
   ])
 })
 
-test('sizes and clearing', async () => {
+test('the sizes of lessons and books are shown, and cleared books take none', async () => {
   const sent = storage()
   const { home, cache } = await open()
   tap(home._bt_clearCache)
@@ -106,7 +106,7 @@ test('sizes and clearing', async () => {
   expect(sizes()).toEqual(['0KB', '3.00MB'])
 })
 
-test('a shell that never answers gives the stage back after a minute', async () => {
+test('when the phone never answers whether it has cleared the lessons, that counts as failed after a minute', async () => {
   const { home, cache } = await open()
   phoneSays({ storage: () => new Promise(() => {}) })
   tap(home._bt_clearCache)
@@ -115,7 +115,7 @@ test('a shell that never answers gives the stage back after a minute', async () 
   await told('清理课程缓存失败')
 })
 
-test('the age of what clears itself can be chosen once that is on', async () => {
+test('a parent who has turned automatic clearing on can choose after how long', async () => {
   const { home, cache } = await open()
   tap(home._bt_clearCache)
   const options = cache.getChildByName('boxAutoClearLabel')!
@@ -195,7 +195,7 @@ test('the cache prompt calls back also when the phone has all pages closed', asy
 
 const rest = () => show(EyeProtectView, PAGE_CONFIG.EYE_PROTECT, { countDownTime: TIME.TIME_EYE_PROTECT })
 
-test('the rest counts only while the app is seen, and closes the gate with it', async () => {
+test('the rest counts down only while the app is in front, and closes an open parent gate at its end', async () => {
   const again = vi.spyOn(NoticeManager.instance.getNoticeCountDown(), 'startEyeProtectCountDown')
   const view = await rest()
   expect(view._lab_time.text).toBe('休息倒计时：')

@@ -11,14 +11,14 @@ import { type CardInfo, MyShoppingHomeOrderCard, type Order } from './MyShopping
 
 const LIMIT = 20
 
-/** What the filter buttons stand for; the first shows every order. */
+/** The statuses of orders that each filter button shows; the first shows every order. */
 const filters = [[], [2], [3], [4], [1, 5]] as const
 
 /** The parent's orders, and the addresses that parcels go to. */
 export class MyShoppingHome extends MyShoppingHomeUI implements IUIPage {
   private orderDataList: Order[] = []
   private statusList: readonly number[] = []
-  /** The last page that has come. */
+  /** The last page of the list that the server has sent. */
   private page = 0
   private orderCount = 0
   private selectedIndex = -1

@@ -3,7 +3,7 @@ import { MyShoppingHomeOrderCardUI } from './layouts/MyShoppingHomeOrderCardUI'
 
 export interface Order {
   orderNum: string
-  /** None yet when nothing was paid. */
+  /** `null` until the order is paid. */
   paidAmount: number | string | null
   status: number
   goodsThingList?: { iconUrl?: string; thingName: string; quantity: number | null; attribute?: string }[]

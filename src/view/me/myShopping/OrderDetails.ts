@@ -48,7 +48,7 @@ interface Order {
   orderAddressVo?: AddressLine
 }
 
-/** Unpaid and cancelled ones. */
+/** The statuses of unpaid and of cancelled orders. */
 const DELETABLE = [1, 5]
 
 /** Goods that come in a parcel need an address. */

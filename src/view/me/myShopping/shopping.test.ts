@@ -34,7 +34,7 @@ const toEnd = async ({ _list_orders: { scrollBar } }: MyShoppingHome) => {
   scrollBar.value = scrollBar.max
   await pull()
 }
-/** From the list that the field opens over all pages. */
+/** Chooses an entry from the list that the field opens over all pages. */
 const choose = async (field: ComboBox, text: string) => {
   tap(field)
   const list = stage.children.at(-1)!.getChildAt(0).getChildAt<List<Label>>(1)
@@ -153,7 +153,7 @@ test('a new address is complete before it is sent; a city may have no districts'
   })
 })
 
-test('provinces that were lost are asked for with the next form and a tap on the empty field; a second answer leaves what was chosen', async () => {
+test('provinces that failed to load are asked for again by the next form and by a tap on the empty field; the second answer keeps the choice', async () => {
   serverSays({ [PROTO.GET_ALL_CITIES]: new Error() })
   const { form, _bt_adress, _bt_addAdress } = await open()
   await told('获取省市区列表失败')

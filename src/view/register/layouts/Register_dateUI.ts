@@ -5,7 +5,7 @@ import { RegisterPage } from '../RegisterPage'
 import { backdrop, content, dir, frame, guideBox, ribbon, sureButton } from './parts'
 
 const WIDTH = 190
-/** The middle row, from the panel's middle. */
+/** How far the wheels' middle row is from the panel's middle. */
 const ROW = -36
 
 const wheel = <const N extends string>(name: N, centerX: number) =>

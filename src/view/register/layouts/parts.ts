@@ -32,7 +32,7 @@ export const guideBox = box({ var: 'ske_person', ...guide })
 /** Ends above the tabs that lie under it in the profile. */
 export const panel = { skin: `${dir}/img_k1.png`, anchorX: 0.5, centerX: 0, centerY: -42 } as const
 export const frame = image({ var: 'box_1', ...panel })
-/** What stands on the panel is placed in it. */
+/** The box over the panel in which its parts are placed. */
 export const content = { width: 740, height: 500, centerX: 0, centerY: -42 } as const
 
 export const ribbon = (text: string) => image({ ...plate, y: -32 }, [label({ ...ribbonText, text })])

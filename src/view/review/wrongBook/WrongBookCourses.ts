@@ -92,7 +92,7 @@ export class WrongBookCourses extends WrongBookCoursesUI implements IUIPage {
 
   // ---- questions
 
-  /** The choice changes with the list: when nothing comes, both stay. */
+  /** The chosen lesson changes together with the list: when no questions come, both stay. */
   private async requestData(eduId: WrongLesson['eduCnId'], name: string, page: number): Promise<void> {
     this._requesting = true
     const reply = requestList<Question>(PROTO.WRONG_BOOK_SUBJECT_LIST, {

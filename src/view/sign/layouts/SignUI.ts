@@ -11,7 +11,7 @@ interface Station {
   arrow: Place
 }
 
-/** Day by day. */
+/** A station for each day. */
 // biome-ignore format: a table
 const stations: readonly Station[] = [
   { at: [255, 110], picture: 'img_build_1', reward: [212, 70], arrow: [626, 287] },
@@ -24,7 +24,7 @@ const stations: readonly Station[] = [
 ]
 
 const place = ([x, y]: Place) => ({ x, y })
-/** Feet and the arrow's point, in the picture. */
+/** Where the walker's feet and the arrow's point are in their pictures. */
 const standing = { pivotX: 60, pivotY: 78 } as const
 const flag = { width: 71, height: 86 } as const
 

@@ -4,7 +4,7 @@ import { animations, pictures } from '../../people'
 
 const figure = { runtime: 'VxSkeleton', scaleX: 0.18, scaleY: 0.18, y: -7 } as const
 
-/** Stands on its origin. */
+/** The figure's feet are at the origin. */
 export class ParkourRoleUI extends pageLayout(
   'classmateMeeting.parkourGame.ParkourRole',
   view({ mouseEnabled: false }, [

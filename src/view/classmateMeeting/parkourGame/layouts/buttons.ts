@@ -6,5 +6,5 @@ const size = { width: 202, height: 80, labelSize: 30, labelStroke: 3, labelPaddi
 export const blue = { ...blueButton, ...size, skin: `${pictures}/btnBlue.png` } as const
 export const yellow = { ...yellowButton, ...size, skin: `${pictures}/btnYellow.png` } as const
 
-/** A pair of them on a card: both reach above and below their row. */
+/** A row of two buttons on a card, which reach above and below it. */
 export const pair = { width: 201, y: -4 } as const

@@ -8,7 +8,7 @@ const places = [
   { place: 3, x: 512, y: 387, number: { x: 88, y: 40 } },
 ] as const
 
-/** Four steps, the winner's the highest; what stands on each comes behind its number. */
+/** Four steps, the winner's the highest; the number is drawn over the figure on its step. */
 export const podium = <const C extends readonly Element[]>(where: object, on: (place: 1 | 2 | 3 | 4) => C) =>
   box(
     { width: 730, height: 513, centerX: 0, ...where },

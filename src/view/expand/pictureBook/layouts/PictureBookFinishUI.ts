@@ -20,7 +20,7 @@ const abilities = [
   [ABILITY_ID.LOGICAL_REASONING, '逻辑思维能力'],
 ] as const
 
-/** What each ability has at its place round a middle. */
+/** Makes an element for each ability, in a ring round a middle. */
 const around = <E extends Element>(
   [x, y]: readonly [number, number],
   [far, high]: readonly [number, number],

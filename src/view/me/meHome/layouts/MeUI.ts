@@ -25,7 +25,7 @@ const spokes = [
 /** The radar's middle in its card, and how far from it an ability's name stands. */
 const [MIDDLE_X, MIDDLE_Y] = [255, 278]
 const [FAR_X, FAR_Y] = [174, 168]
-/** The bars begin where eight of them have room beside each other. */
+/** How far from the middle the bars begin, so that eight have room beside each other. */
 const GAP = 14
 
 const place = (i: number) => {
@@ -35,7 +35,7 @@ const place = (i: number) => {
 
 const abilityNames = spokes.flatMap(([, name], i) => {
   const [x, y] = place(i)
-  // those at the corners stand further out, clear of the round net
+  // names at the corners stand further out, clear of the round net
   const out = i % 2 ? 1.14 : 1
   const at = { x: MIDDLE_X + x * FAR_X * out - 65, y: MIDDLE_Y + y * FAR_Y * out - 41 }
   return [
