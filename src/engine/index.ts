@@ -1,4 +1,4 @@
-/** The whole engine. What draws nothing can be had alone from './common'. */
+/** The whole engine. The half that draws nothing can be imported alone, from './common'. */
 export * from './common'
 export * from './display/button'
 export * from './display/capture'

@@ -2,9 +2,9 @@ import { call, type Method } from './handler'
 
 /** A frame is a sixtieth of a second on every display. */
 export const STEP = 1000 / 60
-/** After a pause of the display (background, a long load) time goes on where it stopped. */
+/** Steps that are made up for at once, at most. The rest of a longer pause (background, a long load) is left out. */
 const MOST_STEPS = 15
-/** Part of the leftover time that is kept: with all of it, a frame a trifle early shows no step, and the next one two. */
+/** Part of the leftover time that is kept: with all of it, a frame that comes a trifle early makes no step, the next two. */
 const KEPT = 0.98
 /** Timers count in whole parts of a frame, so that no rounding adds up: sixty steps are a second. */
 const PARTS = 1000
@@ -22,13 +22,13 @@ type Timed = [caller: unknown, method: Method, args?: readonly unknown[], beside
 
 /**
  * The one clock of the app: timers, tweens and skeletons all run on its steps.
- * A timer is known by caller and method: starting it again replaces it, unless one more beside it is asked for.
+ * A timer is known by caller and method: starting it again replaces it, unless `beside` asks for a second one.
  */
 export class Clock {
-  /** Milliseconds and frames since the start, pauses left out. */
+  /** Milliseconds and frames since the start, without those while the clock is paused. */
   now = 0
   frame = 0
-  /** Frames of the display, pauses counted. */
+  /** Frames since the start, with those while the clock is paused. */
   private frames = 0
   paused = false
 
@@ -39,12 +39,12 @@ export class Clock {
   private running = false
   private rest = 0
 
-  /** Whole milliseconds of the display, pauses counted. Taps are timed by it. */
+  /** Whole milliseconds since the start, with those while the clock is paused. Taps are timed by it. */
   get local(): number {
     return Math.round(this.frames * STEP)
   }
 
-  /** Runs with the display. */
+  /** From now on the display moves the time. */
   start(): void {
     if (this.running) return
     this.running = true
@@ -125,7 +125,7 @@ export class Clock {
     this.rest = 0
   }
 
-  /** Plays so much time at once. One turn of the event loop after each step lets awaited code go on in between. */
+  /** Moves the time on without waiting. One turn of the event loop after each step lets awaited code go on in between. */
   async advance(ms: number): Promise<void> {
     for (let steps = Math.max(1, Math.round(ms / STEP)); steps > 0; steps--) {
       this.step()
@@ -157,9 +157,9 @@ export class Clock {
     for (const draw of this.drawings) draw()
   }
 
-  /** Runs at once what waits for the next drawing, for a caller that draws before it. */
+  /** Runs what `callLater` has put off. Called before each drawing, also by code that draws by itself. */
   runLate(): void {
-    // what is asked for meanwhile still belongs to this drawing, within reason
+    // a `callLater` made meanwhile still runs before this drawing, but not for ever
     for (let round = 0; this.late.size && round < 10; round++) {
       const all = [...this.late]
       this.late.clear()

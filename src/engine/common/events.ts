@@ -11,7 +11,7 @@ interface Listener {
 /** Listeners alive in the whole app: what a closed screen leaves behind shows here. */
 export const listenerCount = { now: 0 }
 
-/** Tells of anything, or only of the events that `Name` allows. */
+/** Sends events to its listeners: of any name, or only of those that `Name` allows. */
 export class EventDispatcher<Name extends string = string> {
   #listeners?: Map<string, Listener[]>
 
@@ -41,7 +41,7 @@ export class EventDispatcher<Name extends string = string> {
     return this
   }
 
-  /** Whether there is a listener, of those whose caller counts. */
+  /** Whether there is a listener whose caller counts. */
   hasListener(type: Name, counts: (caller: unknown) => boolean = () => true): boolean {
     return this.#listeners?.get(type)?.some(({ caller }) => counts(caller)) ?? false
   }

@@ -4,8 +4,8 @@ import { EventBus, EventDispatcher } from './events'
 export type ResponseType = 'text' | 'json' | 'arraybuffer' | 'blob'
 
 /**
- * Tells "back" when the device is online again, when the user taps to try again, and some time after a loss:
- * no device tells of a line that was dead behind a Wi-Fi that stays.
+ * Tells "back" when the device is online again, when the user taps to try again, and some time after a file was lost:
+ * when only the line behind the Wi-Fi was dead, no device tells that it works again.
  */
 export const connection = new EventBus()
 const back = () => connection.event('back')
@@ -68,7 +68,7 @@ export class HttpRequest extends EventDispatcher {
         return
       }
     }
-    // a list is one value here, not several
+    // wrapped, else a list would be spread into several arguments
     this.report('complete', [data])
   }
 
@@ -82,11 +82,11 @@ export class HttpRequest extends EventDispatcher {
   }
 }
 
-/** A browser keeps so many connections to a server, and takes those that have died one after the other. */
+/** Connections that a browser keeps to one server. Each that has died may still cost one request. */
 const CONNECTIONS = 6
 /**
- * Files under way, by the silence that they bear: when nothing has come for any of them for so long, their connections
- * count as dead. No file has a limit of its own: on a slow line most wait for others.
+ * Files under way. When none of them has received anything for `silence` milliseconds, their connections count as dead,
+ * and all are asked for anew. No file has a limit of its own: on a slow line most wait for others.
  */
 const quick = { files: new Set<HttpRequest>(), silence: 15_000 }
 const patient = { files: new Set<HttpRequest>(), silence: 60_000 }
@@ -102,9 +102,9 @@ const listen = (those: typeof quick) => {
 }
 
 /**
- * A file. One whose request got no answer at all, as when a phone changes its network, is asked for once more,
- * after a silence again and again: first as often as there may be dead connections, then once a minute.
- * Only files: a message to the server may have arrived.
+ * Fetches a file. A request that fails without an answer, as when a phone changes its network, is sent once more.
+ * After a silence it is sent again and again: first as often as there may be dead connections, then once a minute.
+ * Only for files: a message to the server may have arrived.
  */
 export const request = <T = unknown>(url: string, type: ResponseType, silences = 0, lost = false): Promise<T> =>
   new Promise((resolve, reject) => {
@@ -127,12 +127,12 @@ export const request = <T = unknown>(url: string, type: ResponseType, silences =
         resolve(request(url, type, silences, true))
         return
       }
-      // further losses don't put it off
+      // a further loss doesn't put off the "back"
       if (unanswered && !clock.has(connection, back)) clock.once(quick.silence, connection, back)
       reject(new Error(text))
     })
     those.files.add(http)
-    // new ones don't put it off
+    // a new file doesn't put off the end of the others' silence
     if (!clock.has(those, askAnew)) clock.once(those.silence, those, askAnew)
     http.send(url, null, 'get', type)
   })

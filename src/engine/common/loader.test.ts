@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { loader } from './loader'
 
-test('the file names of a release come past the cache, which may hold those of the last one', async () => {
+test('the list of file names is fetched past the cache, which may hold that of an older release', async () => {
   loader.basePath = '/'
   await loader.enableVersions('version.json')
   const asked = performance.getEntriesByType('resource').map(({ name }) => new URL(name))

@@ -27,7 +27,7 @@ export type AtlasIndex = Record<string, readonly string[]>
  * Reports "error" with the path of each failure.
  */
 class Loader extends EventDispatcher {
-  /** The last word on every address, replaceable at run time. */
+  /** Changes a path before its version and `basePath` are added. A full address is used as it is. */
   mapUrl: (path: string) => string = (path) => path
   basePath = ''
 
@@ -57,7 +57,7 @@ class Loader extends EventDispatcher {
     return this.basePath + (this.versions[mapped] ?? mapped)
   }
 
-  /** A list from before the last release would name files that are gone. */
+  /** Asks past the cache: the list of an older release would name files that are gone. */
   async enableVersions(path: string): Promise<void> {
     const files = await this.load<Record<string, string>>(path, { kind: 'json', fresh: true })
     this.versions = { ...this.versions, ...files }
@@ -112,7 +112,7 @@ class Loader extends EventDispatcher {
     this.plainPaths.set(this.url(path), path)
   }
 
-  /** Forgets a path; what still shows the resource keeps it until it lets go. */
+  /** Forgets a path. Nodes that still show the resource keep it. */
   clear(path: string): void {
     const known = this.cache.get(path)
     if (!known) return

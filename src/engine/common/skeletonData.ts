@@ -6,13 +6,13 @@ export interface SkeletonFile {
   pictures: Record<string, readonly [x: number, y: number, w: number, h: number, pivotX: number, pivotY: number]>
   /** From back to front, whichever part they hang in. */
   parts: readonly Part[]
-  /** By part, the pictures that differ from the usual ones. */
+  /** By skin and part, the pictures that differ from the usual ones. */
   skins?: Record<string, Record<string, string>>
   /** A text stands for the move of that name. */
   moves: Record<string, MoveFile | string>
 }
 
-/** The part at rest. What is left out is 0, or 1 for scale and alpha. */
+/** A part at rest. Numbers that are left out are 0, or 1 for scale and alpha. */
 export interface Part {
   name: string
   /** The part it hangs in and moves, turns, grows and fades with. */
@@ -73,7 +73,7 @@ type Rest = Record<Channel, number> & { name: string; parent: number }
 export interface Skeleton {
   pictures: readonly { x: number; y: number; w: number; h: number; pivotX: number; pivotY: number }[]
   parts: readonly Rest[]
-  /** Parents before what hangs in them. */
+  /** The indexes of all parts, each after that of the part it hangs in. */
   order: readonly number[]
   /** The picture of every part; the first skin is the usual one. */
   skins: readonly { name: string; pictures: readonly number[] }[]
@@ -81,7 +81,7 @@ export interface Skeleton {
   moveIndex: ReadonlyMap<string, number>
 }
 
-/** One part as it stands now: its own values, and where they bring it in the whole figure. */
+/** One part as it stands now: its own values, and their matrix in the whole figure. */
 export interface PartPose extends Record<Channel, number> {
   a: number
   b: number

@@ -7,20 +7,20 @@ interface Voice {
   howl: Howl
   left: number
   done?: () => void
-  /** Howler's, once it sounds. */
+  /** Howler's number for it, once it sounds. */
   id?: number
 }
 
 /** How many effects stay ready to sound again at once. */
 const KEPT = 40
 
-/** Short sounds, any number at a time. A repeating one that is started again keeps one voice. */
+/** Short sounds, any number at a time. Only a repeating one that is started twice sounds once. */
 class Effects {
   volume = 1
   private readonly howls = new Map<string, Howl>()
   private readonly voices = new Set<Voice>()
 
-  /** `loops` 0 repeats until stopped. `done` is called also when there is nothing to hear. */
+  /** `loops` 0 repeats until stopped. `done` is called also when the file can't be had or played. */
   play(path: string, loops = 1, done?: () => void): void {
     if (!path) return
     if (loops === 0) this.stop(path)

@@ -92,7 +92,7 @@ export class Button extends Image {
     this.fit()
   }
 
-  /** The text itself, for what a button seldom needs. It is no child and never the target of a touch. */
+  /** The text's node, for properties that a button has no name for. It is no child and never the target of a touch. */
   get caption(): Label {
     if (!this.text) {
       this.text = new Label()

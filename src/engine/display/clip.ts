@@ -14,7 +14,7 @@ export const cells = (texture: Texture, columns: number, rows = 1): readonly Tex
     )
   })
 
-/** Sheets may have cut away the empty edges of the whole picture. */
+/** Cuts a part out of a picture whose empty edges an atlas may have cut away. */
 export function part({ source, frame, trim }: Texture, x: number, y: number, width: number, height: number): Texture {
   const orig = new Rectangle(0, 0, width, height)
   const [offX, offY] = [trim?.x ?? 0, trim?.y ?? 0]

@@ -28,7 +28,7 @@ export class Drawing extends Node {
     return this
   }
 
-  /** The sweep goes on from the start; from 360 degrees on it is the whole disc, and nothing at 0. */
+  /** Clockwise from start to end: nothing when they are equal, the whole disc from 360 degrees on. */
   pie(x: number, y: number, radius: number, start: number, end: number, color = '#000000'): this {
     const sweep = end - start
     if (this.destroyed || sweep <= 0) return this
@@ -56,7 +56,7 @@ export class Drawing extends Node {
   }
 }
 
-/** A polygon that takes touches or clips its parent, as a layout gives it. */
+/** A polygon of a layout, in which its parent takes touches, or to which it is clipped. */
 export class Shape extends Drawing {
   private corners: readonly number[] = []
 

@@ -46,7 +46,7 @@ export const image = element('Image')
 export const drawing = element('Drawing')
 export const shape = element('Shape')
 
-/** A behaviour for the element that it stands in; no child of its own. */
+/** A behaviour for the element that it stands in. It becomes no child. */
 export const script = <const P extends object>(runtime: string, props?: P): Element<'Script', object> => ({
   type: 'Script',
   props: { ...props, runtime },

@@ -5,9 +5,9 @@ import fontUrl from '@fontsource/zcool-kuaile/files/zcool-kuaile-chinese-simplif
 export const FAMILY = '"ZCOOL KuaiLe", sans-serif'
 
 const context = document.createElement('canvas').getContext('2d')!
-/** Most texts are made of the same few characters. */
+/** Widths of single characters, by font: most texts are made of the same few. */
 const letters = new Map<string, Map<string, number>>()
-/** What was measured before the font came. */
+/** Called when the font comes: texts that were measured before it. */
 const early = new Set<() => void>()
 let loading: Promise<void> | undefined
 let settled = false
@@ -21,7 +21,7 @@ export function loadFont(): Promise<void> {
 async function load(): Promise<void> {
   const faces = [
     new FontFace('ZCOOL KuaiLe', `url(${fontUrl})`),
-    // in the other one a zero looks like an empty box, and so does a C
+    // in the Chinese one a zero looks like an empty box, and so does a C
     new FontFace('ZCOOL KuaiLe', `url(${latinUrl})`, { unicodeRange: 'U+30-39, U+41-5A, U+61-7A' }),
   ]
   await Promise.all(faces.map((face) => face.load().catch(console.error)))

@@ -53,7 +53,7 @@ async function pixelsOf(node: Node): Promise<ImageData> {
 /** How many kinds of pixels there are. */
 const colours = ({ data }: ImageData) => new Set(new Uint32Array(data.buffer)).size
 
-/** The largest one of all channels and pixels. */
+/** How much the two differ where they differ most. */
 const difference = (a: ImageData, b: ImageData) =>
   a.data.reduce((most, it, i) => Math.max(most, Math.abs(it - b.data[i]!)), 0)
 

@@ -55,12 +55,12 @@ export class Image extends Node {
     return texture instanceof Texture ? texture : null
   }
 
-  /** Nothing when it is there already. */
+  /** Null when the picture is there already. */
   protected fetch(skin: string): Promise<Texture | null> | null {
     return this.texture ? null : loader.load<Texture>(skin, { kind: 'image' })
   }
 
-  /** What is drawn now. Tells "loaded" when there is something. */
+  /** The picture that is shown now. Tells "loaded" when a new one comes. */
   get source(): Texture | null {
     return this.texture
   }
@@ -98,7 +98,7 @@ export class Image extends Node {
     if (texture) releaseTexture(texture)
   }
 
-  /** What is drawn: the whole picture here, a part of it in what cuts it up. */
+  /** The part of the picture that is drawn: all of it, unless a subclass cuts it up. */
   protected get shown(): Texture | null {
     return this.texture
   }
@@ -161,7 +161,7 @@ export class Image extends Node {
       clock.callLater(this, this.slice)
       return
     }
-    // most pictures never need it, and many are built at once
+    // most pictures are drawn in their own size, and many are built at once
     const stretched = width !== shown.width || height !== shown.height
     if (stretched || this.stretched) {
       part.texture = inner(shown, width > shown.width, height > shown.height)

@@ -116,7 +116,7 @@ test('long texts are drawn to their end, and hold textures only near the stage',
   expect(ink().top).toBeLessThan(10)
 })
 
-test('only what is seen holds a texture', async () => {
+test('only texts that are seen hold a texture', async () => {
   const textures = () => stage.renderer.texture.managedTextures.filter(Boolean).length
   await clock.advance(1)
   const before = textures()

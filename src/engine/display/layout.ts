@@ -14,7 +14,7 @@ type Props = Record<string, unknown>
 /** Names that steer the building and are no properties of the element. */
 const steering = new Set(['var', 'runtime', 'renderType'])
 
-/** An unknown name is no crash, but nothing shows either. */
+/** An unknown name is reported, and the rest of the page is built all the same. */
 function find<T>(name: unknown): Class<T> | undefined {
   const found = classes.get<T>(String(name))
   if (!found) console.error(`a layout names ${name}, which nobody has registered`)
@@ -54,7 +54,7 @@ export function fill(node: Node, element: Element, page: object = node): void {
   setProps(node, element.props as Props)
 }
 
-/** What nearly every element has: by a name written out, a property is set ten times as fast. */
+/** Properties of nearly every element: written out they are set ten times as fast as by `Reflect`. */
 const usual: Record<string, (node: Record<'x' | 'y' | 'width' | 'height' | 'skin', unknown>, value: unknown) => void> =
   {
     x: (node, value) => (node.x = value),

@@ -2,7 +2,7 @@ import { CanvasSource, type InstructionSet, type Renderer, type RenderLayer, Spr
 import { stage } from './stage'
 import { cssFont, type Face } from './typeset'
 
-/** A piece of text on its sheet, by the left end of its foot. */
+/** A piece of text on its sheet. Its place is the left end of the letters' foot. */
 export interface Letters {
   text: string
   face: Face
@@ -19,7 +19,7 @@ export interface Area {
 }
 
 const LARGEST = 4096
-/** Parts of the font size that bold letters are thicker. The browser's own bold closes the gaps in small characters. */
+/** How much thicker bold letters are, in parts of the font size. The browser's own bold closes the gaps in small characters. */
 const BOLD = 0.025
 /** Painted sheets, to be painted anew when the window changes. */
 const painted = new Set<Sheet>()
@@ -68,7 +68,7 @@ export class Sheet extends Sprite {
     super.collectRenderablesSimple(instructions, renderer, layer)
   }
 
-  /** Known before it is painted, as filters and cached boxes ask early. */
+  /** Known before the sheet is painted: filters ask for it early. */
   protected override updateBounds(): void {
     Object.assign(this._bounds, { minX: 0, minY: 0, maxX: this.area.width, maxY: this.area.height })
   }

@@ -51,7 +51,7 @@ test('an item keeps its cell while it is in view; few cells serve them all', asy
   expect([it.startIndex, it.scrollBar.value]).toEqual([3, 300])
 })
 
-test('the last cells asked for by count stay, as far as the list is scrolled', () => {
+test('at its end, too, a list has as many cells as were asked for', () => {
   const it = listOf(10, { width: 334, repeatX: 5, hScrollBarSkin: '' })
   it.scrollBar.value = 5000
   expect([it.startIndex, inView(it)]).toEqual([6, [5, 6, 7, 8, 9]])
@@ -116,7 +116,7 @@ test('selection by tap and by code tells every change and may be set back by the
     heard.push(index)
     if (index === 2) it.selectedIndex = -1
   }
-  // what listens in a cell does not keep the tap from it
+  // a button in a cell doesn't keep the tap from the cell
   it.cells[1]!.addChild(Object.assign(new Node(), { width: 50, height: 50 })).on('click', null, () => {})
   tapAt(20, 120)
   tapAt(20, 120)

@@ -11,7 +11,7 @@ import type { ScrollBar } from './scrollBar'
 /** Lets a handler name the class of its cells. */
 type CellHandler<C> = { handle(cell: C, index: number): void }['handle']
 
-/** Lines follow one another along the way it scrolls; each has as many lanes as fit across, or as are asked for. */
+/** A list that scrolls down has rows as lines and columns as lanes, one that scrolls sideways the other way round. */
 interface Grid {
   sideways: boolean
   lanes: number
@@ -32,7 +32,7 @@ const HAIR = 1e-6
  * Cells stand right in the turn in which something is set; the render handler fills them before the next drawing.
  */
 export class List<C extends Node = Node> extends Panel {
-  /** By tap or code, -1 included. It may set the selection back. */
+  /** Hears every change of the selection, by tap or by code, also to -1. It may set the selection back. */
   selectHandler: ((index: number) => void) | null = null
 
   private items: unknown[] = []
@@ -58,7 +58,7 @@ export class List<C extends Node = Node> extends Panel {
   get array(): unknown[] {
     return this.items
   }
-  /** Keeps its place as far as the new items reach. */
+  /** The list stays scrolled as far as it was, if the new items reach so far. */
   set array(items: unknown[] | null) {
     this.items = items ?? []
     this.refit()
@@ -87,7 +87,7 @@ export class List<C extends Node = Node> extends Panel {
     this.dropCells()
   }
 
-  /** For all cells in view whenever items, selection or the first item in view change. */
+  /** Fills all cells in view, whenever items, selection or the first item in view change. */
   get renderHandler(): CellHandler<C> | null {
     return this._renderHandler
   }
@@ -101,7 +101,7 @@ export class List<C extends Node = Node> extends Panel {
     if (!this.destroyed) clock.callLater(this, this.render)
   }
 
-  /** The cells in view in the order of their items, then any that wait. Before there are items, one stands for the size of all. */
+  /** The cells in view in the order of their items, then spare ones. An empty list has one, which tells the size of all. */
   get cells(): readonly C[] {
     return this.children as Node[] as C[]
   }
@@ -151,7 +151,7 @@ export class List<C extends Node = Node> extends Panel {
     return this.sideways ? this.hScrollBar : this.vScrollBar
   }
 
-  /** The first item in view, if only a part of it. `scrollTo` moves it. */
+  /** The first item in view, even if only a part of it is seen. `scrollTo` changes it. */
   get startIndex(): number {
     return this.start
   }
@@ -219,7 +219,7 @@ export class List<C extends Node = Node> extends Panel {
   private indexUnder(touch: Touch): number {
     const { target } = touch
     const all = [...this.shown]
-    // what listens in a cell may overhang it, or shrink while it is pressed
+    // a button in a cell may jut out of it, or shrink while it is pressed
     const hit =
       all.find(([, cell]) => cell.holds(target)) ??
       all.find(([, cell]) => !cell.deaf && cell.contains(pointer.x, pointer.y))
@@ -248,7 +248,7 @@ export class List<C extends Node = Node> extends Panel {
     return this.grid.sideways ? 0 : this.grid.length - this.height
   }
 
-  /** Cells have their places; all that counts is the size of the first, which may have to wait for its picture. */
+  /** A cell that changes moves no other. Only the first one's size counts, which may come late, with its picture. */
   protected override contentChanged(): void {
     if (!this.busy && this.grid === nothing) this.refit()
   }
@@ -266,7 +266,7 @@ export class List<C extends Node = Node> extends Panel {
     }
     super.refit()
     this.arrange()
-    // without a size of its own it is as large as its cells
+    // a list without a size of its own is as large as its cells
     const unsized = this.setWidth === null || this.setHeight === null
     if (unsized && (moved || before.lines !== this.grid.lines)) super.contentChanged()
   }
@@ -300,7 +300,7 @@ export class List<C extends Node = Node> extends Panel {
     return Math.floor(index / this.grid.lanes) * this.grid.pitch
   }
 
-  /** Gives cells to the items in view, and to as many as are to repeat. */
+  /** Gives cells to the items in view, and at least to as many lines as `repeatX` or `repeatY` ask for. */
   private arrange(): void {
     if (this.busy || this.destroyed || this.grid === nothing) return
     this.busy = true
@@ -329,7 +329,7 @@ export class List<C extends Node = Node> extends Panel {
         this.put(cell, index)
         changed = true
       }
-      // what overhangs a cell lies over the one before it, always
+      // in the order of the items, so that what juts out of a cell always lies over the one before it
       if (this.children[index - from] !== cell) this.addChildAt(cell, index - from)
     }
     for (const cell of free) cell.visible = false

@@ -95,7 +95,7 @@ function align(face: Face, value: string): void {
   if (value === 'left' || value === 'center' || value === 'right') face.align = value
 }
 
-/** A CSS length, of a text of the given size. */
+/** A CSS length in points, for a text of the given size. */
 function points(value: string, size: number): number | undefined {
   const found = /^(\d*\.?\d+)(px|pt|em|%|)$/.exec(value)
   if (!found) return undefined

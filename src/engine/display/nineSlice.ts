@@ -36,7 +36,7 @@ function pieces(natural: number, [before, after]: readonly number[], size: numbe
   return found
 }
 
-/** What of a piece lies on the sheet, from the first to the last point that was not cut away. */
+/** The part of a piece that lies on the sheet. The sheet has the picture from `first` to `last`, without its empty edges. */
 function cut({ at, to, from, till }: Piece, first: number, last: number, source: TextureSource): Piece {
   const scale = till > from ? (to - at) / (till - from) : 0
   const [start, end] = [from, till].map((it) => Math.min(Math.max(it, first), last)) as [number, number]

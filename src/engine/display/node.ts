@@ -32,7 +32,7 @@ const nowhere = new Container()
 /** Nodes alive in the whole app. */
 export const nodeCount = { now: 0 }
 
-/** The forwarding functions are shared: a node registers itself as their receiver. */
+/** Pass PixiJS's events on. All nodes share these functions: each registers itself as their `this`. */
 const forward = Object.fromEntries(
   (Object.keys(touchEvents) as TouchType[]).map((type) => [
     type,
@@ -72,7 +72,7 @@ export interface NodeEvents extends Record<TouchType, true> {
 }
 
 /**
- * Whatever stands on a screen. It keeps place, size, order and listeners itself and tells its private container what to draw:
+ * Whatever stands on a screen. It keeps place, size, order and listeners itself and tells its PixiJS container what to draw:
  * a width never scales, a z-order never moves a child's index, and every node can have children.
  */
 export class Node extends EventDispatcher<keyof NodeEvents> {
@@ -94,9 +94,9 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
   swallow = false
   /** The root of a page: what it shows shields the pages below it. */
   isPage = false
-  /** Children are drawn and touched inside the own rectangle only. */
+  /** Children are drawn and touched inside the node's rectangle only. */
   clips = false
-  /** Replaces the rectangle that takes touches, in own coordinates; may lie outside it. */
+  /** Takes the touches in place of the node's rectangle, in the node's coordinates. It may lie outside the rectangle. */
   hitArea: HitArea | null = null
 
   protected setWidth: number | null = null
@@ -150,7 +150,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
     this.pixi.y = value
   }
 
-  /** The layout's size: it never scales the node, nor does it follow the scale. Unset, the content's. */
+  /** Setting it never scales the node, and scaling never changes it. Until it is set, it is the content's width. */
   get width(): number {
     return this.setWidth ?? this.contentWidth()
   }
@@ -195,7 +195,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
   set scaleX(value: number) {
     this.#scaleX = value
     this.pixi.scale.x = value
-    // a pressed or breathing node stays where it is
+    // a node that grows and shrinks about its middle stays where it is
     if (this.#rules && this.#anchorX !== 0.5) this.#placeX()
   }
 
@@ -208,7 +208,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
     if (this.#rules && this.#anchorY !== 0.5) this.#placeY()
   }
 
-  /** Part of the own size that x and y stand for, and about which the node turns and scales. */
+  /** The point that x and y stand for, as a part of the width. The node turns and scales about it. */
   get anchorX(): number {
     return this.#anchorX
   }
@@ -227,7 +227,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
     this.#placeY()
   }
 
-  /** Like the anchor, in points; it goes before the anchor. */
+  /** The anchor in points. Where it is set, `anchorX` doesn't count. */
   get pivotX(): number {
     return this.#pivotX ?? this.#anchorX * this.width
   }
@@ -329,7 +329,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
     return most
   }
 
-  /** After every change of the own size, set or measured. */
+  /** Called after every change of the node's size, set or measured. */
   protected resized(x = true, y = true): void {
     this.#movePivot()
     for (const child of this.children) {
@@ -346,7 +346,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
   protected contentChanged(): void {
     const x = this.setWidth === null
     const y = this.setHeight === null
-    // a measured size matters where something hangs on it
+    // the node itself has to be placed anew only where its rules or its anchor depend on the measured size
     if ((x || y) && (this.#rules || this.#anchorX || this.#anchorY) && !this.#measuring) {
       this.#measuring = true
       this.resized(x, y)
@@ -354,7 +354,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
     } else if ((x || y) && !this.#measuring) this.parent?.contentChanged()
   }
   #measuring = false
-  /** Set while it stretches: else a node that juts out of a parent as large as its content grows for ever. */
+  /** Set while the node stretches: else one that juts out of a parent which is as large as its content grows for ever. */
   #stretchingX = false
   #stretchingY = false
 
@@ -465,7 +465,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
     this.#filter()
   }
 
-  /** Greyed and deaf. */
+  /** Grey, and hears no touch. */
   get disabled(): boolean {
     return this.#disabled
   }
@@ -482,7 +482,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
     this.#filter()
   }
 
-  /** Only where the mask draws something is this node seen. It leaves its parent and lives in this node's coordinates. */
+  /** This node is seen only where the mask draws something. The mask leaves its parent, and stands in this node's coordinates. */
   get mask(): Node | null {
     return this.#mask
   }
@@ -526,7 +526,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
     return this.pixi
   }
 
-  /** Adds to the node's own drawing, below its children. A node that is drawn so is none of them. */
+  /** Adds to the node's own drawing, below its children. A node that is drawn so is no child. */
   protected draw(part: Container | Node): void {
     if (!this.destroyed) this.pixi.addChildAt(drawingOf(part), this.drawn++)
   }
@@ -617,7 +617,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
     this.addChildAt(child, index)
   }
 
-  /** This node or one further in. */
+  /** Whether a node is this one, or lies anywhere in it. */
   holds(node: Node | null): boolean {
     for (let at = node; at; at = at.parent) if (at === this) return true
     return false
@@ -641,14 +641,14 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
     return this.children.every((child, i) => ground.children[below + i] === child.pixi)
   }
 
-  /** How much of the own drawing lies below the children. */
+  /** How many containers of the node's own drawing lie below the children. */
   get #below(): number {
     return this.childrenPixi === this.pixi ? this.drawn : 0
   }
 
   // ---- life
 
-  /** The node came onto the stage with its tree, children before parents. Hiding and showing is no matter. */
+  /** The node came onto the stage with its tree, children before parents. Hiding and showing don't count. */
   onEnable?(): void
   /** The node left the stage. */
   onDisable?(): void
@@ -748,7 +748,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
     return this.containsLocal(this.fromStage(stageX, stageY))
   }
 
-  /** A point in this node, seen from the stage. */
+  /** A point of this node, in the coordinates of the stage. */
   toStage(x = 0, y = 0): Point {
     return this.#root().toLocal(new Point(x, y), this.pixi)
   }

@@ -78,7 +78,7 @@ test('cuts off what takes touches, too', () => {
   expect(taps).toBe(1)
 })
 
-test('its range follows what is in it, hidden and off the stage too', () => {
+test('the range follows the content, also of a panel that is hidden or off the stage', () => {
   const child = node({ width: 1000, height: 700 })
   const panel = panelWith(child)
   const { hScrollBar: h, vScrollBar: v } = panel

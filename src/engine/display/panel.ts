@@ -126,7 +126,7 @@ export class Panel extends Node {
     bar.reach = reach
     bar.place = () => this.scrolled()
     bar.target = this
-    // no child: it neither scrolls nor counts
+    // the bar is no child: it neither scrolls nor counts as content
     bar.parent = this
     this.draw(bar.pixi)
     if (this.onStage) bar.enterStage()

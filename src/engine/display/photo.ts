@@ -25,7 +25,7 @@ export class Photo extends Image {
   }
 }
 
-/** The largest part of this shape. */
+/** The largest part with this ratio of width to height. */
 const middle = (texture: Texture, ratio: number): Texture =>
   cutOnce(texture, `middle ${ratio}`, () => {
     const width = Math.min(texture.width, texture.height * ratio)

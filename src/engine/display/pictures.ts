@@ -33,7 +33,7 @@ const useOf = (source: TextureSource) => {
   return use
 }
 
-/** What is shown stays, even when its page has given it back; the last node that lets go frees it. */
+/** A picture that is shown stays, even when its page has given it back; the last node that lets go frees it. */
 export function holdTexture(texture: Texture): void {
   useOf(texture.source).count++
 }
@@ -156,7 +156,7 @@ export function cutOnce<Cut>(texture: Texture, way: string, cut: () => Cut): Cut
   return ways.get(way) as Cut
 }
 
-/** To the middle of the outer pixels: drawn larger, they would mix with what lies beside them on the sheet. */
+/** From an edge to the middle of its pixels: drawn larger, their outer half would mix with the next picture on the sheet. */
 export const inset = ({ resolution }: TextureSource, length: number): number => Math.min(1 / resolution, length) / 2
 
 /** A picture without its edges where it is drawn larger. */
@@ -188,7 +188,7 @@ loader.addKind<Texture>('image', {
   },
   free: (texture, path) => {
     if (!slices.has(texture)) forget(texture.source)
-    // goes with its atlas, and until then other nodes find it
+    // a picture of an atlas goes with the atlas, and until then other nodes find it
     else if (uses.get(texture.source)?.forgotten === false) loader.put(path, texture, 'image')
   },
   used: (texture) => inUse(texture.source),

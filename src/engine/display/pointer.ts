@@ -14,7 +14,7 @@ export const GLANCE = 300
 /** Points within which a finger has stayed where it was: a child's tap slides by some millimetres. */
 const STILL = 100
 
-/** What a node tells of a finger, by the event of PixiJS behind it. */
+/** The touch events of nodes, with the events of PixiJS behind them. */
 export const touchEvents = {
   press: 'pointerdown',
   release: 'pointerup',
@@ -97,12 +97,12 @@ class Pointer extends EventBus {
     this.event('release')
   }
 
-  /** Whether the finger has seen what came at that time: not while it goes on tapping since before then. */
+  /** Whether the finger can mean something that came at that time: not while it goes on with taps begun before. */
   hasSeen(came: number): boolean {
     return this.pressed.since > came || (!this.down && !goesOn(this.pressed))
   }
 
-  /** Whether it only rests on the glass, like a thumb or a palm: small children hold tablets so. */
+  /** Whether the finger only rests on the glass, like a thumb or a palm: small children hold tablets so. */
   get rests(): boolean {
     return !this.holds?.onStage && clock.local - this.pressed.time >= REST && this.way < STILL
   }

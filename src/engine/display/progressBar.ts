@@ -21,7 +21,7 @@ export class ProgressBar extends Image {
     this.event('change', value)
   }
 
-  /** The ground, with the filling beside it as "...$bar" unless that is set by itself. */
+  /** The picture of the ground. That of the filling is the file "...$bar" beside it, unless `barSkin` is set afterwards. */
   override get skin(): string {
     return super.skin
   }

@@ -67,7 +67,7 @@ class ScissorPipe {
     renderer.runners.prerender.add(this)
   }
 
-  /** A drawing that broke off may have left some open. */
+  /** A drawing that broke off may have left some cuts open. */
   prerender(): void {
     this.open.length = 0
   }
@@ -110,7 +110,7 @@ class ScissorPipe {
     gl.scissor(left!, top!, Math.max(0, right! - left!), Math.max(0, bottom! - top!))
   }
 
-  /** The way that the shaders take, and on to the pixels of the target. */
+  /** From the container's coordinates to the pixels of the target, on the way that the shaders take. */
   private toPixels(container: Container): Matrix {
     const { renderTarget, globalUniforms } = this.renderer
     const { projectionMatrix, worldTransformMatrix, offset } = globalUniforms.globalUniformData

@@ -166,8 +166,8 @@ test('content that creeps on takes a tap, but not while it springs back', async 
 test.each<[string, Partial<Panel>, Partial<Node>, [number, number], [inner: number, outer: number]]>([
   ['the inner one has the finger', {}, {}, [200, 100], [100, 0]],
   ['one that cannot move leaves it to the outer', {}, { height: 100 }, [200, 100], [0, 100]],
-  ['one across leaves it to the outer', { vScrollBarSkin: null, hScrollBarSkin: '' }, {}, [190, 100], [0, 100]],
-  ['one across keeps what goes its way', { vScrollBarSkin: null, hScrollBarSkin: '' }, {}, [100, 190], [100, 0]],
+  ['a sideways one leaves it to the outer', { vScrollBarSkin: null, hScrollBarSkin: '' }, {}, [190, 100], [0, 100]],
+  ['a sideways one keeps a sideways drag', { vScrollBarSkin: null, hScrollBarSkin: '' }, {}, [100, 190], [100, 0]],
 ])('a panel in a panel: %s', async (_, props, content, to, expected) => {
   const outer = scroller()
   const inner = scroller(props, content)

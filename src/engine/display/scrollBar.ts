@@ -37,12 +37,12 @@ export class ScrollBar extends Node {
   elasticDistance = 0
   /** Milliseconds of the way back. */
   elasticBackTime = 200
-  /** What a frame leaves of the speed after the finger let go. */
+  /** The part of the speed that is left after each frame, once the finger has let go. */
   rollRatio = 0.95
   wheelEnabled = true
   /** Set by the panel that shows the content: runs before any listener hears of a change. */
   place: (() => void) | null = null
-  /** The end as the content makes it. */
+  /** Tells how far the content can be scrolled. */
   reach: (() => number) | null = null
 
   protected vertical = true
@@ -104,7 +104,7 @@ export class ScrollBar extends Node {
     return this.max > this._min
   }
 
-  /** What is dragged. */
+  /** The node on which a finger scrolls. */
   get target(): Node | null {
     return this._target
   }
@@ -114,7 +114,7 @@ export class ScrollBar extends Node {
     this.bind(true)
   }
 
-  /** Null: only code scrolls. Empty: the finger too, and nothing is seen. Else the track, with the thumb beside it as "...$bar". */
+  /** Null: only code scrolls. Empty: fingers, too, but no bar is seen. Else the track's picture; the thumb's is "...$bar". */
   get skin(): string | null {
     return this._skin
   }

@@ -20,7 +20,7 @@ function look(node: Node, above: number): void {
   if (node instanceof Image && node.source && !node.sizeGrid) {
     const { source, width, height } = node
     const share = shareOf(source)
-    // a plain part of an atlas may be stretched at will, a single picture to cover the stage
+    // a part of an atlas is stretched when it is plain, a single picture when it covers the stage
     const stretch = share === 1 ? Math.max(width / source.width, height / source.height) : 1
     if (share > WORTH) sharpen(source, scale * stretch)
   }

@@ -53,7 +53,7 @@ function used(path: string): void {
 /** Bytes on the graphics card for sheets that no figure shows: a page that comes back has its figures at once. */
 const SPARE = 32 * 2 ** 20
 
-/** Frees what is more than that, when a page has closed: an open one may change its figures to and fro. */
+/** Frees unused sheets beyond `SPARE`. Called when a page has closed: an open one may change its figures to and fro. */
 export function clearSheets(): void {
   const loaded = new Map(texturesByPath().map((it) => [it.url, it]))
   let room = SPARE
@@ -177,7 +177,7 @@ export class SkeletonPlayer extends Node {
     if (this.destroyed) return
     const move = findMove(this.figure.skeleton, nameOrIndex)
     if (!move) {
-      // what runs goes on, and a caller that waits for the end of the unknown move must not wait for ever
+      // the running move goes on, and a caller that waits for the end of the unknown one must not wait for ever
       if (!loop && (!this.running || this.looping)) clock.frameOnce(1, this, this.tellStopped)
       return
     }

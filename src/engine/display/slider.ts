@@ -35,7 +35,7 @@ export class Slider extends Node {
   }
   set value(wanted: number) {
     const { _min: min, _max: max, _tick: tick } = this
-    // the end can be reached from any step
+    // the upper end can be reached also where it is no whole step
     const steps = tick > 0 && wanted < max
     const whole = steps ? min + Math.round((Number(wanted) - min) / tick) * tick : Number(wanted)
     const value = Math.max(min, Math.min(max, whole || 0))
@@ -71,7 +71,7 @@ export class Slider extends Node {
     this.refit()
   }
 
-  /** The track, with the handle beside it as "...$bar". */
+  /** The picture of the track. That of the handle is the file "...$bar" beside it. */
   get skin(): string {
     return this._skin
   }

@@ -65,7 +65,7 @@ export function tap(node: Node, times = 1): void {
   stage.pixi.once('pointerdowncapture', () => {
     isHeard = true
   })
-  // the second one falls there also when the node has gone
+  // the second tap falls there also when the node has gone
   const place = middle(node)
   for (let i = 0; i < times; i++) tapAt(...place)
   if (!isHeard) throw new Astray(`${inVain}taken for the second tap of a double tap, let half a second pass`)
@@ -106,7 +106,7 @@ function obstacle(node: Node): string | undefined {
   return 'hears nothing'
 }
 
-/** The page, and what it calls the node; else what is known of it. */
+/** The page and its field for the node, such as "Login.enter"; else the node's class and name. */
 function nameOf(node: Node): string {
   for (let at = node.parent; at; at = at.parent) {
     const field = Object.entries(at).find(([, value]) => value === node)

@@ -82,7 +82,7 @@ test('an input method counts when it has decided, also where no event tells that
 
 test.each([
   ['by its events', () => {}],
-  ['by none', hideComposing],
+  ['by no event', hideComposing],
 ])('an input method, told %s, that is cut off loses nothing, and nothing is told twice', async (_, prepare) => {
   prepare()
   const name = input({})
@@ -153,7 +153,7 @@ test('the stage keeps its size while a phone shows its keyboard', async () => {
   await clock.advance(20)
   expect([top(), field()!.getBoundingClientRect().top]).toEqual([40, 640])
   scrolled.mockRestore()
-  // turned with its keyboard, which then goes
+  // the phone is turned while its keyboard is open, and then the keyboard goes
   await page.viewport(667, 150)
   await page.viewport(667, 375)
   expect(stage.fit).toBe(0.5)

@@ -173,7 +173,7 @@ export class TextInput extends Label {
     if (!field) return
     const { value, caret } = admit(field.value, field.selectionStart ?? field.value.length, {
       restrict: this._restrict,
-      // what code set may be longer, and stays
+      // a text that code has set may be longer, and stays
       most: this.maxChars && Math.max(this.maxChars, this.text.length),
       shorten: this.shorten,
     })
@@ -233,7 +233,7 @@ export class TextInput extends Label {
 /** Digits as Chinese keyboards may write them count, too. */
 const narrow = (text: string): string => text.replace(/[０-９]/g, (digit) => digit.normalize('NFKC'))
 
-/** Takes out what may not be typed. What is too much goes before the caret, where it was written. */
+/** Takes out characters that may not be typed. If there are too many, those before the caret go, as they were written last. */
 export function admit(
   typed: string,
   at: number,

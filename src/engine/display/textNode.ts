@@ -12,7 +12,7 @@ export type Overflow = 'visible' | 'hidden' | 'shrink'
 /** How much of the free room lies before the text. */
 const before = { left: 0, top: 0, center: 0.5, middle: 0.5, right: 1, bottom: 1 }
 
-/** A texture holds so many points of height. */
+/** Points of height that one texture holds. */
 const SHEET_HEIGHT = 800
 /** Longer texts keep textures only for what is near the stage. */
 const MOST_SHEETS = 3

@@ -32,7 +32,7 @@ export class TouchBoundary extends EventBoundary {
     if (!page) return false
     const { pressed } = pointer
     const place = pressed.pages!.indexOf(page)
-    // a later tap narrows them, too: the first one hits no page while the topmost one hears nothing yet
+    // from now on the series means only this page and those above; a later tap may be the first that hits one
     if (place >= 0) pressed.pages = pressed.pages!.slice(place)
     return place < 0
   }

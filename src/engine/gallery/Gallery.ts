@@ -61,7 +61,7 @@ export class Gallery extends GalleryUI {
     super.destroy(withChildren)
   }
 
-  /** A tenth more with every step. */
+  /** Shows the slider's value, a number from 0 to 10, on all that follows it. */
   private show(value: number): void {
     this.progress.value = value / 10
     this.digits.value = value * 10

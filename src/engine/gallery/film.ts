@@ -1,6 +1,6 @@
 import { stage } from '..'
 
-/** What the stage shows for so many milliseconds, as a film under an address of its own. */
+/** Films the stage for so many milliseconds, and returns the film's address. */
 export const film = (ms: number): Promise<string> =>
   new Promise((resolve) => {
     const recorder = new MediaRecorder(stage.canvas.captureStream())
