@@ -33,7 +33,7 @@ export class SpiritBaby {
     }
   }
 
-  /** The newer module has pages of the same names. */
+  /** With the model before the page's name: the newer module has pages of the same names. */
   registerCls(): void {
     pages.register('spiritBaby.taskSystem.SpiritSystemHome', SpiritSystemHome)
     pages.register('mini_game.tbSprite.mainSprite', mainSprite)

@@ -8,7 +8,7 @@ import { leave } from './shared'
 const dir = 'tb_sprite'
 const FLIES = '11_elf_fly'
 
-/** What the pet says, by what it is doing. */
+/** The pet's sound for each of its moves. */
 const voices: Record<string, string> = {
   spirit_happy_jump: '06_elf_happy',
   spirit_unhappy_cry: '07_elf_cry',
@@ -43,7 +43,7 @@ const FLIGHT = 'spirit_fly_ce'
 
 /** The grown pet's world, two screens wide. */
 export class mainSprite extends mainSpriteUI implements IUIPage {
-  /** The way in which the pet looks while it walks: -1 is mirrored. */
+  /** The direction in which the pet faces while it flies: -1 is mirrored. */
   mDir = -1
   mBMove = false
 
@@ -176,7 +176,7 @@ export class mainSprite extends mainSpriteUI implements IUIPage {
     if (big) spread(this.bigImg, 1)
   }
 
-  /** The guide no longer points at a mode's place. */
+  /** Hides the hand and the arrow that point at a mode's place. */
   setSzTipShow(mode: string): void {
     const place = [this.szPos1, this.szPos2, this.szPos3][modes.indexOf(mode)]
     if (!place) return
@@ -186,7 +186,7 @@ export class mainSprite extends mainSpriteUI implements IUIPage {
     tween.clear(this.szTip)
   }
 
-  /** Another time of day. */
+  /** Shows the world at another time of day. */
   setBgSkin(time: string): void {
     const { bg1, bg2, bg3, bg4, fg1, fg2, fg3, fg4, szImg } = this
     szImg.skin = `${dir}/main/shuzhuang_${time}.png`

@@ -19,7 +19,7 @@ const RING = { x: 260, y: 150 }
 /** What the seedling needs, as its gauges are named. */
 type Need = 'Gz' | 'Js' | 'Sc' | 'Sf'
 
-/** A page of the module that the shell may bring. */
+/** A page that is missing here: the shell may bring it. */
 const BOX_REWARD: PageEntry<{ boxId?: number; index: number }> = {
   model: 'mini_game.tbSprite',
   page: 'box_reward',
@@ -101,7 +101,7 @@ export class tbOne extends tbOneUI implements IUIPage {
     return Number(this.levelFont.value)
   }
 
-  /** Between two rests the seedling does something else every half a minute. */
+  /** The seedling rests, and does something else every half a minute. */
   playIdleAni(): void {
     if (this.gzSke.visible) return
     this.idleSke.visible = true

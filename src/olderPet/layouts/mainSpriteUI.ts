@@ -16,7 +16,7 @@ const spine = <const V extends string>(
 ) =>
   box({ var: name, runtime: 'VxSkeleton', url: `${dir}/spine/${file}.sk`, curAniName, x, y, ...more } as const, child)
 
-/** Where a figure is touched: it stands on its place. */
+/** The area in which a figure takes touches. Its place is at its feet. */
 const touched = (width: number, height: number) => [
   shape({ renderType: 'hit', x: -width / 2, y: -height, width, height }),
 ]

@@ -24,7 +24,7 @@ const pet = <const V extends string>(name: V, file: string, move: string, visibl
 
 const burst = <const V extends string>(name: V) => spine(name, 'spine/xing', 'idle', { x: 110, y: 110, visible: false })
 
-/** What the seedling has of something: the picture of the progress shows as far as the pie over it reaches. */
+/** A gauge for one need of the seedling: its filling shows as far as the pie that masks it reaches. */
 const gauge = <const B extends string, const K extends string>(
   name: B,
   key: K,

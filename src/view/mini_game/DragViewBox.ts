@@ -27,7 +27,7 @@ const MISS = 30
 /** A finger that moves less than this taps or rests. */
 const SLIP = 20
 
-/** A finger that leaves the screen is never released. */
+/** A finger that leaves the screen is never released, so drags end at its edge. */
 export const fingerAtEdge = (): boolean => {
   const { x, y } = pointer
   return Math.min(x, y, stage.width - x, stage.height - y) < EDGE

@@ -34,7 +34,7 @@ export class matching_game extends Node {
   lineSkin = 'spiritBaby/arena/calculate_game/public/image/progress.png'
   /** 0: the groups stand side by side, 1: one above the other. */
   direction: number | string = 0
-  /** How far around its middle an item takes taps, while no line ends there. */
+  /** How far around its middle an item takes taps, while it has room for a line. */
   reach = 0
   private thickness = 15
   /** All possible lines with their lengths, hidden until drawn. */

@@ -28,7 +28,7 @@ export class matching_item extends Node {
     this.on('click', this, () => this.game.onClick(this))
   }
 
-  /** "item3,item4": joined to all of them. "item3|item4": to any of them. */
+  /** "item3,item4": right when joined to all of them. "item3|item4": right when joined to any of them. */
   set rightItemNames(text: string) {
     if (!text) return
     this.mRightItemNames = text

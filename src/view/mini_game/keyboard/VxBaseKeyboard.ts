@@ -18,7 +18,7 @@ const BELOW = 22
 
 /** Holds a keyboard that lies above all pages, beside the cell that it serves. */
 export class VxBaseKeyboard extends Node {
-  /** Which keyboard. */
+  /** The number of its layout: 1 is `KeyBoard1UI`. */
   pattern: number | string = 1
   /** Once shown, it stays. */
   fixed = false
@@ -26,7 +26,7 @@ export class VxBaseKeyboard extends Node {
   docked = false
   camp?: string | number
   private board: Node | null = null
-  /** A finger that came down on the keys may slide off them. */
+  /** Whether the last press was on the keys: a finger that slides off them doesn't put them away. */
   private isPressed = false
 
   constructor() {
