@@ -49,7 +49,7 @@ for (const table of ['config/pageConfig.json', 'config/pageConfig_spiritBaby.jso
     for (const path of new Set(res.flatMap((it) => [it, sheetOf(it)])))
       if (!isThere(path)) complaints.push(`${page} lacks ${path}`)
 
-/** How many colours the canvas shows; one that is empty has a single one. */
+/** How many colours the canvas shows; an empty canvas has one. */
 async function colours(page, canvas) {
   if ((await canvas.count()) === 0) return 0
   const picture = (await canvas.screenshot()).toString('base64')

@@ -3,7 +3,7 @@ import { spawnSync } from 'node:child_process'
 import { existsSync, rmSync } from 'node:fs'
 import { installChromium, installPackages } from './setup.mjs'
 
-/** One that talks shows its output even when all is well. */
+/** Runs one check. With `talks` its output shows even when all is well. */
 function step(name, command, talks = false) {
   const start = performance.now()
   const { status, stdout, stderr } = spawnSync(command, {

@@ -18,7 +18,7 @@ const developerFiles: Connect.NextHandleFunction = (request, _, next) => {
   next()
 }
 
-/** No stand-in hides that a build lacks what it should bring. */
+/** A build brings these files itself: no stand-in hides that one is missing. */
 const missing: Connect.NextHandleFunction = (request, response, next) => {
   const [, path] = /^\/(?:res\/atlas\/)?(.+)\.(?:png|jpe?g|svg|atlas|sk|mp3|wav)(?:\?|$)/.exec(request.url ?? '') ?? []
   if (!path || !isOwn(path)) return next()

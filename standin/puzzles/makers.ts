@@ -49,7 +49,7 @@ const threeDigits = [
 ]
 const digitsFor = (size: number, dice: Dice) => (size === 3 ? dice.oneOf(threeDigits) : upTo(size))
 
-/** Signs tell which of two neighbours is larger: 1 and 2 to the right, 3 and 4 below; the odd ones say that this cell is. */
+/** Signs tell which of two neighbours is larger: 1 and 2 to the right, 3 and 4 below. An odd sign: this cell. */
 export const inequality: Maker = (size, open, dice) => {
   const digits = digitsFor(size, dice)
   const plain = { digits, peers: peersOf(size) }

@@ -1,15 +1,15 @@
-/** A filled grid, row by row; 0 is an empty cell. */
+/** The digits of a grid, row by row; 0 is an empty cell. */
 export type Grid = readonly number[]
 
 export interface Rules {
   digits: readonly number[]
-  /** For each cell those that never hold the same digit. */
+  /** For each cell the other cells that must not hold the same digit. */
   peers: readonly (readonly number[])[]
-  /** What else decides whether a digit may stand in a cell, beside what stands in the others. */
+  /** A further rule of the variant: whether a digit may stand in a cell. */
   allows?(grid: Grid, cell: number, digit: number): boolean
 }
 
-/** From groups of cells that hold no digit twice. */
+/** The `peers` of all cells, from groups that hold no digit twice. */
 export const peersIn = (groups: readonly (readonly number[])[]): number[][] => {
   const cells = [...new Set(groups.flat())].sort((a, b) => a - b)
   return cells.map((cell) => [...new Set(groups.filter((group) => group.includes(cell)).flat())])

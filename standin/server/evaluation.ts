@@ -22,7 +22,7 @@ const tips = [
   '5. 每天练十分钟，比周末一次练很久更有效。',
 ]
 
-/** Every third question or so was too hard. */
+/** The child has answered one question in five wrongly. */
 const statusOf = (number: number) => {
   if (number === 11) return UNMARKED
   return number % 5 === 3 ? WRONG : RIGHT

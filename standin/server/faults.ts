@@ -33,7 +33,7 @@ const table: Record<string, Fault> = {
   silent: () => {},
 }
 
-/** Whether it has replied. */
+/** Replies with the fault that the path names, and tells whether there is one. */
 export const fault = (request: IncomingMessage, response: ServerResponse): boolean => {
   const [, name = '', value = ''] = /^\/test\/(\w+)\/?(\w*)/.exec(request.url ?? '') ?? []
   const found = table[name]

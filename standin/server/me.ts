@@ -5,7 +5,7 @@ import { profile } from './user'
 /** The abilities by the numbers that the radar knows them by. */
 const abilities = [0, 2, 6, 11, 10, 8, 4, 12]
 
-/** The teacher's, on what the child has done. */
+/** The teacher's comment on the child's work. */
 const COMMENT = '宝宝观察很仔细，能说出自己的想法。数数时可以再慢一点，用手指点着数会更准哦！'
 
 /** What a child has reached in a level; the later the level, the less. */

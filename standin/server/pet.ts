@@ -63,7 +63,7 @@ const pets = perUser((user) => ({
 
 type State = ReturnType<typeof pets>
 
-/** The way to a new seed is open while a finished pet has left none. */
+/** Whether the child needs a seed: its pet has reached the end, and no seed is left. */
 export const wantsSeed = (user: User): boolean => {
   const { pet, purse } = pets(user)
   return pet.finished && !purse.spriteSeedCount
@@ -78,7 +78,7 @@ export const give = (user: User, item: number): void => {
   items.set(item, (items.get(item) ?? 0) + 1)
 }
 
-/** The level is reached when its batch is done; the next one begins after the rest. */
+/** Begins the next batch of tasks once the pet has rested. */
 function awaken({ pet }: State): void {
   if (pet.finished || !pet.next || Date.now() < pet.next) return
   Object.assign(pet, { next: 0, done: 0, message: '' })

@@ -25,7 +25,7 @@ const bookOf = (user: User, id?: number): [Book, Achievement] => {
   return [book, own]
 }
 
-/** For good, however the child came by it. */
+/** Unlocks a book for good, whether the child has paid for it or won it. */
 export const unlock = (user: User, id: number): void => {
   bookOf(user, id)[1].ifCoinUnlock = true
 }

@@ -23,7 +23,7 @@ const REVIEWED = 2
 /** Lessons that every child has finished from the start. */
 const BEHIND = 3
 
-/** What a child has finished is to be played again after the next login, unless a parent puts it off. */
+/** Finished lessons that the child has to play again after the next login, unless a parent puts it off. */
 const demanded = (user: User): Lesson[] =>
   finishedLessons(user)
     .slice(BEHIND)

@@ -16,7 +16,7 @@ const envelope = async (path: string, token?: string) => {
   return JSON.parse(text)
 }
 
-test('what a user did is kept by login token', async () => {
+test('the server keeps apart what users with different login tokens have done', async () => {
   const [one, other] = [`login-${crypto.randomUUID()}`, `login-${crypto.randomUUID()}`]
   expect(await envelope('/test/visits', one)).toMatchObject({ code: 200, data: 1, time: expect.any(Number) })
   expect(await envelope('/test/visits', one)).toMatchObject({ data: 2 })

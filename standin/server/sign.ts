@@ -62,7 +62,7 @@ answer('/business/v1/front/sign/listConfig', (_, user) =>
   })),
 )
 
-/** From 0, the day of the registration. */
+/** Days since the registration. */
 const today = (user: User) => {
   const first = new Date(profile(user).createTime).setHours(0, 0, 0, 0)
   return Math.round((new Date().setHours(0, 0, 0, 0) - first) / DAY)

@@ -26,7 +26,7 @@ export const profile = perUser(({ account }) => ({
   createTime: dateText(-daysHere(account)),
 }))
 
-/** An account made by a login begins with the registration; those that tests make up have done it. */
+/** An account made by a login still has to register; accounts that tests make up are registered. */
 export const registered = perUser(({ account }) => ({ done: !/^(phone|wechat|visitor)-/.test(account) }))
 
 answer('/member/v1/front/user/getOne/', (_, user) => profile(user))

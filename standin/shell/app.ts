@@ -3,7 +3,7 @@ import { runtimeOf } from './captures'
 
 let frame: HTMLIFrameElement | undefined
 
-/** The app's page, with the query of this one. */
+/** Starts the app's page, with the query of the shell's page. */
 export function startApp(): void {
   stopApp()
   const started = document.createElement('iframe')
@@ -26,7 +26,7 @@ export function stopApp(): void {
   frame = undefined
 }
 
-/** Keeps its size, unlike a frame that is not displayed at all. */
+/** A hidden frame keeps its size, unlike one that isn't displayed at all. */
 export function showApp(visible: boolean): void {
   if (frame) frame.style.visibility = visible ? '' : 'hidden'
 }

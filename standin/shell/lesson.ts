@@ -2,7 +2,7 @@ import { countables } from '../countables'
 import { pause } from './pause'
 import { add, addPicture } from './screen'
 
-/** The pet's map names the download, not the lesson. */
+/** The study type of the pet's map, whose `courseName` is that of the download, not of the lesson. */
 const OF_THE_MAP = 10000
 
 const STARS = ['common/image/img_star_gray.png', 'common/image/img_star.png']
@@ -14,7 +14,7 @@ export interface Course {
   endPage?: number
 }
 
-/** Pages answered right at once; times in milliseconds. */
+/** How many pages the child has answered right at once; times in milliseconds. */
 export interface Result {
   correctCount: number
   startTime: number

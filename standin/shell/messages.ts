@@ -24,7 +24,7 @@ export function answer<Data = Record<string, unknown>>(
   answers.set(action, run)
 }
 
-/** The next message of that name, after its answer. */
+/** Waits for the app's next message with this action, until it has been answered. */
 export const next = (action: string): Promise<unknown> => new Promise((resolve) => awaited.set(action, resolve))
 
 /** Tells the app something that it did not ask for. */

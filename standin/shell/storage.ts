@@ -29,7 +29,7 @@ answer<{ type: number; path?: string[] }>('storage', ({ type, path = [] }, reply
 const network = choice('Network', ['Wi-Fi', 'mobile'])
 const questions: Record<number, () => unknown> = {
   1: () => (network() === 'Wi-Fi' ? 1 : 2),
-  // every download needs the network
+  // whether a download needs the network: here each one does
   2: () => 1,
   3: () => `${location.origin}/pictureBook`,
 }

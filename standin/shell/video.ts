@@ -11,7 +11,7 @@ const LENGTH = 6000
 
 let player: HTMLElement | undefined
 
-/** The app hears of it, and follows the player no longer. */
+/** Tells the app, too, which then stops following the player. */
 export function removePlayer(): void {
   if (!player) return
   player.remove()

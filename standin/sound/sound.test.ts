@@ -28,7 +28,7 @@ test('a player can jump to a later place', async () => {
   expect(audio.currentTime).toBe(25)
 })
 
-test('a part of a file can be had', async () => {
+test('a browser can ask for a part of a file', async () => {
   const whole = new Uint8Array(await (await fetch('/common/sound/wrong.mp3')).arrayBuffer())
   const part = await fetch('/common/sound/wrong.mp3', { headers: { Range: 'bytes=100-199' } })
   expect(part.status).toBe(206)

@@ -52,7 +52,7 @@ export function entry(icon: string, text: string, colour: Colour = 'sky', size =
 export const arrowButton = (to: Direction = 'left', colour: Colour = 'sun', size = 84): Picture =>
   picture(size, size, plate(0, 0, size, size, colour) + chevron(size * 0.24, size * 0.2, size * 0.52, to))
 
-/** Pauses what is playing, and plays what is not. */
+/** Shows "pause" while a sound is playing, else "play". */
 export const playButton = (playing: boolean, colour: Colour = 'orange', size = 84): Picture => {
   const sign = playing
     ? stroke('M33 25v29M51 25v29', 10)

@@ -29,7 +29,7 @@ const board = (): kit.Picture =>
 
 const popupBoard = (colour: kit.Colour = 'plum') => kit.sheet(466, 330, colour)
 
-/** Leaves a rim free for the light behind it: the row shows nothing beyond a card. */
+/** A level's card. Its rim stays empty for the frame of light, which the row would cut off beyond the card. */
 const levelCard = (open: boolean): kit.Picture =>
   kit.picture(
     252,
@@ -39,7 +39,7 @@ const levelCard = (open: boolean): kit.Picture =>
       : kit.at(kit.lockedTile(228, 254), 12, 12),
   )
 
-/** Open: it lies over the card. */
+/** A frame of light without a ground, since it lies over the card. */
 const glow = (w: number, h: number): kit.Picture => {
   const line = (inset: number, width: number, opacity: number) =>
     `<rect x="${inset}" y="${inset}" width="${w - 2 * inset}" height="${h - 2 * inset}" rx="50" fill="none" stroke="#ffd43b" stroke-width="${width}" opacity="${opacity}"/>`
@@ -96,13 +96,13 @@ const lookers = () =>
     kit.emoji('magnifying-glass-tilted-left', 1032, 800, 130),
   )
 
-/** Lives, and what the games say of an answer. */
+/** A child's lives in the games. */
 export const hearts = (): Record<string, kit.Picture> => ({
   'heart_light.png': kit.icon('red-heart', 64),
   'heart_gary.png': kit.icon('white-heart', 64),
 })
 
-/** The light turns about the middle of what stands above the words. */
+/** What the games say of an answer. Behind it the light turns around the middle of the icon. */
 export const verdicts = (): Record<string, kit.Picture> => {
   const verdict = (icon: string, words: string, colour: kit.Colour) =>
     kit.picture(380, 434, kit.emoji(icon, 45, 0, 290) + kit.lettering(words, 190, 362, 98, colour))

@@ -28,7 +28,7 @@ const DIGITS = '0123456789'
 const named = <T>(entries: Record<string, T>, draw: (value: T) => kit.Picture) =>
   Object.fromEntries(Object.entries(entries).map(([name, value]) => [`${name}.png`, draw(value)]))
 
-/** A plate whose corners lie within what isn't stretched. */
+/** A plate whose round corners lie in the parts that the app doesn't stretch. */
 const plate = (radius: number) => (colour: kit.Colour) => kit.plain(174, 174, colour, radius)
 const cell = (fill: string, rim: string) =>
   kit.picture(
@@ -166,7 +166,7 @@ export const calculate: Recipes = {
       { jsdr_floor_fense: 'rose', jsdr_floor_lvse: 'leaf', jsdr_floor_chengse: 'orange', jsdr_floor_lanse: 'sky' },
       (colour) => kit.picture(174, 174, kit.plate(0, 0, 174, 162, colour, 26)),
     ),
-    // three below each other, which touch
+    // three of these lie below each other, and touch
     ...named<kit.Colour>({ jsdr_kz_floor_lv: 'leaf', jsdr_kz_floor_lan: 'sky' }, (colour) =>
       kit.picture(174, 174, kit.plate(0, 4, 174, 158, colour, 42)),
     ),

@@ -28,7 +28,7 @@ const thought = (icon: string): kit.Picture =>
 const namePlate = (colour: kit.Colour): kit.Picture =>
   kit.picture(139, 66, kit.area(0, 0, 139, 66, '#fff', 20) + kit.area(4, 4, 131, 58, kit.colours[colour][0], 16))
 
-/** It stands on the ranking's frame; its lowest part is empty, so that the frame shows. */
+/** A tab over the ranking's frame. Its lowest part is empty, so that the frame shows there. */
 const flap = (colour: kit.Colour): kit.Picture => {
   const [face] = kit.colours[colour]
   const shape = 'M3 64V35a32 32 0 0 1 32 -32h68a32 32 0 0 1 32 32V64'
@@ -277,7 +277,7 @@ export const classmates: Recipes = {
       154,
       '<linearGradient id="up" x2="0" y2="1"><stop stop-color="#fffbe0" stop-opacity="0"/><stop offset="1" stop-color="#fffbe0"/></linearGradient><path d="M36 0H178L192 138Q107 158 22 138z" fill="url(#up)"/>',
     ),
-    // it stands free of its neighbours
+    // narrower than its picture, to keep clear of its neighbours
     'result_head_bg_1.png': kit.picture(300, 86, kit.plate(48, 0, 204, 86, 'rust')),
     'img_circle_1.png': kit.picture(70, 66, kit.disc(35, 33, 31, '#fff')),
     'result_head_bg_2.png': kit.picture(150, 74, kit.plate(2, 0, 146, 74, 'ocean')),

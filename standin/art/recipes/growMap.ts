@@ -4,7 +4,7 @@ import type { Recipes } from '.'
 
 type Place = readonly [x: number, y: number]
 
-/** The places of each path begin here in the picture. */
+/** The points of each path count from here in the picture. */
 const LEFT = 230
 
 const road = (points: readonly Place[], edge: string, face: string): string =>

@@ -42,7 +42,7 @@ const net = () => {
   return kit.sized(whole, 208)
 }
 
-/** Is drawn out to its length. */
+/** A bar of the radar, which the page stretches to its length. */
 const spoke = (colour: kit.Colour) =>
   kit.picture(
     11,

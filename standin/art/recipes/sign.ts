@@ -3,10 +3,10 @@ import type { Recipes } from '.'
 
 type Place = readonly [x: number, y: number]
 
-/** The map's picture is drawn at this size and shown half as large again. */
+/** The page shows the map one and a half times as large as its picture. */
 const SHOWN = 1.5
 const [WIDTH, HEIGHT, CUT] = [2596, 750, 1416]
-/** So that no seam shows. */
+/** The two parts of the map overlap, so that no seam shows. */
 const OVERLAP = 6
 
 /** Where the walker goes, from the start to the last station. */

@@ -39,7 +39,7 @@ const eye = () =>
       kit.disc(27, 31, 3, '#fff'),
   )
 
-/** Whatever its length, it goes on: tiles of 43 points. */
+/** A rail of equal tiles, 43 points wide, so that it can be as long as needed. */
 const rail = () =>
   kit.picture(
     1376,

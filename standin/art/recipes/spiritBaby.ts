@@ -269,7 +269,7 @@ export const spiritBaby: Recipes = {
   }),
 }
 
-/** Off its picture's corner where the pet or its wish would hide it. */
+/** `x` and `y` move it off its picture's corner, where the pet or its wish would hide it. */
 function signpost(word: string, colour: 'wood' | 'sky' | 'orange', x = 0, y = 0): kit.Picture {
   const board = kit.plate(0, 0, 150, 84, colour, 24) + kit.lettering(word, 75, 38, 34, colour)
   const post = kit.stroke('M75 70v60', 14, '#a86f3a')

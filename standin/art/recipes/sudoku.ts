@@ -10,7 +10,7 @@ const clock = (colour: kit.Colour): kit.Picture => kit.plain(300, 111, colour, 5
 const line = (colour: string): kit.Picture => kit.picture(6, 70, kit.area(0, 0, 6, 70, colour, 3, 0.7))
 
 const [W, H] = [1702, 1000]
-/** The stations' places begin here in the picture. */
+/** The stations' places count from here in the picture. */
 const [LEFT, TOP] = [20, 125]
 
 type Place = readonly [x: number, y: number]

@@ -21,7 +21,7 @@ const tokens = (
     }),
   )
 
-/** Shown over a token on the grid: its edge alight. Where boards place it beside the token's middle, it is drawn the other way. */
+/** A bright edge, shown over a token on the grid; its drawing makes up for boards that place it off the middle. */
 const rims = (count: number, w: number, h: number, draw: (i: number) => string) =>
   kit.frames(Array.from({ length: count }, (_, i) => kit.picture(w, h, draw(i))))
 const glow = '#fff04d'
@@ -387,7 +387,7 @@ const garden = () => ({
 
 // ---- the juice factory
 
-/** It ends straight: beside the grid's frame, or over its rim. */
+/** Its right end is straight, and lies beside the grid's frame or over the rim of that. */
 const letterBar = () => {
   const [face, edge] = kit.colours.orange
   return kit.picture(
@@ -541,7 +541,7 @@ const undo = (w: number, h: number) =>
 export const boardShare = (): Record<string, kit.Picture> => ({
   '33.png': banner(498, 138, 20),
   '44.png': banner(300, 142, 19),
-  // long phones end just above it
+  // a long phone's screen ends just above it
   '55.png': banner(506, 138, 28, 'orange', 96),
   '569.png': banner(484, 124, 10),
   'g4.png': line('#56ab3f', 6),

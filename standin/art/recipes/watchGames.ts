@@ -781,7 +781,7 @@ export const watchGames: Recipes = {
   }),
   [folder(16)]: () => ({
     'gc16_pic_bj.png': kit.night(W, H, [718, 330]),
-    // the one to find, and the one that is picked
+    // the frame of the row to find, and of the answer that is picked
     'gc16_pic_kuang.png': kit.picture(
       371,
       215,
@@ -792,7 +792,7 @@ export const watchGames: Recipes = {
       145,
       kit.area(0, 0, 36, 145, '#e8a92c', 16) + kit.area(6, 6, 24, 133, '#ffd75e', 12),
     ),
-    // lies over the frame until it is picked
+    // covers the frame of an answer until it is picked
     'gc16_select.png': kit.picture(392, 236, kit.at(kit.plain(371, 215, 'cream', 24), 9, 12)),
     ...Object.fromEntries([
       ...rowsOf('cl', [1, 2, 3, 4, 6, 7], ['maple-leaf', 'herb', 'four-leaf-clover']),

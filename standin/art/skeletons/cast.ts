@@ -47,7 +47,7 @@ export const guests = {
   tapy: 'jorp',
 } as const satisfies Record<string, Name>
 
-/** A named figure with these moves, as high as all others when shown at the given scale, and so far beside the origin. */
+/** A named figure with these moves, as high as all others when the page shows it at `shownAt`, and `beside` the origin. */
 export const acting =
   (name: Name, moves: string, shownAt = 1, beside = 0): (() => Rig) =>
   () =>

@@ -9,7 +9,7 @@ export interface Piece extends Omit<Part, 'name' | 'in' | 'picture'> {
   moves?: Tracks
 }
 
-/** From back to front, all about 0,0. */
+/** An effect of `ms` milliseconds. Its pieces lie around 0,0, from back to front. */
 export const clip = (ms: number, ...pieces: (Piece | readonly Piece[])[]): Rig => {
   const rig: Rig = { pictures: {}, parts: [], moves: {} }
   const keys: Record<string, Tracks> = {}
@@ -53,7 +53,7 @@ export const glow = (r: number, colour = '#fff3b0'): Drawing =>
     `<defs><radialGradient id="g"><stop stop-color="#fff"/><stop offset=".35" stop-color="${colour}" stop-opacity=".85"/><stop offset="1" stop-color="${colour}" stop-opacity="0"/></radialGradient></defs>${disc(0, 0, r, 'url(#g)')}`,
   )
 
-/** So soft that half the size does. */
+/** Beams of light, drawn at half their size: they are soft enough for that. */
 export const beams = (r: number, colour = '#ffe27a', count = 10): Piece => {
   const half = r / 2
   const at = (step: number) =>
@@ -73,7 +73,7 @@ const papers = ['#ff7d6e', '#ffd43b', '#4fb3ea', '#8edb6b', '#cdbcff', '#ff9d4d'
 
 export const stars = [icon('star', 44), icon('sparkles', 52), icon('glowing-star', 48)]
 
-// courses
+// how pieces move
 
 /** From 0 to 1, and always the same for the same numbers, so that a file never changes. */
 const chance = (i: number, n = 1) => {
@@ -97,7 +97,7 @@ export const popping = (
   },
 })
 
-/** Turns behind what is shown; without an end when the turn is a whole step of its beams. */
+/** Turns a piece behind the others. It repeats without a jump when `degrees` is a whole step of its beams. */
 export const turning = (piece: Piece, ms: number, degrees = 36, fades = true): Piece => ({
   ...piece,
   moves: {

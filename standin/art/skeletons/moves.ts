@@ -3,7 +3,7 @@ import type { Key, MoveFile, Tracks } from '../../../src/engine/common/skeletonD
 // Moves for any figure: parts that it lacks are left out. At rest the arms hang down; the left one (as we see it)
 // rises with positive turns, the right one with negative ones.
 
-/** There and back, so that it can go round. */
+/** There and back, so that the move can repeat. */
 const sway = (ms: number, far: number, near = 0, times = 1): Key[] =>
   Array.from({ length: times * 2 + 1 }, (_, i) => [(ms * i) / (times * 2), i % 2 ? far : near, 'sineInOut'])
 

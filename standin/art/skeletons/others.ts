@@ -213,7 +213,7 @@ const gleam = (): Rig =>
     }),
   )
 
-/** Beside the sprite of the campaign, shown at 0.4: the page writes into it. */
+/** A speech bubble beside the campaign's sprite, which is shown at 0.4. The page writes into it. */
 const speaking = (rig: Rig): Rig => ({
   ...rig,
   pictures: { ...rig.pictures, bubble: held(bubble(560, 112, 'right'), 0, 0) },

@@ -41,7 +41,7 @@ const earth = (): Piece => ({
   moves: { rotation: [[0, -6], [1500, 6, 'sineInOut'], [3000, -6, 'sineInOut']] },
 })
 
-/** Round the earth, behind it for the second half of the way. */
+/** One half of a way round the earth: `before` it for the first half of the time, or behind it for the second. */
 const orbit = (name: string, ms: number, r: number, size: number, before: boolean): Piece => ({
   is: icon(name, size),
   moves: {
@@ -53,7 +53,7 @@ const orbit = (name: string, ms: number, r: number, size: number, before: boolea
   },
 })
 
-/** Above the earth, all the way. */
+/** The app's name above the earth. */
 const title = (): Piece => ({ is: words('快乐学思维', 132), y: -312 })
 
 const round = [orbit('rocket', 3000, 290, 90, false), earth(), orbit('rocket', 3000, 290, 90, true)]
