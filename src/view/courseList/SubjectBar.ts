@@ -30,7 +30,7 @@ export class SubjectBar {
     bar.on('leave', this, this.onSubjectMouseUp)
   }
 
-  /** Shows a level's units, and chooses one: the chosen one again, at first the one that the child has `left`, else the first. */
+  /** Shows a level's units and asks for one: the chosen one, at first the one `left`, else the level's first. */
   show(units: readonly Unit[], left?: Unit): void {
     const { _box_subject_all: all, _box_subject: bar, _img_subject_bg: back } = this.page
     all.visible = units.length > 0

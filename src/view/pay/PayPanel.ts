@@ -291,7 +291,7 @@ export class PayPanel extends PayPanelUI implements IUIPage {
     this.turning.play(true)
   }
 
-  /** Takes back the question whether to give up, once the end is known. A closed panel leaves the question of the next one. */
+  /** Once the end is known, takes back the question whether to give up, but not that of the next panel. */
   private dropQuestion(): void {
     if (!this.destroyed) dropQuestion(PAGE_CONFIG.PAY_PANEL)
   }

@@ -87,7 +87,7 @@ test('a finger that taps on after the name has been confirmed sends no birthday,
   expect(sent()).toBe(1)
 })
 
-test('a tap on a picture writes its name into the field, as often as it is tapped; the text in the field counts', async () => {
+test('each tap on a picture writes its name into the field; the text in the field counts', async () => {
   const name = await showName()
   const sound = vi.spyOn(mantle, 'playSound')
   const framed = () => name.person_list.cells.map((cell) => cell.getChildByName('bg')!.visible)

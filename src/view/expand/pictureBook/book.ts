@@ -43,7 +43,7 @@ export interface BookRecord {
   unlockType: number | string
   /** Price in coins. */
   unlockIntegral: number
-  /** The child has paid for it with coins. */
+  /** The child has unlocked it for good, by coins or by the sign-in. */
   ifCoinUnlock: boolean
   pictureBookResourceUrl: string
   /** Names the folder of the package. */

@@ -153,7 +153,7 @@ test('a new address is complete before it is sent; a city may have no districts'
   })
 })
 
-test('provinces that failed to load are asked for again by the next form and by a tap on the empty field; the second answer keeps the choice', async () => {
+test('provinces that failed to load are asked for again by the next form and a tap on the empty field; a second answer keeps the choice', async () => {
   serverSays({ [PROTO.GET_ALL_CITIES]: new Error() })
   const { form, _bt_adress, _bt_addAdress } = await open()
   await told('获取省市区列表失败')
