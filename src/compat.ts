@@ -26,7 +26,7 @@ supply(Array.prototype, { at, findLast, findLastIndex })
 supply(Object.getPrototypeOf(Uint8Array.prototype), { at, findLast, findLastIndex })
 supply(Object, { hasOwn: (object: object, key: PropertyKey) => !!Reflect.getOwnPropertyDescriptor(object, key) })
 supply(globalThis, {
-  // the models hold nothing that JSON can't
+  // the app clones only what JSON can hold
   structuredClone: (value: unknown) => JSON.parse(JSON.stringify(value)),
   reportError: (error: unknown) => setTimeout(() => Promise.reject(error)),
 })

@@ -31,7 +31,7 @@ const popups = new Set<Key>([
   ...(['SPIRIT_BABY_TASK_PANEL', 'SPIRIT_BABY_REWORD', 'SPIRITTALK', 'SPIRITLUCKYSTAR', 'PICTUREBOOKPANEL'] as const),
   ...(['SPIRTEGETITEMS', 'PK_MAIN_HELP', 'PKMAINREWARD', 'PKGAMECLOSE', 'UPGRADE_WAY'] as const),
   ...PageConfig.CONFIG_KEYS.filter((key) => key.startsWith('GAMEMODE')),
-  // a key that shells may know, but no page
+  // shells may know this key, but it has no page
   'SHOPPING_HOME',
 ])
 
@@ -41,7 +41,7 @@ const race = { dataList: runners(), subjectIndex: 0, subjectTitle: '5以内加�
 const book = { data: { id: 1, pictureBookResourceCode: 'book1', resourceDir: 'pictureBook/pictureBook_book1/' } }
 const level = { gameId: 3, gameConfigId: 301, gameLevel: 1, gameLevelCode: 'three_1_3', unlock: true }
 
-/** What pages can't do without. */
+/** Parameters that pages can't do without. */
 const params: Partial<Record<Key, object>> = {
   COURSE_DETAIL: { lessonId: 1101, lessonType: 0 },
   SPECIAL_EVALUATION_REPORT: { evaluationId: 1101 },

@@ -234,7 +234,7 @@ const runtimes: Record<string, Class> = {
   'view/specialEvaluationReport/SpecialEvaluationReport': SpecialEvaluationReport,
 }
 
-/** What takes the place of the engine's own elements in every layout, and what layouts know by a short name. */
+/** Classes that replace the engine's own elements in every layout, and one that layouts know by a short name. */
 const elements: Record<string, Class> = {
   Text: CWonderText,
   Image: CWonderImage,

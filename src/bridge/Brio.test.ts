@@ -20,7 +20,7 @@ const heard = (action: string) => {
   return messages
 }
 
-test('the address lies over what the simulated shell tells', () => {
+test('parameters of the page address replace what the simulated shell tells', () => {
   expect(Brio.nativeInstance?.type).toBe('DefaultNative')
   expect(Brio.config).toEqual({ common_version: '0.1.0', sdk_version: '2.1.0', proj_version: 'none' })
   expect(Brio.nativeInfo).toMatchObject({ platform: 'H5', release: 'uat', devTools: '1', mode: 'a%20b' })
@@ -120,7 +120,7 @@ test('the simulated shell agrees to every page, takes no files, and is silent ab
   expect(pay).toEqual([])
 })
 
-test('work is done at once, by a class or an object', () => {
+test('pushTrans runs the work at once, whether it gets a class or an object', () => {
   class Doubling extends brio.BaseTrans {
     private result = 0
     override get completeData() {

@@ -65,7 +65,7 @@ export class Brio {
     return manifest.get(url) || url
   }
 
-  /** Until the app has started, or has failed to, what the phone tells by itself waits. Its answers don't. */
+  /** Holds back what the phone tells by itself until `start` has ended, or has failed. Its answers to the app don't wait. */
   static async hearAfter(start: Promise<void>): Promise<void> {
     handshake.isStarting = true
     try {
@@ -115,7 +115,7 @@ export class Brio {
     else console.warn('NativeObj is missing.', action)
   }
 
-  /** Hears every message of an action, as a whole; `args` come before it. */
+  /** Calls `handler` with each message of an action: first `args`, then the whole message. */
   static onNativeMsg(action: string, handler: Method, args?: readonly unknown[]): void {
     eventBus.on(`native_msg_${action}`, null, handler, args)
   }

@@ -6,7 +6,7 @@ import type { NativeInfo, NativeMsg } from './messages'
 import { getUrlParam, page } from './page'
 import { SimuNativeHandler } from './SimuNativeHandler'
 
-/** The bridge in a plain browser, and the base of those to the shells. */
+/** The bridge in a plain browser, and the base class of the bridges to the shells. */
 export class DefaultNative {
   static mid = 0
   static ACT_SEND_DATA = 'quiboMsgOrra'

@@ -4,13 +4,13 @@ import { handshake } from './handshake'
 
 export type Headers = Readonly<Record<string, string>>
 
-/** Takes every request to the server: straight away in a browser, through the shell elsewhere. */
+/** Sends every request to the server: directly in a browser, through the shell elsewhere. */
 export class HttpRequest extends EngineRequest {
   /** The server of requests that name none. */
   static domain = location.origin
   private static headers: Headers = { 'Content-Type': 'application/json' }
 
-  /** Added to what every request carries. */
+  /** Adds to the headers of all requests. */
   static set requestHeaders(headers: Headers) {
     HttpRequest.headers = { ...HttpRequest.headers, ...headers }
   }
@@ -33,7 +33,7 @@ export class HttpRequest extends EngineRequest {
     request.send(url, data === undefined ? null : JSON.stringify(data), method, responseType, all)
   }
 
-  /** The result is always one envelope with a `code`. */
+  /** `handler` gets one envelope with a `code`, also when the request fails. */
   static sendByPath(
     domain: string | undefined,
     path: string,

@@ -33,7 +33,7 @@ export class NativeAPI {
     return instance
   }
 
-  /** Each message is heard, also after one that fails. */
+  /** Delivers the messages that came too early. One that fails doesn't keep the others back. */
   static hearEarly(): void {
     const { instance, early } = handshake
     if (!instance) return

@@ -52,7 +52,7 @@ export class SimuNativeHandler {
     },
     clipboard: () => ({ code: 1, value: 1, msg: 'share complete' }),
     image: () => ({ type: 1, code: 1, path: SAMPLE_IMAGE, msg: 'share complete' }),
-    // there is no place to put it
+    // a plain browser has nowhere to upload to
     upload: () => ({ returnCode: 1 }),
   }
 

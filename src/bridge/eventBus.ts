@@ -1,13 +1,13 @@
 import { EventBus, type Method } from '../engine/common'
 
 /**
- * What each event carries, by its name: its owner adds the line, and an event without one carries nothing.
- * Never a list, since the bus would spread it.
+ * What each event carries, by its name. The file that owns an event adds its line; an event without a line carries nothing.
+ * Never a list: the bus would spread it into arguments.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the owners of the events fill it
 export interface BusEvents {}
 
-/** The listener knows what such a message carries. */
+/** A message of the shell: only its listener knows what it carries. */
 type ShellMessage = `native_msg${string}`
 
 /** An event whose name isn't a fixed text can't be sent: the compiler couldn't check what it carries. */

@@ -2,7 +2,7 @@ import type { Handler } from '../engine/common'
 import type { DefaultNative } from './DefaultNative'
 import type { Config, NativeMsg } from './messages'
 
-/** The bridge object and what it starts with, for the modules that it needs itself. */
+/** The bridge object and its state, in a file of their own: the bridge classes import it, too. */
 export const handshake: {
   instance?: DefaultNative
   config: Config

@@ -5,7 +5,7 @@ import { handshake } from './handshake'
 /** "disk" outlives the app; "app" lives in the shell's memory, also while it restarts the page. */
 export type StoreType = 'disk' | 'app'
 
-/** 0: done, or found. */
+/** `returnCode` is 0 when the value was stored, found or removed. */
 export interface LocalData<Key = string> {
   returnCode: number
   key: Key
@@ -47,7 +47,7 @@ export async function getLocalData<Value = unknown>(key: string, type: StoreType
 export const unwrap = <Value>(key: string, value: Value): Value =>
   typeof value === 'object' && value && key in value ? (value as Record<string, Value>)[key]! : value
 
-/** What lies under a key, from every shell alike. */
+/** The value under a key, whether the shell has wrapped it or not; null when there is none. */
 export async function readLocalData<Value>(key: string, type?: StoreType): Promise<Value | null> {
   const reply = await getLocalData<Value>(key, type)
   return unwrap(key, reply?.value) ?? null

@@ -30,6 +30,6 @@ export interface Config {
   common_version: string
   sdk_version: string
   proj_version: string
-  /** 1 one instance of the platform class, 2 the class itself. */
+  /** 1: messages go to an instance of the platform class. 2: to the class itself. */
   nativeMode?: 1 | 2
 }

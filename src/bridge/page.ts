@@ -13,7 +13,7 @@ export function getUrlParam(): Record<string, string | undefined> {
 const urlParam = getUrlParam()
 
 export const page = {
-  /** Without a shell the app answers itself. */
+  /** Where there is no shell, a simulated one answers. */
   useSimuNativeHandler: true,
   windowObj: window,
   urlParam,

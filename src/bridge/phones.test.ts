@@ -130,7 +130,7 @@ test('a base64 message is read as UTF-8', async () => {
   expect(listener).toHaveBeenCalledWith({ action: 'hi', msgid: '', data: '你好' })
 })
 
-test('lasting data is the phone’s to keep', async () => {
+test('on a phone lasting data is kept by the phone', async () => {
   await onAndroid()
   const saved = Brio.setLocalData('k', [1])
   expect(sent).toMatchObject([{ action: 'setLocalData', data: { type: 'disk', key: 'k', value: [1] } }])

@@ -34,7 +34,7 @@ test('every window hears an event, the sender too, and a closed one is dropped',
   expect(allWin).toEqual([window, parts[1]!.window, parts[2]!.window])
 })
 
-test('a window from elsewhere joins those that are there', () => {
+test('a window without a parent joins the bus of the window that registers it', () => {
   const { mp, window: outside } = parts[0]!
   mp.unregister(outside)
   Object.assign(outside, { parent: outside })

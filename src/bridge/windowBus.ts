@@ -3,7 +3,7 @@ import '../compat'
 import { isRecord } from './isRecord'
 
 type Listener = (data: unknown, type?: string) => void
-/** Gives the data of the target event, or `{ type, data }`; nothing stops the route. */
+/** Gives the data of the target event, or `{ type, data }`. With undefined or null that event isn't sent. */
 type Converter = (data: unknown, type?: string) => unknown
 type Fire = (event: string, data?: unknown, type?: string) => void
 
@@ -14,7 +14,7 @@ export interface MPBUS {
   _fire: Fire
 }
 
-/** Each window has one of its own. */
+/** Each window's own access to the bus. */
 export interface MP {
   BUSWINDOW?: BusWindow
   eventBus: Map<string, Listener>
@@ -23,7 +23,7 @@ export interface MP {
   register(window: Window): void
   unregister(window: Window): void
   send: Fire
-  /** One listener an event: a later one takes its place. */
+  /** An event has one listener in each window: a later one replaces it. */
   on(event: string, listener: Listener): void
   route(event: string, target: string, converter: Converter): void
   _fire: Fire

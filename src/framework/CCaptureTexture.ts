@@ -13,7 +13,7 @@ const growth = (from: Textures, to: Textures): TextureRecord[] => {
   return grown
 }
 
-/** Finds textures that stay behind: a picture before, a picture after, and what differs. */
+/** Finds textures that stay behind, by comparing two snapshots. */
 export class CCaptureTexture {
   private mStartMap: Textures = new Map()
   private mEndMap: Textures = new Map()

@@ -49,7 +49,7 @@ export class CEventEmitter<Data = unknown> implements IDispose {
     return this.mEventSign
   }
 
-  /** Listeners see events in the order in which they were fired, also those that one of them fires meanwhile. */
+  /** Listeners see events in the order in which they were fired, also events that a listener fires meanwhile. */
   fire(param: Data): void {
     if (!this.mListeners) return
     this.mDelivers ??= new CList()

@@ -64,7 +64,7 @@ export class CReverseIterator<T = unknown> extends Place<T> {
   }
 }
 
-/** A doubly linked list: constant time wherever an iterator stands. */
+/** A doubly linked list: inserting and removing at an iterator takes constant time. */
 export class CList<T = unknown> {
   private mHeader = end<T>()
   private mTail = end<T>()
@@ -95,7 +95,7 @@ export class CList<T = unknown> {
     return this.mSize === 0
   }
 
-  /** After the first item that holds `prev`. */
+  /** Inserts after the first item that holds `prev`. */
   insert(prev: T, value: T): void {
     const item = this.find(prev)
     if (item !== END_ITEM) this.link(item, value, item.next())
@@ -117,7 +117,7 @@ export class CList<T = unknown> {
     return new CReverseIterator(this.mTail)
   }
 
-  /** Past the end means at the head. */
+  /** An iterator past the end inserts at the head. */
   insert_by_iterator(it: CIterator<T>, value: T): CIterator<T> {
     const item = it.listItem()
     return new CIterator(this.link(item, value, item === END_ITEM ? this.mHeader : item.next())).started()
@@ -128,7 +128,7 @@ export class CList<T = unknown> {
     this.unlink(item)
     return new CIterator(next).started()
   }
-  /** Past the end means at the tail. */
+  /** An iterator past the end inserts at the tail. */
   insert_by_reverse_iterator(it: CReverseIterator<T>, value: T): CReverseIterator<T> {
     const item = it.listItem()
     return new CReverseIterator(this.link(item === END_ITEM ? this.mTail : item.prev(), value, item)).started()
@@ -165,7 +165,7 @@ export class CList<T = unknown> {
     return item.value()
   }
 
-  /** What has no neighbour is first or last. */
+  /** Makes two items neighbours. Beside `END_ITEM` an item is the list's first or last. */
   private join(prev: CListItem<T>, next: CListItem<T>): void {
     if (prev === END_ITEM) this.mHeader = next
     else prev.setNext(next)

@@ -31,7 +31,7 @@ export class CMessageManager implements IDispose {
   private readonly mBlocked = new Set<string>()
   private mEmitters?: CEventEmitterMap
 
-  /** Nothing once the manager is disposed. */
+  /** Gives undefined once the manager is disposed. */
   regist<Data = unknown>(
     messageName: string,
     listener: (data: Data) => void,
@@ -69,7 +69,7 @@ export class CMessageManager implements IDispose {
     else getLogger().debug('H5不存在该消息处理:{0}', messageName)
   }
 
-  /** What is blocked is dropped, not kept for later. */
+  /** Blocked messages are dropped, not kept for later. */
   addBlockMessage(messageName: string): void {
     this.mBlocked.add(messageName)
   }

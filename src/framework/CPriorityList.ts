@@ -63,7 +63,7 @@ export class CPriorityList<T = unknown> {
   }
 }
 
-/** A priority list that holds one value a tag: the first. */
+/** A priority list that holds one value for each tag: the first that came. */
 export class CUniquePriorityList<T = unknown, Tag = unknown> extends CPriorityList<T> {
   private readonly mUniqueMap = new Map<Tag, T>()
 

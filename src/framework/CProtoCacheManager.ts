@@ -7,7 +7,7 @@ import { toHash } from './toHash'
 interface CCacheData {
   /** The answer as JSON text. */
   respProto: string
-  /** Server time at which it is too old. */
+  /** Server time at which the answer is too old. */
   timeOut: number
   respHash: number
 }
@@ -69,7 +69,7 @@ export class CProtoCacheManager {
     }
     return { ...JSON.parse(entry.respProto), setTimeOut }
   }
-  /** Whether the data is new. */
+  /** Keeps the answer, and tells whether its data is new. */
   setProto(req: ParamReqProto, result: ParamRespProto): boolean {
     if (!result.time) {
       getLogger().error('协议没有返回time属性:{0}', JSON.stringify(mask(req)))

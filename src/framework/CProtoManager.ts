@@ -27,7 +27,7 @@ const NOBODY: ParamCookie = {
   VERSION_NUMBER: '2.0.0',
 }
 const NO_ENVELOPE = 404
-/** What a failed exchange tells in place of the server's own words. */
+/** Told when the network has failed, in place of the transport's own words. */
 export const NETWORK_TEXT = '你的网络可能有问题, 请检查网络是否正确连接'
 
 /** With these codes a phone tells that there is no network. */
@@ -173,7 +173,7 @@ const resultOf = ({ proto }: ParamReqProto, envelope: BrioParamRespData): ParamR
 
 const failure = ({ code, message: text }: BrioParamRespData) => `服务器错误代码: ${code}, 消息:${text ?? ''}`
 
-/** The envelope's code decides. */
+/** Gives the result or throws, as the envelope's code says. */
 function settle(req: ParamReqProto, result: ParamRespProto, isCache: boolean): ParamRespProto {
   const envelope = result.protoData
   const { code } = envelope
@@ -186,7 +186,7 @@ function settle(req: ParamReqProto, result: ParamRespProto, isCache: boolean): P
     sendMessageSyn({ messageName: message.EVENT_COOKIE_OUTDATA, data: req })
     throw new CSDKError('Cookie过期', undefined, envelope)
   }
-  // the transport names the status of an exchange that failed
+  // the transport writes the status of a failed request into the message
   if (isLost(code) || String(envelope.message ?? '').includes('[500]')) {
     envelope.message = NETWORK_TEXT
     getEngine().onNetworkTimeOut({ ...req, errCode: code, errMsg: NETWORK_TEXT })

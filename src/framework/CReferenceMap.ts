@@ -20,7 +20,7 @@ export abstract class CReferenceMap<K, V> implements IDispose {
     return this.mReferences.size
   }
 
-  /** Nothing once the map is disposed. */
+  /** Gives undefined once the map is disposed. */
   get(key: K, notExistThenCreate = true): Reference<V> | undefined {
     if (this.mIsDisposed) return undefined
     let entry = this.mReferences.get(key)
@@ -33,7 +33,7 @@ export abstract class CReferenceMap<K, V> implements IDispose {
     return { obj: entry.obj, dispose: once(() => this.release(key, entry)) }
   }
 
-  /** What is still referenced lives on until its last reference goes. */
+  /** An object that is still referenced lives on until its last reference goes. */
   dispose(): void {
     this.mIsDisposed = true
     this.mReferences.clear()

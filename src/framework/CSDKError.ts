@@ -25,5 +25,5 @@ export class CSDKError<Data = unknown> extends Error {
   }
 }
 
-/** A page isn't opened for a good reason, such as a double tap: the user needs no message. */
+/** There is a good reason not to open the page, such as a double tap: the user needs no message. */
 export class Refusal extends CSDKError {}

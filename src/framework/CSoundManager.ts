@@ -36,7 +36,7 @@ export class IOSSoundController {
   }
 }
 
-/** Phones tell the same of what they play. */
+/** Sends the message with which phones tell that their music has ended. */
 function tellEnd(): void {
   Brio.nativeInstance?.onNativeCall({
     action: 'mediaResult',
@@ -45,7 +45,7 @@ function tellEnd(): void {
   })
 }
 
-/** Makes the sound here, and knows of it what a phone would. */
+/** Makes the sound in the browser, and tells length and end as a phone does. */
 export class DefaultSoundController extends IOSSoundController {
   constructor() {
     super()
@@ -84,15 +84,15 @@ export class DefaultSoundController extends IOSSoundController {
 
 /**
  * Effects and music by address. A loop count tells how often to play; 0 goes on until it is stopped.
- * Music begins with the next picture: a locked phone draws none, and would play on.
+ * Music begins with the next frame. A locked phone draws none, so it stays silent.
  */
 export class CSoundManager {
   /** Neither paused nor stopped, nor at its end. */
   musicOn = false
-  /** Some phones begin anew what they are asked to go on with after its end. */
+  /** The music has ended or was stopped: asked to go on with it, some phones would begin it anew. */
   private over = false
   private endless = false
-  /** Music that waits for the next picture, and for pages that are coming back. */
+  /** Music that waits for the next frame, and for pages that are coming back. */
   private next?: () => void
   private isHeld = false
   private readonly controller: IOSSoundController

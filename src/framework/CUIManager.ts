@@ -105,7 +105,7 @@ export class CUIManager extends PageResources implements IDispose {
     }
   }
 
-  /** Nothing when the page is open already. */
+  /** Gives undefined when the page is open already. */
   addPage(
     model: string,
     page: string,
@@ -149,7 +149,7 @@ export class CUIManager extends PageResources implements IDispose {
   get era(): number {
     return this.mEra
   }
-  /** All but the background and what lies over every page: tip, toast, loading cover. */
+  /** Closes all but the background and the pages that lie over every other: tip, toast, loading cover. */
   async closeAllUI(param?: ParamClosePage): Promise<void> {
     this.mEra++
     this.hideTransAnima()
@@ -187,7 +187,7 @@ export class CUIManager extends PageResources implements IDispose {
     return undefined
   }
 
-  /** A screen of the shell lay over the top page and has gone. */
+  /** Called when a screen of the shell that lay over the top page has closed. */
   async flushTopPage(): Promise<void> {
     const record = this.getTopPage()
     if (!record) return getLogger().warn('顶层页面不存在, onPageUnfold失败')
@@ -237,13 +237,13 @@ export class CUIManager extends PageResources implements IDispose {
     return text
   }
   /**
-   * Opens saved pages again, one after the other, until all pages are closed meanwhile.
-   * One that can't come back closes, and costs the child no other page.
+   * Opens saved pages again, one after the other. Stops when all pages are closed meanwhile.
+   * A page that can't come back is closed, and the others still come.
    */
   async deserialze(text: string): Promise<true> {
     const { era } = this
     const { pageParamArray } = JSON.parse(text).data as { pageParamArray: ParamReqOpenUI[] }
-    // they wait together for the pictures of all
+    // the pictures of all pages load together, and are waited for once
     const files = pageParamArray.map((request) => new CUIPage().setData(request))
     const pictures = Promise.allSettled(files.map((record) => this.loadPictures(record.getData(), record)))
     for (const request of pageParamArray) {
@@ -254,7 +254,7 @@ export class CUIManager extends PageResources implements IDispose {
       } catch (error) {
         if (this.era !== era) break
         getLogger().warn(`页面还原失败:${request.page} {0}`, error)
-        // after a refusal it is another one that stands there
+        // after a refusal the page that stands there was opened elsewhere, and stays
         if (!(error instanceof Refusal)) await this.closeUI(request).catch(() => {})
       }
       if (this.era !== era) break
@@ -309,7 +309,7 @@ export class CUIManager extends PageResources implements IDispose {
   }
 }
 
-/** Its parameters hold functions of the page that opened it, and a saved state can't. */
+/** Whether the page can't be saved: it is marked so, or its parameters hold functions. */
 function livesByCaller({ notSaved, params, page }: ParamReqOpenUI): boolean {
   if (notSaved) return true
   const functions = Object.entries(params ?? {}).flatMap(([name, value]) => (typeof value === 'function' ? name : []))

@@ -12,13 +12,13 @@ const images = ({ child = [] }: LayoutData): string[] =>
     return [...(skin ? [skin] : []), ...images(element)]
   })
 
-/** What the open pages need of the engine, counted over all of them. */
+/** Atlases, figures and pictures of the open pages. Pages share them, so their uses are counted. */
 export abstract class PageResources {
   private readonly mImages = new CImageManager()
   private readonly mAtlass = new CAtlasManager()
   private readonly mTemplets = new CTempletManager()
 
-  /** References all atlases and templates of a page; what had to be loaded is returned. */
+  /** References all atlases and templates of a page, and gives the loads to wait for. */
   collectNeedList({ atlas = [], templet = [] }: ParamReqOpenUI, record: CUIPage): Promise<string>[] {
     const loads: Promise<string>[] = []
     for (const path of atlas) this.collectAtlas(path, record, loads)
@@ -50,7 +50,7 @@ export abstract class PageResources {
       return Promise.reject()
     }
   }
-  /** The page has it from now on, so that one which comes after its page has closed goes at once. */
+  /** The picture belongs to the page from now on: one that comes after the page has closed is freed at once. */
   async loadURLImage(record: CUIPage, url: string): Promise<void> {
     const loads: Promise<string>[] = []
     const slice = this.mAtlass.getImageInAtlas(url)
@@ -58,7 +58,7 @@ export abstract class PageResources {
     else collect(this.mImages, url, record, loads)
     await Promise.all(loads)
   }
-  /** What the page is to show as soon as it is built. */
+  /** Loads the pictures that the page shows as soon as it is built. */
   loadPictures(request: ParamReqOpenUI, record: CUIPage): Promise<unknown> {
     return getEngine().loadPictures(request, (path) => this.loadURLImage(record, path))
   }
@@ -78,7 +78,7 @@ function collect<V extends CResource>(
   loads: Promise<string>[],
 ): IDispose {
   const reference = manager.get(path)!
-  // one that failed is asked for again
+  // a file that failed is asked for again
   if (!reference.obj.loaded) loads.push(reference.obj.setData(path).load())
   // last, for a page that has closed gives it back at once
   record.addDisposeAfterPageRemove(reference)

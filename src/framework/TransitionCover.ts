@@ -5,7 +5,7 @@ import type { PageView } from './ui'
 
 const inBrowser = () => Brio.nativeInstance?.type === 'DefaultNative'
 
-/** A page that has its data is ready long before. */
+/** Milliseconds after which a page that still hasn't taken the cover away is logged. */
 const PATIENCE = 8000
 
 /** Hides a change of pages. In the browser a page does it, elsewhere the shell itself. */
@@ -17,7 +17,7 @@ export class TransitionCover {
 
   /**
    * `covered` runs when nothing of the pages can be seen, or at once when there is no cover.
-   * A change of pages that waits already goes on.
+   * An earlier change of pages that still waits for the cover goes on.
    */
   show(covered: () => void): void {
     this.letGo()
@@ -38,7 +38,7 @@ export class TransitionCover {
     else Brio.callNative('cross', { action: 'hide' })
   }
 
-  /** The page is there, and takes the cover away itself. */
+  /** Called once the page is open: it takes the cover away itself. */
   leaveTo(page: string): void {
     if (this.isUp) clock.once(PATIENCE, this, this.complain, [page])
   }

@@ -18,7 +18,7 @@ interface Marked {
   __norvane_tag_dispose__?: boolean
 }
 
-/** Tells, some seconds later, where a container was made that is still there. */
+/** Logs where a container was made, if it hasn't been disposed after some seconds. */
 const watch = (container: Marked): void => {
   if (!leakCheck) return
   const { stack } = new CSDKError('潜在的资源泄漏')

@@ -82,7 +82,7 @@ test('listeners see events in the order in which they were fired', () => {
   expect(calls).toEqual(['A1', 'B1', 'A2', 'B2', 'B3'])
 })
 
-test('what a failing listener leaves behind is delivered first next time', () => {
+test('events that a failing listener has kept from others are delivered first next time', () => {
   const emitter = new CEventEmitter<number>('e')
   const calls: number[] = []
   emitter.event((n) => {

@@ -32,7 +32,7 @@ export class Page extends EventDispatcher {
   }
 }
 
-/** An engine without pictures. What it was asked stands in `done`; `broken` things fail, `held` ones wait. */
+/** An engine without pictures. `done` lists what it was asked; files and pages in `broken` fail. */
 export class Engine implements IHostEngine {
   done: string[] = []
   broken = new Set<string>()
@@ -42,7 +42,7 @@ export class Engine implements IHostEngine {
   restored: unknown[] = []
   timeOuts: unknown[] = []
 
-  /** The next load of this waits until the returned function is called. */
+  /** The next load of `path` waits until the returned function is called. */
   hold(path: string): () => void {
     let release = () => {}
     const waiting = new Promise<void>((resolve) => {

@@ -64,6 +64,6 @@ export interface IHostEngine {
   /** What the app keeps through a shutdown. */
   getCustomSaveDataWhenDestoryOrraH5(): object | null | undefined
   setCustomSaveDataWhenRestoreOrraH5(saved?: { key: string; value?: unknown }): Promise<unknown>
-  /** A lesson may have ended meanwhile. */
+  /** Called after a restart: a lesson may have ended meanwhile. */
   setCourseResult(): Promise<unknown>
 }

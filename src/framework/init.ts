@@ -43,7 +43,7 @@ function makeManagers(resolution: E_RESOLUTION_TYPE, flavour?: string): CUIManag
   return pages
 }
 
-/** The next call tries again. */
+/** Frees what a failed start has made, so that the next call of `init` can try again. */
 function giveUp(): Promise<never> {
   slots.release?.dispose()
   slots.release = undefined

@@ -86,7 +86,7 @@ test.each([false, true])('a shutdown keeps pages and app data for the next start
   expect(phone.actions()).not.toContain('cross')
 })
 
-test('a page that was led back to by its own answer comes back, too', async () => {
+test('a page that was opened again with the answer of its first opening comes back, too', async () => {
   const { mParamRespOpenUI: answer } = (await open('A')) as PageView
   await mantle.closeUI(answer!)
   await mantle.openUnguarded(answer!)
@@ -103,7 +103,7 @@ test.each([1, '1'])('with returnToMain %j only the background stays', async (ret
   expect(names()).toEqual(['back'])
 })
 
-test('a page that cannot be written costs the pages, not the login, and no older state comes back', async () => {
+test('a page that cannot be saved costs all pages but not the login, and no older state comes back', async () => {
   await open('A')
   await shutDown()
   await restart()
@@ -141,7 +141,7 @@ test('a page that does not come back closes, and costs neither the others nor th
 test.each([
   ['stopMusic', () => mantle.stopMusic(), []],
   ['playMusic', () => mantle.playMusic('B.mp3'), ['B.mp3']],
-])('of the music of pages that come back only the last word is heard: %s', async (_, ask, heard) => {
+])('when several pages come back, only what the last one asks of the music counts: %s', async (_, ask, heard) => {
   await open('A')
   await open('B')
   await shutDown()

@@ -8,7 +8,7 @@ import { getEngine, getLogger, sendMessageSyn, slots } from './slots'
 
 const log = (error: unknown) => getLogger().error('{0}', error)
 
-/** Answers also when something fails on the way: the shell waits for it. */
+/** Answers also when something fails on the way: the shell waits for the answer. */
 async function shutDown(param?: { returnToMain?: number | string }): Promise<void> {
   const messageName = message.NT2H5_SHUTDOWN_UI
   try {

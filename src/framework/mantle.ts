@@ -71,7 +71,7 @@ export const mantle = {
   getPage,
   isAnyOpen,
   isCovered,
-  /** Another number whenever the shell has had all pages closed. */
+  /** Another number whenever all pages have been closed. */
   era: () => slots.pages?.era,
   /** Runs `act` each time that the shell has had all pages closed. */
   onAllClosed: (act: () => void) => slots.messages!.regist(message.H52NT_RETURN_TO_MAIN_SUCCESS, act),

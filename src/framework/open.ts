@@ -29,7 +29,7 @@ function refuseDoubleTap(request: ParamReqOpenUI): void {
   Object.assign(last, { tag, time })
 }
 
-/** Under the page `above`, or on top. */
+/** Opens a page under the page `above`, or on top. */
 async function open(req: ParamReqOpenUI, above?: CUIPage, pictures?: Promise<unknown>): Promise<void> {
   const pages = slots.pages!
   const { model, page, type } = req
@@ -46,7 +46,7 @@ async function open(req: ParamReqOpenUI, above?: CUIPage, pictures?: Promise<unk
       throw new CSDKError(text, E_SDK_ERROR_TYPE.THROW, req)
     }
     req.params ??= {}
-    // some callers put the parameters beside the others
+    // some callers give the parameters as `data`
     view.setPageData(result, (req.data as object | undefined) ?? req.params)
     if (req.playTrans) pages.leaveTransAnimaTo(page)
   } catch (error) {
@@ -72,7 +72,7 @@ export const openUI = (req: ParamReqOpenUI): Promise<void> =>
     await open(req)
   })
 
-/** For pages that the app opens by itself: no finger taps twice here. */
+/** For pages that the app opens by itself, which no double tap can ask for. */
 export const openUnguarded = (req: ParamReqOpenUI, above?: CUIPage, pictures?: Promise<unknown>): Promise<void> =>
   withoutTouch(req.page, () => open(req, above, pictures))
 
@@ -83,7 +83,7 @@ export const openUnguarded = (req: ParamReqOpenUI, above?: CUIPage, pictures?: P
 export async function switchUI(closeParam: ParamCloseUI, openParam: ParamReqOpenUI): Promise<void> {
   const { era, pages } = slots.pages!
   const tag = tagOf(openParam)
-  // before anything closes, for what is refused here could not come back
+  // refused before the old page closes, since it couldn't come back
   if (latest?.tag === tag && latest.era === era) throw refusal()
   refuseDoubleTap(openParam)
   const { type, model, page } = closeParam
@@ -108,7 +108,7 @@ async function run(change: Change, from: ParamCloseUI, to: ParamReqOpenUI): Prom
     if (latest !== change || pages.era !== change.era) throw new Refusal(`页面切换已被取代:${to.page}`)
   }
   await new Promise<void>((covered) => pages.showTransAnima(covered))
-  // has the new page's files until the page has them itself: without them the old one stays
+  // holds the new page's files until that page is open; if they can't be had, the old one stays
   const files = new CUIPage().setData(to)
   try {
     goOn()
@@ -139,6 +139,6 @@ export function isAnyOpen(from: E_UI_TYPE, to: E_UI_TYPE): boolean {
 export const isCovered = (page: ParamCloseUI, isBuilt = false): boolean =>
   !getPage(page)?.mPageNode?.visible || !!slots.pages!.pageOver(page, isBuilt)
 
-/** An open page; its view is there once it is built. The caller says what the page offers. */
+/** An open page; its view is there once it is built. The caller names the view's type. */
 export const getPage = <View = PageView>({ model, page, type }: ParamCloseUI): CUIPage<View> | undefined =>
   slots.pages?.getPage(String(model), String(page), type) as CUIPage<View> | undefined

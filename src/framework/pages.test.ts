@@ -152,7 +152,7 @@ test('a page that closes while it loads, and opens anew, is built once', async (
   expect(engine.done.at(-1)).toBe('free x.atlas')
 })
 
-test('what arrives for a page that has gone is freed', async () => {
+test('a file that arrives after its page has closed is freed', async () => {
   const arrive = engine.hold('x.atlas')
   const opened = open('A', LAYER_2, { atlas: ['x.atlas'] })
   await vi.waitFor(() => expect(engine.done).toContain('load x.atlas'))
@@ -172,7 +172,7 @@ test('a page that closes while it is built leaves no view behind', async () => {
   expect(engine.done).toContain('free A')
 })
 
-test('what a page asks for goes with it, also when it comes later', async () => {
+test('pictures that a page has asked for are freed when it closes, or when they come later', async () => {
   const view = await open('A')
   const arrive = engine.hold('a.png')
   const early = view.resp.loadURLImage('a.png')
@@ -196,7 +196,7 @@ test('a page is built when its pictures are there, and keeps them', async () => 
   expect(engine.done.slice(-3)).toEqual(['free A', 'free x.atlas', 'free a.png'])
 })
 
-test('a page that is left stays until the pictures of the next have had their time, which they get once', async () => {
+test('the old page stays until the pictures of the next are there or late, and they are waited for once', async () => {
   await open('A')
   let timeIsUp = () => {}
   const wait = vi.spyOn(engine, 'loadPictures').mockImplementation(
@@ -252,7 +252,7 @@ test('taps that follow each other within a second open one page', async () => {
     )
   const refused = '请不要快速连点同一个UI打开'
   const outcomes: string[] = []
-  // a refused tap does not start the second anew
+  // a refused tap does not prolong the wait
   for (const type of [LAYER_1, LAYER_2, LAYER_3]) {
     outcomes.push(await outcome('A', type))
     await clock.advance(500)
@@ -292,7 +292,7 @@ test('a page that fails when it gets its data leaves no cover behind', async () 
   expect(exit).toHaveBeenCalledOnce()
 })
 
-test('a page whose closing fails goes all the same', async () => {
+test('a page whose `onPageClose` fails is closed all the same', async () => {
   const view = await open('A', LAYER_2, { atlas: ['x.atlas'] })
   view.onPageClose = () => {
     throw new Error('expected here')
@@ -330,7 +330,7 @@ test('switching closes one page and opens the other under the cover', async () =
   expect(told.slice(2)).toEqual(['enter', 'exit'])
 })
 
-test('a page that is switched to twice stays, and one whose files do not come leaves the old one', async () => {
+test('a second switch to the same page is refused, and without the new page’s files the old one stays', async () => {
   await open('A')
   const next = request('B', LAYER_2, { atlas: ['b.atlas'] })
   const release = engine.hold('b.atlas')
@@ -349,7 +349,7 @@ test('a page that is switched to twice stays, and one whose files do not come le
   expect([names(LAYER_2), mantle.getPage<Page>(next)!.mPageNode!.leaving]).toEqual([['B'], false])
 })
 
-test('what opens over a page that is being left lies over the next one, and can be closed', async () => {
+test('a popup that opens over a page on its way out lies over the next one, and can be closed', async () => {
   await open('A')
   const release = engine.hold('b.atlas')
   const change = mantle.switchUI(request('A'), request('B', LAYER_2, { atlas: ['b.atlas'] }))
@@ -417,7 +417,7 @@ test.each([
   expect(names(LAYER_2)).toEqual([])
 })
 
-test('when a change of pages is given up, all take touches again, also those that an earlier one would have closed', async () => {
+test('when a change of pages fails, all pages take touches again, also those that an earlier change would have closed', async () => {
   const first = await open('A')
   const second = await open('B', LAYER_3)
   engine.hold('c.atlas')

@@ -27,7 +27,7 @@ export interface BrioParamRespData<Data = unknown> {
   code: number
   data?: Data
   message?: string
-  /** How many there are in all, where only a page is sent. */
+  /** The length of the whole list, where the server sends a part of it. */
   count?: number
   /** Server time in milliseconds. */
   time?: number | string

@@ -61,7 +61,7 @@ test('an expired login is told with the request', async () => {
   expect(heard).toEqual([['event_cookie_outdata', request]])
 })
 
-test('after the end nothing is asked', async () => {
+test('a disposed manager sends no request', async () => {
   const protos = slots.protos!
   const ended = new mantle.CProtoManager()
   ended.dispose()
@@ -71,7 +71,7 @@ test('after the end nothing is asked', async () => {
   slots.protos = protos
 })
 
-test('cached answers serve until they are too old, and move with the state', async () => {
+test('cached answers serve until they are too old, also after a restart', async () => {
   const protos = new mantle.CProtoManager()
   await expect(protos.serialize()).rejects.toThrow('CProtoManager没有开启cache')
   protos.activeCache(5000)

@@ -16,7 +16,7 @@ beforeEach(() => {
   lines.length = 0
 })
 
-test('what is shared goes with its last reference, also when its map has ended', async () => {
+test('a shared file is freed with its last reference, also when its manager was disposed before', async () => {
   const map = new CTempletManager()
   expect(map.get('a.sk', false)).toBeUndefined()
   const one = map.get('a.sk')!

@@ -16,7 +16,7 @@ export abstract class CResource<Data = unknown> {
   get loaded(): boolean {
     return this.mLoaded
   }
-  /** Settles when what is under way has arrived or failed. */
+  /** The load that is under way. */
   get loading(): Promise<unknown> | undefined {
     return this.mLoading
   }
@@ -85,7 +85,7 @@ export class CAtlas extends CResource<AtlasData> {
   private readonly mImages = new Map<string, number>()
   private mUseCount = 0
 
-  /** The slices of all atlases of one manager. */
+  /** `mFullImages`: for each slice, by address, its atlas. One map serves all atlases of a manager. */
   constructor(private readonly mFullImages: Map<string, CAtlas>) {
     super()
   }
@@ -154,11 +154,11 @@ export class CAtlasManager extends CResourceManager<CAtlas> {
   static readonly SUFFIX = '.atlas'
   private readonly mFullImages = new Map<string, CAtlas>()
 
-  /** Nothing when no loaded atlas has it. */
+  /** Gives undefined when no loaded atlas has the picture. */
   getImageInAtlas(url: string): IDispose | undefined {
     return this.mFullImages.get(url)?.useImage(url)
   }
-  /** One atlas, or all. */
+  /** `tag` is the path of one atlas; without it all are logged. */
   logAtlasUseImages(tag?: string): void {
     for (const [path, { obj }] of this.mReferences) if (!tag || path === tag) obj.logUseImages()
   }

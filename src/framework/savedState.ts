@@ -10,7 +10,7 @@ const told = (error: unknown) => {
   return `name: ${name}, message: ${message}, stack: ${stack}`
 }
 
-/** Nothing when the store has none. */
+/** Rejects when there is nothing under the key. */
 const read = async (key: string): Promise<unknown> => {
   const plain = unwrap(key, (await loadJsonDataFromRam({ key })).value)
   if (plain == null) throw new Error(`nothing under ${key}`)
@@ -28,7 +28,7 @@ async function savePages(): Promise<void> {
     getLogger().error('UI管理器状态保存失败:{0}, stack:{1}', message, stack)
     throw error
   } finally {
-    // pages that cannot be written must not leave an older state to the next start
+    // pages that can't be saved must not leave an older state to the next start
     await saveJsonDataToRam({ key: KEY.pages, value: state }).then(
       () => state && getLogger().info('UI管理器状态保存成功'),
       () => getLogger().warn('UI管理器状态保存失败, saveJsonDataToRam失败'),
@@ -61,7 +61,7 @@ async function saveAnswers(): Promise<void> {
   )
 }
 
-/** Tries everything, and fails when the pages could not be written. */
+/** Saves pages, app data and answers, and rejects when the pages couldn't be saved. */
 export async function saveStates(): Promise<void> {
   const [pages] = await Promise.allSettled([savePages()])
   await saveApp()
@@ -69,7 +69,7 @@ export async function saveStates(): Promise<void> {
   if (pages.status === 'rejected') throw pages.reason
 }
 
-/** At the login page: a phone may load the app anew without a shutdown, and the next family must not find the last one's pages. */
+/** Called at the login page: a phone may load the app anew without a shutdown, and the next family must not find the last one's pages. */
 export const forgetStates = () => Brio.rmLocalData(Object.values(KEY), 'app')
 
 async function loadAnswers(): Promise<void> {

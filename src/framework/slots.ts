@@ -6,7 +6,7 @@ import type { CDisposableSet } from './disposables'
 import type { IHostEngine } from './host'
 import type { ILogger } from './loggers'
 
-/** What `init` of the facade makes or is given. Managers reach one another here and never import each other. */
+/** What `mantle.init` makes or is given. Managers reach one another here and never import each other. */
 export const slots: {
   logger?: ILogger
   engine?: IHostEngine
@@ -14,7 +14,7 @@ export const slots: {
   protos?: CProtoManager
   messages?: CMessageManager
   sounds?: CSoundManager
-  /** What ends with the framework. There while it runs. */
+  /** What is disposed when the framework ends. Set only while it runs. */
   release?: CDisposableSet
 } = {}
 

@@ -38,7 +38,7 @@ test('a phone makes the sound itself', async () => {
   expect(me.length).toBe(12)
 })
 
-test('music begins with the next picture, in the order in which it was asked for', async () => {
+test('music begins with the next frame, unless it is stopped or paused before', async () => {
   const { sounds, asked } = await onPhone()
   sounds.playMusic('a.mp3', 1)
   sounds.seekTo('a.mp3', 5)
@@ -49,7 +49,7 @@ test('music begins with the next picture, in the order in which it was asked for
   sounds.stopMusic()
   await picture()
   expect(asked()).toEqual(['stopMusic'])
-  // a call comes before the picture does
+  // a phone call comes before the next frame
   sounds.playMusic('c.mp3')
   sounds.pauseMusic()
   await picture()
@@ -62,11 +62,11 @@ test('music begins with the next picture, in the order in which it was asked for
 test.each([
   [1, false, []],
   [0, true, ['resumeMusic']],
-])('what has told its end does not go on after a call, played %i times', async (loops, on, after) => {
+])('after a phone call music goes on unless it has ended (loops: %i)', async (loops, on, after) => {
   const { phone, sounds, asked } = await onPhone()
   sounds.playMusic('a.mp3', loops)
   await picture()
-  // perhaps the end of a click
+  // this may be the end of a click sound
   phone.tell('mediaResult', { type: 'audio', action: 'complete' })
   expect(sounds.musicOn).toBe(on)
   asked()
