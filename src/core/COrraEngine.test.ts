@@ -147,7 +147,7 @@ test.each([
   expect(page.toStage(0, 0)).toMatchObject({ x: 0, y: 0 })
 })
 
-test('what cannot be had is told by name', async () => {
+test('a page or file that cannot be had is named in the error', async () => {
   await expect(engine.loadPage(request('Nobody'))).rejects.toThrow('Nobody')
   vi.spyOn(loader, 'load').mockResolvedValue(null)
   await expect(engine.loadPlist('a.atlas')).rejects.toThrow('图集加载失败:a.atlas')

@@ -38,7 +38,7 @@ import { pages } from './pages/pageClasses'
 import { ViewUtil } from './pages/ViewUtil'
 import { PICTURES_MS } from './promises'
 
-/** Pages of two modules may have the same name: one of them is registered with its model before it. */
+/** Pages of two modules may have the same name: then one is registered as `model.page`. */
 const pageClass = (model: string, page: string) => pages.get<View>(`${model}.${page}`) ?? pages.get<View>(page)
 
 const skins = ({ props, child }: Element): string[] => {
@@ -86,15 +86,15 @@ export class COrraEngine implements IHostEngine {
     CUtils.tips('网络超时, 请重试~')
   }
 
-  /** Pictures on atlases come with their atlas. What is late or can't be had comes in by itself. */
+  /** Waits for the pictures that lie on no atlas, but not for long: a late one appears on the open page. */
   async loadPictures(request: ParamReqOpenUI, load: (path: string) => Promise<void>): Promise<void> {
     const own = skins(this.getPageUIView(request)).filter((skin) => !loader.atlasHolding(skin))
     // nothing lies below the background that could show through
     if (!own.length || request.type === E_UI_TYPE.STATIC_BACK) return
-    // a tap is no longer meant for what the page is about to cover
+    // meanwhile no tap reaches the pages that the new one is about to cover
     const place = this.layers[request.type]!.addChild(new Node().size(stage.width, stage.height))
     place.swallow = true
-    // the clock may be paused
+    // not the app's clock, which may be paused
     const patience = new Promise((over) => setTimeout(over, PICTURES_MS))
     await Promise.race([Promise.allSettled(own.map(load)), patience])
     place.destroy()
@@ -119,7 +119,7 @@ export class COrraEngine implements IHostEngine {
     return { ...request, pageView } as unknown as ParamRespOpenUI
   }
 
-  /** Parts of pages that are classes of their own. */
+  /** Makes parts of pages that are classes of their own. */
   async loadItemPage<Request extends { page: string; count?: number }>(request: Request) {
     const Item = pages.get<View>(request.page)
     if (!Item) throw new Error(`no page class ${request.page}`)

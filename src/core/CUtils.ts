@@ -122,18 +122,18 @@ export class CUtils {
     return width
   }
 
-  /** The number if it can stand, else the empty text. */
+  /** The number if it is valid, else an empty text. */
   static updataPhoneNumber(str: string, isChina?: boolean): string {
     const text = clean(str)
     const fits = isChina ? /^1\d{10}$/.test(text) : text.length <= 15
     return fits ? text : ''
   }
-  /** The password if it can stand, else the empty text. */
+  /** The password if it is valid, else an empty text. */
   static updataPassword(str: string): string {
     const text = clean(str)
     return text.length >= 6 && text.length <= 16 && /[A-Za-z0-9]{6,16}/.test(text) ? text : ''
   }
-  /** The code if it can stand, else the empty text. */
+  /** The code if it is valid, else an empty text. */
   static updataSMSCode(str: string): string {
     const text = clean(str)
     return /^\d{4}$/.test(text) ? text : ''
@@ -182,7 +182,7 @@ export class CUtils {
   static getRandom(a: number, b: number): number {
     return Math.floor(Math.random() * (a - b + 1)) + b
   }
-  /** `list` must leave something to draw. */
+  /** Draws a number that isn't in `list`. There must be one. */
   static getRandomNoRepetition(a: number, b: number, list?: readonly number[]): number {
     if (!list?.length) return CUtils.getRandom(a, b)
     let draws = 0

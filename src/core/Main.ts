@@ -30,7 +30,7 @@ export class Main {
     if (new URLSearchParams(location.search).get('debug') === 'true') {
       window.addEventListener('error', ({ message }) => alert(message))
     }
-    // on its way beside the first requests; without it the app starts all the same
+    // the pet's script loads beside the first requests; without it the app starts all the same
     const petScript = this.fetchPet().catch((error) => console.error('the pet could not be fetched', error))
     const font = loadFont()
     await stage.start(DESIGN.width, DESIGN.height)
@@ -57,7 +57,7 @@ export class Main {
     }, PATIENCE)
     await Brio.init({ sdk_version: '2.1.0', proj_version: '1.3.2' })
     clearTimeout(patience)
-    // it has answered after all
+    // the shell has answered after all
     offer?.remove()
   }
 

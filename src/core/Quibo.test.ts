@@ -15,7 +15,7 @@ test.each<[string, PageKey[], string[], number]>([
   ['a shutdown that closed all pages', ['BACKGROUND'], ['Cross', 'Launch', 'Loading'], 0],
   ['a lesson', ['BACKGROUND', 'COURSE_LIST', 'LOADING'], ['Cross'], 1],
   ['a restart on the login page', ['BACKGROUND', 'LOGIN', 'LOADING'], ['Cross'], 0],
-])('after %s the pages that lack are opened', async (_, restored, opened, settings) => {
+])('after %s the missing pages are opened', async (_, restored, opened, settings) => {
   const recallSettings = vi.spyOn(NoticeManager.instance, 'recallSettings').mockResolvedValue({})
   await Quibo.globalDataCenter.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, {
     loginToken: restored.includes('LOGIN') ? '' : 'token',
@@ -37,13 +37,13 @@ test('pages that came back may play their music, also when the lesson had begun 
   expect(centre.getData(E_TYPE_DATA.TYPE_STATUS, 'openningVideoEnd')).toBe(true)
 })
 
-test('a page that came back by itself is also opened anew with what it had been opened with', async () => {
+test('a way back to a page that a restart has restored knows what the page was opened with', async () => {
   await mantle.openUI({ ...PAGE_CONFIG.MALL_HOME, params: { from: PAGE_CONFIG.HOME_PAGE } })
   await Quibo.initView()
   expect(PAGE_CONFIG.MALL_HOME.params).toEqual({ from: PAGE_CONFIG.HOME_PAGE })
 })
 
-test('a page that came back may be giving way to another', async () => {
+test('no first page opens while a page that came back gives way to another', async () => {
   let opened: Promise<void> | undefined
   views.CourseList = {
     onPageClose: () => {
@@ -58,7 +58,7 @@ test('a page that came back may be giving way to another', async () => {
   expect(built).not.toContain('Launch')
 })
 
-test('the first page begins anew after a restart, and never stands below others', async () => {
+test('the first page is not saved: after a restart it would lie below the others', async () => {
   await Quibo.initView()
   expect(await mantle.debugGetUIManager().serialize()).not.toContain('Launch')
 })
@@ -75,7 +75,7 @@ test('an app whose first page fails offers to start again', async () => {
   offer.remove()
 })
 
-test('after a lesson the next one is told the stars that it has brought, or the old ones until they come', async () => {
+test('after a lesson the server is asked for the new number of stars, and the old one counts until it comes', async () => {
   const centre = Quibo.globalDataCenter
   const stars = () => centre.getData(E_TYPE_DATA.TYPE_ASSETS, 'stars')
   await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { stars: 12 })
@@ -89,7 +89,7 @@ test('after a lesson the next one is told the stars that it has brought, or the 
   await vi.waitFor(() => expect(stars()).toBe(15))
 })
 
-test('an app that starts again at the login page tells the phone of no login that has run out', async () => {
+test('an app that starts again on the login page asks the server for nothing', async () => {
   const centre = Quibo.globalDataCenter
   await centre.setData(E_TYPE_DATA.TYPE_ASSETS, { stars: 12 })
   await centre.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { loginToken: '' })

@@ -14,7 +14,7 @@ import { loadPageConfig, PAGE_CONFIG, PAGE_CONFIG_FILE } from './pages/PageConfi
 import { allowMusic } from './phone/allowMusic'
 import { NativeEventManager } from './phone/NativeEventManager'
 
-/** The app's facade: what the start object drives. */
+/** The app as `Main` starts it. */
 export class Quibo {
   static readonly pageConfig = PAGE_CONFIG_FILE
   static readonly log = new MyLog()
@@ -54,14 +54,14 @@ export class Quibo {
   }
 
   /**
-   * Pages that came back from the last shutdown stay: only what is missing is opened. `isBack` after the shell has had all
-   * pages closed: the app has started long ago.
+   * Pages that came back from the last shutdown stay: only what is missing is opened. `isBack`: the shell
+   * has closed all pages of the running app.
    */
   static async initView(isBack = false): Promise<void> {
     const { BACKGROUND, CROSS, LOADING } = PAGE_CONFIG
     const launch = { ...PAGE_CONFIG.LAUNCH, notSaved: true, params: { isBack } }
     const restored = mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS)
-    // a way back reads there what the page was opened with
+    // `backTo` finds there what the page was opened with
     for (const page of Object.values(PAGE_CONFIG)) page.params ??= mantle.getPage(page)?.getData().params
     if (!isOpen(BACKGROUND)) await mantle.openUnguarded(BACKGROUND)
     const wanted = [CROSS, ...(restored ? [] : [launch]), LOADING].filter((page) => !isOpen(page))

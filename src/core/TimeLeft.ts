@@ -4,7 +4,7 @@ export class TimeLeft {
 
   constructor(private ms: number) {}
 
-  /** Asked again and again: time counts only between two calls. */
+  /** The milliseconds that are left. To be called often: each call takes off the time since the last one. */
   count(): number {
     const now = Date.now()
     this.ms -= Math.max(0, now - this.countedAt)

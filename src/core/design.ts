@@ -3,7 +3,7 @@ import { stage } from '../engine'
 /** The size that all layouts are drawn for. On screens of another shape the stage is wider or higher. */
 export const DESIGN = { width: 1334, height: 750 } as const
 
-/** How many times as wide and as high as the design the stage is: for what stands at the same part of it on every screen. */
+/** How much wider and higher than the design the stage is, as factors: for nodes that keep their share of each screen. */
 export const stretch = {
   get x(): number {
     return stage.width / DESIGN.width

@@ -15,7 +15,7 @@ import { getCustomSaveData, restoreCustomSaveData } from './family/savedData'
 import { loadPageConfig } from './pages/PageConfig'
 import { pages } from './pages/pageClasses'
 
-/** What pages offer, by page name. A class stands for the real page; any other page is an empty one. */
+/** What the tests' pages offer, by page name. A class opens the real page, a record is laid over an empty one. */
 export const views: Record<string, object> = {}
 
 /** Names of the pages that were built, in order. */
@@ -31,7 +31,7 @@ export class EmptyPage extends pageLayout('fixture.EmptyPage', root({})) {
 }
 pages.register('EmptyPage', EmptyPage)
 
-/** The app's own, with the tests' pages. Only real ones load what they show, and that serves the next test. */
+/** The app's own adapter, with the tests' pages. Only real pages load atlases, which stay for the next tests. */
 class Stage extends COrraEngine {
   override async loadPictures(): Promise<void> {}
   override async loadPlist(path: string) {
@@ -53,14 +53,14 @@ class Stage extends COrraEngine {
     if (typeof view === 'function') {
       const atlases = ['res/atlas/common/image.atlas', ...atlas]
       await Promise.all(atlases.map((path) => loader.load(path, { kind: 'atlas' })))
-      // the test that asked for it has ended: giving it up would close the page of that name in this one
+      // the test that opened the page has ended: a failure would close the page of that name in the next test
       if (engine !== this) return new Promise<never>(() => {})
     }
     built.push(page)
     if (typeof view === 'function') return super.loadPage(request, above)
     const { pageView } = await super.loadPage({ ...request, model: 'fixture', page: 'EmptyPage' }, above)
     const empty = pageView as unknown as EmptyPage
-    // tips, and what moves in and out of sight
+    // taps go through tips and covers
     empty.mouseThrough = type === E_UI_TYPE.STATIC_TOP || type > E_UI_TYPE.GUIDE
     Object.assign(empty, { name: page }, view)
     return { ...request, pageView } as Awaited<ReturnType<COrraEngine['loadPage']>>
@@ -73,16 +73,16 @@ class Stage extends COrraEngine {
   override clearResUnused(): void {}
 }
 
-/** Holds back what a page loads, or hears what it gives back. */
+/** For tests that hold back what a page loads, or watch what it frees. */
 export let engine: COrraEngine
 
-/** Pictures come and go as in the app; else the engine only says that they are there. */
+/** From now on pictures are loaded and freed as in the app; else the engine only says that they are there. */
 export function loadPictures(): void {
   engine.loadImage = COrraEngine.prototype.loadImage
   engine.unloadImageSyn = COrraEngine.prototype.unloadImageSyn
 }
 
-/** Keeps a page on its way until the result is called. */
+/** Keeps a page from opening until the returned function is called. */
 export function holdBack(page: string): () => void {
   let come = () => {}
   const coming = new Promise<void>((resolve) => (come = resolve))

@@ -35,14 +35,14 @@ export function pageOf<Page extends Node>(Made: Class<Page>): Page {
   return found as Page
 }
 
-/** Lets time pass until it is so. */
+/** Lets time pass until `what` gives the expected value. */
 export const comes = (what: () => unknown, expected: unknown): Promise<void> =>
   vi.waitFor(async () => {
     await clock.advance(100)
     expect(await what()).toEqual(expected)
   })
 
-/** Taps what has yet to come, as soon as it can be tapped. A finger that taps on is heard by nothing new. */
+/** Taps a node as soon as it can be tapped. New nodes ignore a finger that taps on, so it pauses after a miss. */
 export const tapSoon = (what: () => Node): Promise<void> =>
   vi.waitFor(async () => {
     await clock.advance(100)

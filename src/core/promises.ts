@@ -9,7 +9,7 @@ export function logged<T>(promise: Promise<T>): Promise<T> {
 
 export const pause = (ms: number): Promise<void> => new Promise((next) => clock.once(ms, {}, next))
 
-/** What comes within so many milliseconds, else nothing. */
+/** The promise's result, or undefined when it takes longer than `ms`. */
 export async function inTime<T>(ms: number, promise: Promise<T>): Promise<T | undefined> {
   const waiting = {}
   const late = new Promise<undefined>((resolve) => clock.once(ms, waiting, () => resolve(undefined)))
@@ -21,7 +21,7 @@ export async function inTime<T>(ms: number, promise: Promise<T>): Promise<T | un
 /** How long a page waits for its pictures. */
 export const PICTURES_MS = 500
 
-/** For what covers a page until its pictures are there. Those that take longer come in by themselves. */
+/** Waits for pictures while something covers the page, but no longer than `ms`: late ones appear by themselves. */
 export const picturesInTime = (loads: readonly Promise<void>[], ms = PICTURES_MS): Promise<unknown> =>
   inTime(ms, Promise.allSettled(loads))
 

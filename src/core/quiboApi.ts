@@ -10,7 +10,7 @@ import * as words from './vocabulary'
 /** A module with a script and a page table of its own. */
 export interface SubProject {
   registerCls(): void
-  /** Where its page table goes; it names the keys that it needs. */
+  /** The record that gets the module's page table. `CONFIG_KEYS` names the pages that it needs. */
   pojectPageConfigCls(): { CONFIG_KEYS: readonly string[] }
   projectPageConfigJson(): PageFile | null | undefined
 }

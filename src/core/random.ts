@@ -3,12 +3,12 @@ import { CUtils } from './CUtils'
 /** A whole number, both ends included; an empty range gives its lower end. */
 export const between = (low: number, high: number): number => CUtils.getRandom(high, low)
 
-/** True about so often, from 0 to 1. */
+/** True with this probability, from 0 to 1. */
 export const chance = (part: number): boolean => Math.random() < part
 
 export const oneOf = <T>(list: readonly T[]): T => list[Math.floor(Math.random() * list.length)]!
 
-/** Each of them once, in any order. */
+/** The same items in random order. */
 export function mixed<T>(list: readonly T[]): T[] {
   const all = [...list]
   for (let i = all.length - 1; i > 0; i--) {

@@ -1,6 +1,6 @@
 const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter() : undefined
 
-/** As people see them: an emoji may be made of several. Older browsers tell only those of one code point. */
+/** A text's characters as people see them: an emoji may be made of several code points. Older browsers split it. */
 export const charactersOf = (text: string): string[] =>
   segmenter ? Array.from(segmenter.segment(text), ({ segment }) => segment) : [...text]
 

@@ -1,6 +1,6 @@
 import { E_TYPE_DATA, GlobalDataCenter } from './GlobalDataCenter'
 
-/** After an award: a child that has just won the missing coins can buy with them. A failure is logged by the model. */
+/** Called after an award, so that the child can spend the new coins at once. The model logs a failure. */
 export const refreshAssets = (): void => {
   GlobalDataCenter.instance.updateModel(E_TYPE_DATA.TYPE_ASSETS)?.catch(() => {})
 }

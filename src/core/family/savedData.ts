@@ -11,7 +11,7 @@ const saved = {
   userInfo: E_TYPE_DATA.TYPE_USER_DATA,
 } as const
 
-/** Other pages lead back to these by their entries alone: what they were opened with is saved, also while they are closed. */
+/** Other pages lead back to these with `backTo`: what they were opened with is saved even while they are closed. */
 const hubs = ['EXPANDHOME', 'CLASSMATE_MEETING_HOME_PANEL'] as const
 
 type SavedData = { [Name in keyof typeof saved]?: Partial<Records[(typeof saved)[Name]]> } & Partial<

@@ -16,8 +16,8 @@ export class CourseManager {
   static readonly instance = new CourseManager()
 
   /**
-   * The lessons open once `ready`, too, has come. Never settles when the user turns back or the download fails: the popup
-   * tells of it, and the page can start anew.
+   * The lessons open when they are there and `ready` has resolved. Never settles when the user
+   * turns back or the download fails: the popup tells of it, and the page can start anew.
    */
   downLoadAndOpenCourse(param: Course[], ready: Promise<unknown> = Promise.resolve()): Promise<OpenedCourses> {
     return logged(

@@ -139,7 +139,7 @@ export class Activity {
     writeRecord(INFO, { ...((!reset && readRecord<ActivityInfo>(INFO)) || none), ...obj })
   }
 
-  /** The campaign button. */
+  /** Called by the campaign button. */
   static async openActivityPage(page_from: ParamReqOpenUI): Promise<void> {
     const child = userId()
     const data = await Activity.enterActivity()
@@ -184,7 +184,7 @@ export class Activity {
     return left && pageWith(left)
   }
 
-  /** What was earned and not fetched, on the day after the end. */
+  /** On the day after the campaign's end: the rewards that were earned and not fetched. */
   static leftAfterEnd({ days = 0, taskList, rewardList, is_Finish_Next_Day }: Campaign): ActivityOpening | false {
     if (!is_Finish_Next_Day || days <= (taskList?.length ?? 0)) return false
     const whole = Activity.getSuperRewardInfo(rewardList)

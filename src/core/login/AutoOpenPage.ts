@@ -14,7 +14,7 @@ import { MySign } from './MySign'
 
 type Page = ParamReqOpenUI | null
 
-/** Slots 1 to 3: campaign, forced review, sign-in. `order` is the next one. */
+/** Slots 1 to 3: campaign, forced review, sign-in. `order` is the next slot. */
 interface Queue {
   order: number | null
   ran_1: Page
@@ -25,7 +25,7 @@ type Slot = 'ran_1' | 'ran_2' | 'ran_3'
 
 const QUEUE = 'auto_open_info'
 const TOKEN_LOGIN = 'isTokenLogin'
-/** The shell's sign that the child comes back from one of its own pages. */
+/** The shell sets it when the child comes back from one of the shell's pages. */
 const BACK = 'back_from_original'
 
 const empty: Queue = { order: null, ran_1: null, ran_2: null, ran_3: null }

@@ -20,7 +20,7 @@ afterEach(() => {
 const saved = async () => (await Brio.getLocalData<{ loginToken: string }>(LOGIN_RESULT)).value?.loginToken
 const model = () => GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)
 
-test('the refresh token is the one that counts, and the user is there in the end', async () => {
+test('the refresh token counts as the login, and the user’s data is there in the end', async () => {
   await MyLogin.handleLoginData({ code: 200, data: { userId: 1, loginToken: 'old', refreshToken: 'login-new' } })
   expect([model()?.loginToken, await saved(), ConfigNet.getInstance().heads.Authorization]).toEqual(
     Array(3).fill('login-new'),
@@ -81,7 +81,7 @@ test.each([
   ['a phone that tells its id', true, 'abc', /^abc$/],
   ['a phone without one', true, '', /^\w{20,}$/],
   ['a browser without one', false, '', /^simu_1$/],
-])('visitors of %s', async (_, isPhone, device, expected) => {
+])('the device code of visitors on %s', async (_, isPhone, device, expected) => {
   CUtils.mIsAndroid = isPhone
   Brio.nativeInfo.device = device
   Brio.nativeInfo.channel = 'HUAWEI'

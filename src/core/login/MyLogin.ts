@@ -17,7 +17,7 @@ export const LOGIN_RESULT = 'loginResult'
 
 const DEVICE = 'visitorDevice'
 
-/** Phones that tell no id of their own would all share one child's data. */
+/** Phones that tell no id get a random one: else they would all share one child's data. */
 async function deviceCode(): Promise<string> {
   const { device } = Brio.nativeInfo
   if (device) return device

@@ -40,7 +40,7 @@ function dayAt(time: string): { day: number; firstDay: boolean } {
 
 /** The daily sign-in of a new user's first days. */
 export class MySign {
-  /** Until then the days are up to date: the end of the server's day on which they came. */
+  /** Until this time the days are up to date: the end of the server's day on which they came. */
   private static dayEnd = 0
 
   /** Asks how the sign-in stands. `callback` runs when the server has answered, or the request has failed. */
@@ -80,7 +80,7 @@ export class MySign {
     return { ...PAGE_CONFIG.SIGN, playTrans: true }
   }
 
-  /** Called before the map opens: it asks the server for the days when there are none. */
+  /** Called before the map opens. Without yesterday's days the map asks the server for new ones. */
   static forgetYesterday(): void {
     const unknown = { signData: undefined, signCurDay: undefined, signShine: undefined }
     if (Date.now() > MySign.dayEnd) logged(GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_USER_DATA, unknown))
@@ -91,7 +91,7 @@ export class MySign {
     MySign.dayEnd = 0
   }
 
-  /** The sign-in button. */
+  /** Called by the sign-in button. */
   static openPage(from: ParamReqOpenUI): Promise<boolean> {
     MySign.forgetYesterday()
     closeHidden(PAGE_CONFIG.SIGN, from)

@@ -44,7 +44,7 @@ export class NoticeCountDown {
       return
     }
     console.debug('显示护眼界面')
-    // a rest screen that can't open begins no half hour
+    // begun here, too, since a rest screen that can't open doesn't begin the next half hour
     this.startEyeProtectCountDown()
     logged(opening(PAGE_CONFIG.EYE_PROTECT, { countDownTime: TIME.TIME_EYE_PROTECT }))
   }

@@ -18,7 +18,7 @@ import { Storage } from './Storage'
 /** The settings as the notices know them. */
 export type SettingsVO = Partial<SettingRecord>
 
-/** Replies to "hello": what the download needs, or which network there is. */
+/** What the shell replies to "hello" about a download. */
 enum Download {
   ASK_NETWORK = 1,
   GO_AHEAD = 2,
@@ -26,7 +26,7 @@ enum Download {
 const WIFI = 1
 
 const LAST_NOTICE = 'lastClearCacheTime'
-/** The child waits while the phone counts its files. */
+/** How long the phone may take to count its files. */
 const PATIENCE = 10_000
 
 const today = () => {
@@ -89,7 +89,7 @@ export class NoticeManager {
     return settings
   }
 
-  /** For what a parent has just changed. */
+  /** Takes over what a parent has just changed. */
   updateSettingVo(param?: SettingsVO): void {
     if (!param) return
     for (const changed of this.changes) Object.assign(changed, param)
@@ -106,7 +106,7 @@ export class NoticeManager {
     if (this._getSettingCount === 0) return
     if (this._getSettingCount === 1 && this.checksCache) logged(this.cacheClearNotice(param))
     const { hasInit, eyeProtect } = this._settingsVo
-    // what was set before the first load has armed nothing
+    // settings from before the first load have started no countdown
     if (param.eyeProtect === undefined || (hasInit && param.eyeProtect === eyeProtect)) return
     if (param.eyeProtect) this._noticeCountDown.startEyeProtectCountDown()
     else this._noticeCountDown.clearEyeProtectCountDown()
@@ -123,7 +123,7 @@ export class NoticeManager {
   /** Resolves when the download may begin. The shell judges by the very record that asks for the download. */
   async wifiNotice(param: object, isWanted = () => true): Promise<void> {
     const known = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_USER_SETTING, 'wifiNotification')
-    // the login goes on when the settings can't be had
+    // a login goes on without the settings, so they may still be missing
     if (known === undefined && userId() !== null) await this.recallSettings().catch(() => {})
     if (this._settingsVo.wifiNotification !== true) return
     const need = await askPhone<{ value?: number }>('hello', Object.assign(param, { classify: 2 }))
@@ -141,7 +141,7 @@ export class NoticeManager {
     await this.actWifiAlertView()
   }
 
-  /** The open alert's answer. An alert that goes without one is a refusal. */
+  /** Resolves when the right button of the open alert is tapped. An alert that closes in any other way rejects. */
   actWifiAlertView(): Promise<void> {
     const alert = viewOf<Node>(PAGE_CONFIG.ALERT) as Node | undefined
     const box = alert?.getChildByName('box')

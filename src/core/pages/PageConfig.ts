@@ -27,7 +27,7 @@ export const PAGE_CONFIG = {} as PageTable<PageKey>
 
 export const PAGE_CONFIG_FILE = 'config/pageConfig.json'
 
-/** A skeleton's picture is listed among the images. */
+/** Sorts a page's files by kind. A skeleton's picture counts as an image. */
 export function splitResources({ res, ...page }: PageRecord): ParamReqOpenUI {
   const image = (res ?? []).filter((path) => /\.png|\.jpg/.test(path))
   const rest = (res ?? []).filter((path) => !image.includes(path))

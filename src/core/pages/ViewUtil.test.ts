@@ -12,7 +12,7 @@ test.each([
   ['tips', 'Tips'],
   ['toast', 'Toast'],
 ] as const)(
-  'one more of %s while the page still opens replaces the first, and both calls settle',
+  'a second call of %s while the page still opens replaces the first text, and both calls settle',
   async (kind, page) => {
     const run = vi.fn()
     views[page] = { run }

@@ -19,7 +19,7 @@ export interface AlertParam {
   btRightCallback?: () => void
   callPage?: ParamReqOpenUI
   descAlign?: string
-  /** Waits for an open alert to go, which refuses all else. */
+  /** Waits until the open alert has closed. Any other alert would be refused. */
   isNews?: boolean
 }
 
@@ -109,7 +109,7 @@ export class ViewUtil {
     return logged(param.isNews ? ViewUtil.tellLater(param) : Promise.reject('ViewUtil-AlertView已存在'))
   }
 
-  /** Rejects when the page that has news closes meanwhile, or the phone closes all. What the open alert's button asks goes first. */
+  /** Waits for the open alert, and for any that its button opens. Rejects when `callPage`, or all pages, close meanwhile. */
   private static async tellLater(param: AlertParam): Promise<void> {
     const { callPage } = param
     const era = mantle.era()

@@ -11,7 +11,7 @@ beforeEach(async () => {
   await start()
 })
 
-test('a page gets what its opener gives, and on the way back what it had', async () => {
+test('a page gets what its opener gives, and on the way back what it was opened with before', async () => {
   const { MALL_HOME, HOME_PAGE, COURSE_LIST } = PAGE_CONFIG
   const setPageData = vi.fn()
   views.MallHome = { setPageData }
@@ -55,7 +55,7 @@ test('a page that fails to open is logged and told, and its opener goes on', asy
   await expect.poll(() => built).toEqual(['MallHome', 'Tips'])
 })
 
-test('only a page for which the last one has made way offers a restart when it fails', async () => {
+test('a page that fails to open offers a restart only when no other page is left', async () => {
   vi.spyOn(console, 'error').mockReturnValue()
   const { MALL_HOME, HOME_PAGE, COURSE_LIST } = PAGE_CONFIG
   const offer = () => document.querySelector('body > button')

@@ -5,14 +5,14 @@ import { offerRestart } from './offerRestart'
 import type { PageEntry } from './PageConfig'
 import { tips } from './tips'
 
-// The old page closes when the new one is there, and can be tapped until then.
+// A page that makes way for another closes itself once that is open: `if (await openPage(next)) closePage(this)`.
 
-/** Nothing for a page that takes nothing, and a choice where it can do without. */
+/** The parameters to give: none, optional or required, as the page takes them. */
 type Given<Params> = [Params] extends [undefined] ? [] : object extends Params ? [params?: Params] : [params: Params]
 
 const tip = (): unknown => tips({ content: NETWORK_TEXT })
 
-/** The old page may have closed already, and then the child has none. */
+/** The old page may have closed already, and then the child has no page left. */
 const tipOrRestart = (): unknown => (mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS) ? tip() : offerRestart())
 
 /** Tells the user of a failure, so that callers needn't. */
@@ -34,8 +34,8 @@ const told = (opening: Promise<void>, tell?: () => unknown): Promise<boolean> =>
   )
 
 /**
- * Each open has a request of its own: a refused one changes nothing for the page that stands. The shared record gets it
- * once it has gone through, since the way back looks there for what the page was opened with.
+ * Each open has a request of its own: a refused one changes nothing for the page that stands. After a success the page's
+ * entry gets it, where `backTo` finds what the page was opened with.
  */
 async function openBy<Params>(
   open: (request: ParamReqOpenUI) => Promise<void>,
@@ -48,16 +48,16 @@ async function openBy<Params>(
   Object.assign(page, request)
 }
 
-/** What the app shows by itself, after a failure for instance, is no double tap. Rejects when the page doesn't open. */
+/** Opens a page without the guard against double taps. Rejects when it doesn't open. */
 export const opening = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> =>
   openBy(mantle.openUnguarded, page, params)
 
-/** Like `opening`, for what the user waits for: a failure is told. The result may be dropped. */
+/** Like `opening`, for a page that the user waits for: a failure is told. The result may be dropped. */
 export const popUp = <Params>(page: PageEntry<Params>, params?: Params): Promise<void> =>
   logged(telling(opening(page, params)))
 
 /**
- * Opens a page over the others. Resolves, as all here, with whether it stands now, and never rejects.
+ * Opens a page over the others. Resolves with whether the page is open now, and never rejects.
  * `false` is a failure, which has been told, or a refusal: a second tap, or the shell has opened a page of its own.
  */
 export const openPage = <Params>(page: PageEntry<Params>, ...[params]: Given<NoInfer<Params>>): Promise<boolean> =>
@@ -92,7 +92,7 @@ export function closePages(...pages: ParamCloseUI[]): void {
   for (const page of pages) mantle.closeUI(page).catch(() => {})
 }
 
-/** Before a button of `from` opens `page`: one that is open and doesn't lie over `from` is hidden below it, and would be refused. */
+/** Called before a button of `from` opens `page`: one that is open already, hidden below `from`, would be refused. */
 export function closeHidden(page: ParamCloseUI, from: ParamCloseUI): void {
   if (!isCovered(from)) closePages(page)
 }

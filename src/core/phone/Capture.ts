@@ -17,7 +17,7 @@ export const CAPTURE_FAILED = '截图失败，无法进行分享'
 
 const { VITE_SAMPLE_CAPTURE } = import.meta.env as Record<string, string | undefined>
 
-/** Shared where there is nothing better to show, or nothing can be saved, by an address that others can open. */
+/** The address of a picture that is shared where there is no better one, or none can be saved. Others can open it. */
 export const stockPicture = (): string => VITE_SAMPLE_CAPTURE || new URL(loader.url('home.jpg'), location.href).href
 
 /** Saves pictures where the shell can share them. */
@@ -28,7 +28,7 @@ export class Capture {
     return Capture.one
   }
 
-  /** The path of a picture of the whole screen. What lies over all pages isn't on it: a tip may come at any time. */
+  /** The path of a picture of the whole screen, without tips and covers: a tip may come at any time. */
   async capture(): Promise<string> {
     const above = stage.getChildAt(E_UI_TYPE.STATIC_TOP)
     above.alpha = 0
@@ -52,7 +52,7 @@ export class Capture {
   }
 
   private async write(take: (runtime: NativeRuntime) => Promise<Picture>): Promise<string> {
-    // before the phone is asked: it may answer two requests at the same moment
+    // named before the phone is asked, which may answer two requests at the same moment
     const name = `capture_${Date.now()}.jpg`
     const folder = { type: MATE_TYPE.TYPE_CREATE_FORDER, param: { dir: FOLDER } }
     const reply = await askPhone<{ code: number; param?: { fullPath: string } }>('mate', folder)

@@ -28,7 +28,7 @@ export const CONFIG_NATIVE = {
 
 const [OPENNING_VIDEO_END, BACKGROUND, FONTGROUND] = CONFIG_NATIVE.CONFIG_STATUS.map(({ code }) => code)
 
-/** Knows the notices of one kind. */
+/** Handles the notices of one kind. */
 export abstract class MyHandler {
   protected abstract readonly name: string
   private readonly messages = new Map(this.getNativeConfig().map(({ code, message }) => [code, message]))

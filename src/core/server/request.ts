@@ -33,7 +33,7 @@ export const request = async <Data = unknown>(proto: string, reqData?: object, a
 export const requestList = async <Row>(proto: string, reqData?: object, asking?: Asking): Promise<Row[]> =>
   (await request<Row[]>(proto, reqData, asking)) ?? []
 
-/** For what a tap has asked for, where the page has no words of its own. What the app asks for by itself fails silently. */
+/** Told after a tap whose request fails, where the page has no words of its own. The app's own requests fail silently. */
 export const TRY_AGAIN = '请求数据失败，请重试！'
 
 /** What the child is told when there is nothing to show. */
@@ -49,7 +49,7 @@ interface Words {
 
 const tip = (content: string) => ViewUtil.tips({ content })
 
-/** In place of a page, for answers that count whichever page stands by then. */
+/** Stands in for the page that `demand` takes, where an answer counts whichever page is open by then. */
 export const anywhere = { destroyed: false }
 
 /** Gives what a page has asked for. Rejects when there is nothing, after telling the child, or when the page has closed. */
@@ -89,7 +89,7 @@ export const codeOf = (error: unknown): number | undefined => envelopeOf(error)?
 /** The network failed, and the framework has told the child. */
 const isTold = (error: unknown): boolean => envelopeOf(error)?.message === NETWORK_TEXT
 
-/** Statuses with which a gateway has not let the request through yet. */
+/** With these statuses a gateway wants the request to be sent again later. */
 const LATER: readonly unknown[] = [408, 429]
 
 /**

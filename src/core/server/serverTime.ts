@@ -4,7 +4,7 @@ export const DAY = 24 * 60 * 60 * 1000
 export const readTime = (value: string | number): number =>
   new Date(typeof value === 'string' ? value.replaceAll('-', '/') : value).getTime()
 
-/** For counting days: read as GMT, which has no summer time, each has 24 hours. */
+/** For counting days: GMT has no summer time, so each day has 24 hours. */
 export const readClock = (time: string): number => readTime(`${time} GMT`)
 
 export const endOfDay = (time: unknown): number => readClock(`${String(time).slice(0, 10)} 23:59:59`)

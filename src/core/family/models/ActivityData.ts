@@ -34,7 +34,7 @@ export interface SuperReward extends Reward {
 }
 
 const fields = {
-  /** The last list request's. */
+  /** From the last request for the list. */
   activityList: kept<{ id: number | string }[]>(),
   activityId: kept<number | string>(),
   activityBeginTime: kept<string>(),

@@ -43,13 +43,12 @@ export class LoginData extends BaseVO<LoginRecord> {
   }
 }
 
-/** The only one. */
 export const loginData = new LoginData()
 
 /** Of the user who is logged in; `null` without one. */
 export const userId = () => loginData.getData('userId') ?? null
 
-/** In place of a page, for answers that no longer count once another user has logged in. */
+/** Stands in for the page that `demand` takes, where an answer counts until another user logs in. */
 export function thisUser(): { readonly destroyed: boolean } {
   const asker = userId()
   return {

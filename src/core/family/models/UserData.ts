@@ -2,7 +2,7 @@ import { PROTO } from '../../server/paths'
 import { BaseVO, kept } from './BaseVO'
 import { refresh } from './refresh'
 
-/** One day of the sign-in; its awards are the sign-in page's matter. */
+/** One day of the sign-in. Only the sign-in page reads its awards. */
 export interface SignDay {
   /** Signed, and the award collected. */
   ifAward?: boolean

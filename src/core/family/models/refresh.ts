@@ -2,7 +2,7 @@ import { mantle, type ParamReqProto } from '../../../framework'
 import type { BaseVO } from './BaseVO'
 import { userId } from './LoginData'
 
-/** Asks the server for a model's record, which counts for this login alone. `what` begins the log lines. */
+/** Asks the server for a model's record. Rejects once another user has logged in. `what` begins the log lines. */
 export async function refresh<R extends object>(
   model: BaseVO<R>,
   what: string,
