@@ -4,7 +4,7 @@ const TICK = 30
 
 /** The owner swells and shrinks for ever, to show that it can be tapped. */
 export class Ani_breath extends Script {
-  /** No length: the larger, the slower. */
+  /** Not in milliseconds: the larger, the slower. */
   aniTime = 1500
   scaleMax = 1.2
   private rest = Number.NaN

@@ -4,7 +4,7 @@ import { mantle } from '../framework'
 
 type Reference = Awaited<ReturnType<typeof mantle.loadImage>>
 
-/** Pictures that are counted by the framework, so that pages share them and each goes with the last one. */
+/** Pictures that the framework counts: pages share them, and each is freed with the last page that shows it. */
 const counted = (Base: Class<Image>) =>
   class extends Base {
     private reference: Reference | null = null

@@ -2,7 +2,7 @@ import { Script } from '../engine'
 import { playClick } from './clickSound'
 import { Swell } from './Swell'
 
-/** A press swells the owner and clicks. */
+/** The owner swells under the finger, with a click sound. */
 export class Quibo_ScaleButton extends Script {
   playSound = true
   private swell!: Swell

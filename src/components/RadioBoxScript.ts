@@ -1,6 +1,6 @@
 import { type Image, type Node, Script, type Touch } from '../engine'
 
-/** The owner's children are buttons of which one looks chosen. What a choice means, the page knows. */
+/** The owner's children are buttons of which one looks chosen. The page itself acts on the choice. */
 export class RadioBoxScript extends Script {
   selectedIdx = -1
   btSkin = ''

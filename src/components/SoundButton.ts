@@ -1,7 +1,7 @@
 import { Script } from '../engine'
 import { playClick } from './clickSound'
 
-/** A press clicks. */
+/** A press on the owner plays the click sound. */
 export class SoundButton extends Script {
   playSound = true
 

@@ -3,7 +3,7 @@ import { type Node, tween } from '../engine'
 /** Lets a node swell under the finger. */
 export class Swell {
   private rest: { scaleX: number; scaleY: number } | null = null
-  /** A quick tap is over before the node has begun to swell. */
+  /** A flag, since the scale doesn't tell: a quick tap is over before the node has begun to swell. */
   private swollen = false
 
   constructor(private readonly node: Node) {}

@@ -42,14 +42,14 @@ test.each([
   ['loops at once', { bLoop: true }, true],
   ['stands in its first pose', { bLoop: false }, false],
   ['runs once when that was asked for', { bLoop: false, mBplay: true }, true],
-])('what a layout names %s', async (_, props, runs) => {
+])('a move that the layout names %s', async (_, props, runs) => {
   Object.assign(box, { url: FILE, curAniName: 'wave', ...props })
   expect(playing()).toBeUndefined()
   await clock.advance(100)
   expect(playing()).toBe(runs)
 })
 
-test('what was asked for before the file came is done afterwards, and the newest callback hears of its end', async () => {
+test('a move that was asked for before the file came is played afterwards, and only the newest callback hears of its end', async () => {
   const replaced = vi.fn()
   box.url = FILE
   box.play('wave')

@@ -54,7 +54,7 @@ export class VxSkeleton extends Node {
   get url(): string {
     return this._url
   }
-  /** A destroyed box takes none: a page that waited for the end of a move may still set one after it has closed. */
+  /** A destroyed box takes no file: a page that waited for the end of a move may still set one after it has closed. */
   set url(path: string) {
     if (this.destroyed) return
     this.clear()

@@ -30,7 +30,7 @@ export class CCardContainer {
   private mCardsNew = perType()
   private mCardsOld = perType()
   private mCardsData: CCardData[] = []
-  /** For every slot its record in `mCardsData`. */
+  /** For every slot the index of its record in `mCardsData`. */
   private mCardSlot2Index: number[] = []
   /** The slots in view, the end excluded. */
   private mStartSlotIndex = 0
@@ -148,7 +148,7 @@ export class CCardContainer {
 
   // ---- records
 
-  /** A new record takes over the card of the old one that it equals; cards of the others go back. */
+  /** A new record takes over the card of the old one that it equals; the other cards go back to the pool. */
   private merge(): void {
     for (const [type, records] of this.mCardsNew.entries()) {
       const factory = this.mCardFactory[type]!
@@ -196,7 +196,7 @@ export class CCardContainer {
     return count
   }
 
-  /** Pulled past its ends the row stays as it is. */
+  /** While a finger pulls the row past its ends, the same cards stay. */
   private scrollChange(value: number): void {
     const { scrollBar, startIndex } = this.mList
     if (value < 0 || value > scrollBar.max || startIndex === this.mStartSlotIndex) return

@@ -38,7 +38,7 @@ export class CardCourseSection extends CardCourseSectionUI implements Card<Secti
 
   getData(): void {}
 
-  /** The report has none. */
+  /** The report has no stars. */
   showStars(starNum: number): void {
     const { _box_star: box, _label_desc: name } = this
     box.visible = this.section!.enumIndex !== REPORT

@@ -46,7 +46,7 @@ test.each([
   ['_bt_left', ['yes, true, false']],
   ['_bt_right', ['no']],
   ['_bt_close', []],
-] as const)('%s closes first, then does its own', async (name, done) => {
+] as const)('%s closes the dialog first, then runs its method', async (name, done) => {
   tap((await ask())[name])
   await clock.advance(130)
   expect(isOpen(PAGE_CONFIG.ALERT)).toBe(true)

@@ -5,7 +5,7 @@ import { LoadingUI } from './layouts/LoadingUI'
 
 const HIDDEN = 9999
 
-/** Swallows every tap while something is under way. Always open: where it stands tells whether it shows. */
+/** Swallows every tap while something is under way. Always open, and moved out of sight while nothing is. */
 export class Loading extends LoadingUI implements IUIPage {
   setPageData(): void {
     // a tap on the cover isn't the first tap of a double tap

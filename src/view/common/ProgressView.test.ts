@@ -75,7 +75,7 @@ test('a finger that taps on at a lesson until it has come asks for it once', asy
   await vi.waitFor(() => expect(asked()).toBe(2))
 })
 
-test('the speed changes with every tenth message, and nothing is more than whole', async () => {
+test('the speed changes with every tenth message, and the bar is never more than full', async () => {
   silentPhone()
   await download()
   for (let i = 0; i < 9; i++) tell(PROGRESS, { progress: (i * 100) / 12, speed: 1536, memory: 3 * 1024 ** 2 })

@@ -24,7 +24,7 @@ declare module '../../core/pages/PageConfig' {
   }
 }
 
-/** Speed and size change faster than they can be read. */
+/** Only every tenth message changes speed and size on the screen, so that they can be read. */
 const SPEED_EVERY = 10
 
 /** The popup stays hidden until the phone tells of the download, or has been silent for so long. */

@@ -108,7 +108,7 @@ export class ShareView extends ShareViewUI implements IUIPage {
     tween.to(bar, { y: this.height - bar.height }, SLIDE)
   }
 
-  /** Whole, whatever its shape. */
+  /** Shows the whole picture, whatever its shape. */
   private showPreview(path: string): void {
     this._img.once('loaded', this, () => {
       const { width, height } = this._img.source!

@@ -87,7 +87,7 @@ export abstract class SmsForm extends View {
 
   // ---- the login
 
-  /** What else must be given first. */
+  /** For forms that need more than number and code. */
   protected isReady(): boolean {
     return true
   }

@@ -9,7 +9,7 @@ export interface StepRow extends Node {
 
 const EDGE = 5
 
-/** What there is to choose from, one below the other. It stays open: folding is the page's business. */
+/** The choices of a folding list, one below the other. The page itself shows and hides the box. */
 export abstract class StepBox<Value> extends Node {
   itemClickHandler: ((value: Value) => void) | null = null
   itemChangeHandler: ((index: number) => void) | null = null

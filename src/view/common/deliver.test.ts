@@ -23,7 +23,7 @@ test.each([
   ['a server that restarts', failure(503, '[503]:https://server')],
   ['a lost network', failure(500, NETWORK_TEXT)],
   ['a reply without an envelope', failure(404)],
-])('what %s has not answered is offered again until it arrives', async (_, error) => {
+])('a result that meets %s can be sent again until it arrives', async (_, error) => {
   const send = vi.fn().mockRejectedValueOnce(error).mockRejectedValueOnce(error).mockResolvedValue('saved')
   const sent = deliver(send)
   await opens()

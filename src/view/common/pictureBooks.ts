@@ -21,7 +21,7 @@ export interface BookHomeData {
   categoryListData: BookCategory[]
 }
 
-/** Asked for before the page opens; nothing when it can't open, which the child is told. */
+/** Asks for what the page needs before it opens. Gives undefined when that can't be had, after telling the child. */
 export async function requestBookHome(): Promise<BookHomeData | undefined> {
   ViewUtil.showLoading()
   const recordData = (await request<ReadingRecord>(PROTO.PICUREBOOK_READ_RECORD).catch(() => null)) ?? {}

@@ -1,6 +1,6 @@
 import type { Node } from '../../engine'
 
-/** Puts what is visible in a row side by side. The row is as wide as that, and drawn smaller where it has no room. */
+/** Puts a row's visible children side by side. The row gets their width, and is drawn smaller to fit into `room`. */
 export function sideBySide(row: Node, room: number): void {
   let width = 0
   for (const child of row.children) {

@@ -1,7 +1,7 @@
 import { box, image, label, pageLayout, photo, script, view } from '../../../engine'
 
 const pictures = 'pages/courseList/image'
-/** By its middle. */
+/** Placed by its centre. */
 const held = { anchorX: 0.5, anchorY: 0.5 } as const
 const title = { align: 'center', bold: true, color: '#5b3a1e', x: 30, width: 417 } as const
 

@@ -1,7 +1,7 @@
 import { box, image, label, pageLayout, view } from '../../../engine'
 
 const pictures = 'pages/homePage/image'
-/** By its middle. */
+/** Placed by its centre. */
 const held = { anchorX: 0.5, anchorY: 0.5 } as const
 
 /** A friend on its base says what its ability is good for. */

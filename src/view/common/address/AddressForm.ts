@@ -22,11 +22,11 @@ export interface Address {
   ifDefault: boolean | number
   /** The codes of province, city and district, parted by commas. */
   region?: string | null
-  /** Only the address asked for alone has it in full. */
+  /** The whole number. The server sends it only with a single address, not with the list. */
   phoneDecrypt?: string
 }
 
-/** Empty when they can't be had: then a button in `place` offers to `ask` again. */
+/** Gives an empty list when the addresses can't be had: then a button in `place` offers to `ask` again. */
 export async function loadAddresses(page: View, place: Node, ask: () => unknown): Promise<Address[]> {
   const reply = requestList<Address>(PROTO.ME_SHOPPING_GET_ADDRESS)
   const addresses = await load(page, reply, { failed: '请求收货地址失败' })
@@ -54,7 +54,7 @@ export class AddressForm extends AddressFormUI {
     this._input_phone.shorten = withoutCountry
     this.combos.forEach((combo, level) => {
       combo.selectHandler = (index) => this.choose(level, index)
-      // an empty one has nothing to open
+      // without areas there is nothing to open, so the tap asks for them
       combo.on('click', this, this.getAllCities, [true])
     })
     this._bt_saveAddress.on('click', this, this.saveAddress)
@@ -72,7 +72,7 @@ export class AddressForm extends AddressFormUI {
     this.choose(0, 0)
   }
 
-  /** Whether it shows the address. A list hides a part of the phone number, which must not be stored in place of the whole. */
+  /** Asks for the whole address, since a list hides a part of the phone number. Gives whether the form shows it. */
   async edit({ id }: Address): Promise<boolean> {
     const detail = request<Address>(`${PROTO.GET_ADDRESS_DETAIL}/${id}`, { id })
     const address = await load(this, detail, { failed: '获取地址详情失败', missing: null })

@@ -18,7 +18,7 @@ export function pathAt(provinces: readonly Area[], indexes: readonly number[]): 
   return path
 }
 
-/** Where the codes of a stored region stand in the tree; as far as it knows them. */
+/** The indexes of a stored region's areas in the tree, as far as the tree has them. */
 export function indexesOf(provinces: readonly Area[], region?: string | null): number[] {
   const indexes: number[] = []
   let areas: readonly Area[] = provinces
@@ -31,7 +31,7 @@ export function indexesOf(provinces: readonly Area[], region?: string | null): n
   return indexes
 }
 
-/** What was typed behind province, city and district. */
+/** What was typed after province, city and district. */
 export function detailOf(address: string): string {
   const words = address.split(' ')
   return words.length > 3 ? words.slice(3).join(' ') : address

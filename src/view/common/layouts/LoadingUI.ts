@@ -1,6 +1,6 @@
 import { image, pageLayout, view } from '../../../engine'
 
-/** Turns in the middle of what is waited for. */
+/** The wheel that turns in the middle of a page, or of a part of it, while the child waits. */
 export const wheel = {
   skin: 'common/image/img_load.png',
   anchorX: 0.5,

@@ -1,6 +1,6 @@
 import { image, script } from '../../../engine'
 
-/** What the popups of all features look alike in. */
+/** The look that the popups of all features share. */
 export const ink = '#5b3a1e'
 export const soft = '#8a6a45'
 

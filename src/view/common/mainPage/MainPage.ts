@@ -92,7 +92,7 @@ export class MainPage extends View implements Observer {
   protected onListRenderHandler(_cell: Node): void {}
   protected onUserClick(): void {}
 
-  /** What the shell sends its own requests with. */
+  /** Leaves the login to the shell, which sends it with its own requests. */
   protected storeLogin(store: StoreType): void {
     const value = {
       authorization: GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'loginToken'),

@@ -35,7 +35,7 @@ export const sideBar = <const N extends string>(name: N, pictures: string) =>
     image({ var: '_img_celan', skin: `${pictures}/img_celan.png`, width: 79, top: 0, bottom: 0 }),
   ])
 
-/** Beside the entry that unfolds it. */
+/** The two kinds of review, beside the button that unfolds them. */
 const branch = (pictures: string) =>
   box({ var: '_box_rightDown_branch', x: -120, y: 62, width: 108, height: 270, visible: false }, [
     box({ name: 'review', width: 108, height: 270, visible: false }, [
@@ -44,7 +44,7 @@ const branch = (pictures: string) =>
     ]),
   ])
 
-/** `effect` stands in the shop's button. */
+/** `effect` is drawn on the shop's button. */
 export const sideMenu = <const E extends ReturnType<typeof box>[]>(pictures: string, effect: E) =>
   box({ var: '_box_rightDown', mouseThrough: true, width: 130, height: 528, centerY: 0 }, [
     image({ var: '_bt_expand', ...round }, [middle(`${pictures}/img_font_tz.png`), press]),

@@ -1,3 +1,3 @@
-/** Where the main page's buttons at the top edge stand, on the design's width. Without the outer one the inner one moves out. */
+/** Where sign-in and campaign stand at the top edge of the design. Without sign-in the campaign is the outer one. */
 export const OUTER = 1200
 export const INNER = 1060

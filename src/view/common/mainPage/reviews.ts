@@ -30,7 +30,7 @@ const whileOpen = (page: ParamReqOpenUI) => ({
   },
 })
 
-/** Asked again, the voice doesn't speak over itself. */
+/** After a second tap the voice begins anew, and doesn't speak over itself. */
 function speak(words: string): void {
   mantle.stopAllSound()
   mantle.playSound(`pages/courseList/sound/sound_${words}.mp3`)
@@ -43,7 +43,7 @@ function tell(content: string, error?: unknown): void {
   } else ViewUtil.tips({ content })
 }
 
-/** The lessons that are due, if `page` is still there; when there are none it says why. `failure` is that page's own word. */
+/** The lessons that are due, if `page` is still open. When there are none the child is told why; after an error, `failure`. */
 export async function requestDueLessons(page: ParamReqOpenUI, failure: string): Promise<ReviewedLesson[] | undefined> {
   const reply = request<ReviewedLesson[]>(PROTO.REVIEW_COURSE_WRONG, { reviewType: REVIEW_TYPE.TYPE_1 })
   const lessons = await load(whileOpen(page), reply, {

@@ -92,7 +92,7 @@ export class ShopPage extends View {
     return this.onPaySuccess
   }
 
-  /** In the middle when all have room, else to be dragged. */
+  /** The plans stand in the middle when all have room; else the child can drag the row. */
   protected showPlans(plans: Plan[]): void {
     const { subList } = this
     subList.visible = plans.length > 0

@@ -3,7 +3,7 @@ interface Price {
   originPrice: number | string | null
 }
 
-/** What was never dearer may have no price from before. */
+/** Whether there is an old price to show. Goods that were never dearer may have none. */
 export const isReduced = ({ actualPrice, originPrice }: Price): boolean =>
   !!Number(originPrice) && Number(originPrice) !== Number(actualPrice)
 

@@ -26,7 +26,7 @@ export class AddressFormUI extends pageLayout(
     ...['收货人', '手机号码', '所在地', '详细地址'].flatMap((text, row) => caption({ text }, row)),
     ...caption({ var: '_lab_default', text: '设置为默认收货地址' }, 4),
     textInput({ var: '_input_name', prompt: '请输入收货人姓名', maxChars: 8, ...typed(0) }),
-    // a number that is hidden by stars keeps them when it is only touched
+    // a number partly hidden by stars must keep them when the parent only touches the field
     textInput({
       var: '_input_phone',
       prompt: '请输入手机号码',
