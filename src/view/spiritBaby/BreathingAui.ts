@@ -2,7 +2,7 @@ import { classes, clock, Script, tween } from '../../engine'
 
 /** The owner swells and shrinks without end. */
 export class BreathingAui extends Script {
-  /** Half a breath. */
+  /** Milliseconds in which the owner swells, or shrinks. */
   speed = 1000
   range = 1.2
   /** Begins by itself. */
@@ -22,7 +22,7 @@ export class BreathingAui extends Script {
     tween.to(this.owner, { scaleX: size, scaleY: size }, this.speed, undefined, () => this.startPlay())
   }
 
-  /** From rest, one frame later. */
+  /** Begins anew from the usual size, one frame later. */
   onClickPlay(): void {
     this.stopAui()
     clock.frameOnce(1, this, this.startPlay)

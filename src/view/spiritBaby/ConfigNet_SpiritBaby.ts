@@ -60,9 +60,9 @@ export class ConfigNet_SpiritBaby {
     this.env = name
   }
 
-  /** Nothing where the pet has no host of its own: the request then goes where the app's go. */
+  /** Undefined where the pet has no host of its own: the request then goes to the app's server. */
   getDomain(kind: IServerType): string | undefined
-  /** All hosts, where they are kept by kind. */
+  /** For an unknown kind: all hosts, where each kind has its own. */
   getDomain(other?: unknown): string | Hosts | undefined
   getDomain(kind: unknown): string | Hosts | undefined {
     const found = hosts[this.env]

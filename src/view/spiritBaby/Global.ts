@@ -20,9 +20,9 @@ export interface SpriteInfo {
 export interface TaskInfo {
   taskId: number
   isFinish: boolean
-  /** It is open now. */
+  /** The task is open now. */
   isShow: boolean
-  /** The items that serve it, and how many of each the child has; with commas. */
+  /** Ids of the items that serve the task, and how many of each the child has, parted by commas. */
   equipments: string
   equipmentCounts: string
 }
@@ -55,7 +55,7 @@ export interface GameLevelItem {
   gameLevelCode: string
   /** The score rule, as JSON text. */
   config: string
-  /** Nothing before it was played. */
+  /** Null until the level has been played. */
   score: number | null
   bestMark: number
   unlock: boolean
@@ -75,13 +75,13 @@ const initial = () => ({
   batch: {} as { done?: TaskPanel },
   watch_gameInfo: {} as GameLevelItem,
   userEuipment: [] as Equipment[],
-  /** There is nothing to win in the arena. */
+  /** The arena has no item for the child to win. */
   IsGetItem: false,
-  /** The item that the child goes to win. */
+  /** The item that the child can win in the arena. */
   saveGetItemId: -1,
   /** The arena's open card: 0 sudoku, 1 observation games, 2 calculation. */
   saveRamdomIndex: -1,
-  /** The arena shows how it draws the card. */
+  /** The arena shows by an animation how the open card is drawn. */
   saveBackBool: true,
 })
 

@@ -66,7 +66,7 @@ test('a module that could not start asks nothing of the server', async () => {
   expect(sent).not.toHaveBeenCalled()
 })
 
-test('the pet is in the environment of the app', async () => {
+test("the pet's servers are of the same environment as the app's", async () => {
   Brio.nativeInfo.release = 'prod'
   await pet.init()
   expect(ConfigNet_SpiritBaby.getInstance().env).toBe('prod')

@@ -13,7 +13,7 @@ export enum EQUIPMENT_TYPE {
   XITOU,
 }
 
-/** The pet's tasks, each one above the need that it is about. */
+/** The pet's tasks. Each number is one above that of the need that the task is about. */
 export enum TASKID_TYPE {
   SHAOSHUI = 2,
   SHACHONG,
@@ -64,11 +64,11 @@ export enum EQUIPMENTTYPE {
 
 // Events on the app's bus. Those of sudoku stand with its boards.
 
-/** The need bubble was tapped. */
+/** The child has tapped the bubble that shows what the pet needs. */
 export const EVENT_QIPAO = 'event_qipao'
 /** The child has got items. */
 export const UPDATEDAOJU = 'UPDATEDAOJU'
-/** The mascot shows or hides while it speaks elsewhere. */
+/** The menu's mascot hides while a talk shows it, and comes back afterwards. */
 export const EVENT_PIMMOSHOW = 'EVENT_PIMMOSHOW'
 export const EVENT_WATCH_UPDATE_LIST = 'EVENT_WATCH_UPDATE_LIST'
 export const EVENT_WATCH_GAME_ANI_COMPLETE = 'EVENT_WATCH_GAME_ANI_COMPLETE'

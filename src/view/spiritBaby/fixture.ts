@@ -7,7 +7,7 @@ import { tap } from '../../engine/display/testing'
 import { Global, type TaskInfo } from './Global'
 import { SpiritBaby } from './SpiritBaby'
 
-/** The pet's module, for a child whom the server has never seen. */
+/** Starts the pet's module, for a child whom the server has never seen. */
 export async function startPet(): Promise<void> {
   await prepare()
   await loader.load(SpiritBaby.instance.pageConfigResUrl)

@@ -24,7 +24,7 @@ const currentMap = async () => pageOf((await demand(anywhere, getCurrentMap(), {
 
 /** The ways into, between and out of the maps on which a new seed is earned. */
 export class AdvanceTestManager {
-  /** Unset after a lesson, as the phone starts the app anew. */
+  /** The page to which the map leads back. Unset after a lesson, as the phone starts the app anew. */
   static beforeEnterPage?: ParamReqOpenUI
   static isPreview = false
 

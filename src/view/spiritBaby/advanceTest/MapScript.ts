@@ -35,7 +35,7 @@ interface LessonEnd {
   recoverData?: string
 }
 
-/** Two lessons and a box, four times. */
+/** The place of a level on the path, where a box follows each pair of lessons. */
 const slotOf = (level: number) => level + Math.floor(level / 2)
 
 /** Runs one map: levels, the walk to a lesson, its result, the boxes and the seed. */
@@ -124,7 +124,7 @@ export class MapScript extends Script {
   }
 
   private async fetchMap(): Promise<GrowMap | null> {
-    // each question covers the whole stage, so none is asked once the child has left the map
+    // the loading cover of a request lies over the whole stage, so none is sent once the child has left the map
     for (let unlocks = UNLOCKS; !this.destroyed; unlocks--) {
       const map = await getMap()
       if (map?.levels?.length) return map
@@ -288,7 +288,7 @@ export class MapScript extends Script {
 
   // ---- the seed
 
-  /** It flies out of the box, and then waits in the garden. */
+  /** The seed flies out of the box, and then waits in the garden. */
   private async playSeedMove(slot: Node): Promise<void> {
     const { container, seedVX, seedVXBg, itemBox } = this.owner
     container.mouseEnabled = false

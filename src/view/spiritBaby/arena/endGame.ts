@@ -10,7 +10,7 @@ export const openGames = () =>
     .map((key) => PageConfig[key])
     .filter(isOpen)
 
-/** After a restart the finished game would begin anew, unseen below its result. */
+/** Closes the finished game, which after a restart would begin anew, unseen below its result. */
 export function endGame({ paramsPassType }: ParamRespOpenUI): void {
   if (paramsPassType === E_PARAM_PASS_TYPE.RECOVER) closePages(...openGames())
 }

@@ -1,6 +1,6 @@
 import { Image, type Node, stage } from '../../../engine'
 
-/** Makes a scene as wide as the stage, as long as so many of its middle rows stay in sight. Gives the scale. */
+/** Makes a scene as wide as the stage, as long as so many of its middle rows stay in sight. Returns the scale. */
 export function fitScene(scene: Node, rows: number): number {
   const { width, height } = stage
   const scale = Math.max(height / scene.height, Math.min(width / scene.width, height / rows))
@@ -9,7 +9,7 @@ export function fitScene(scene: Node, rows: number): number {
   return scale
 }
 
-/** What a wide stage shows beside a scene: its background goes on there, mirrored at both edges. */
+/** Beside a scene that is narrower than the stage its background goes on, mirrored at both edges. */
 export function goOnBeside(ground: Image): void {
   const sides = [0, 1].map((i) => ground.addChildAt(Object.assign(new Image(), { scaleX: -1 }), i))
   const follow = () => {

@@ -24,7 +24,7 @@ const levels = (open: number) =>
 const onWay = ['得分:47♥♥♡', '得分:0♡♡♡', '♡♡♡locked']
 const onCards = ['♥♥♡得分:47第一关★', '♡♡♡得分:0', 'locked']
 
-/** With the card that leads there, the game's number, and what a played, an open and a locked level tell. */
+/** Each map with the card that leads there, the game's number, and what a played, an open and a locked level tell. */
 const maps = [
   ['SUDOKU_GAME_SELECT', sudoku_game_select, 'btnSodoku', 1, onWay],
   ['DIFFICULT_SELECT', difficult_select, 'btnObserve', 2, onCards],

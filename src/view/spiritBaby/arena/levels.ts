@@ -18,7 +18,7 @@ export function mayPlay(open: boolean): boolean {
   return false
 }
 
-/** A second tap on the map opens no other game beside this one. */
+/** Opens a level's game. The map takes no taps meanwhile, as a second one would open another game beside it. */
 export async function play(map: Node, game: PageEntry<GameLevelItem>, level: GameLevelItem): Promise<void> {
   const { gameId, gameConfigId } = level
   logged(saveOrUpdateLastPoint({ gameId, gameConfigId }))
@@ -40,7 +40,7 @@ export async function reload(page: Node, levels: GameLevelItem[]): Promise<boole
   return !!now
 }
 
-/** Back to the arena, where the chosen game's card stands open. A game that is still opening would come up there. */
+/** Back to the arena, where the chosen game's card stands open. A game that is still opening must not come up there. */
 export function backToHub(from: ParamCloseUI): void {
   Global.saveBackBool = false
   closePages(...openGames())

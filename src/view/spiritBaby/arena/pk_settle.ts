@@ -58,7 +58,7 @@ export class pk_settle extends pk_settleUI implements IUIPage {
 
   async getGoFun(): Promise<void> {
     await closePage(this)
-    // the game below is over
+    // a game that won no item leads back to the map: its page lies below, but is over
     if (!this.numScore || !(await openPage(PageConfig.SPIRTEGETITEMS))) backToMap()
   }
 }

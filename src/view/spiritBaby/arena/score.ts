@@ -21,13 +21,13 @@ export class Score {
     return this.seconds.length === this.topics || this.lives === 0
   }
 
-  /** As the settlement takes it. */
+  /** What `settle` needs. */
   get outcome() {
     const { points: score, lives, right: cross } = this
     return { score, lives, cross, seconds: this.seconds.reduce((sum, time) => sum + time, 0) }
   }
 
-  /** What the level's rule gives for a right answer. */
+  /** Adds what the level's rule gives for a right answer. */
   earn(rule: string, seconds: number): void {
     this.points += topicScore(rule, seconds)
   }

@@ -1,6 +1,6 @@
 import { ScoreFormula } from './ScoreFormula'
 
-/** What a right answer after so many seconds brings. A rule that can't be read gives nothing. */
+/** What a right answer after so many seconds brings. A rule that can't be read gives 0. */
 export function topicScore(config: string, time: number): number {
   try {
     const { S1, ...rule } = JSON.parse(config)

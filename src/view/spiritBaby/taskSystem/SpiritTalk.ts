@@ -50,7 +50,7 @@ export class SpiritTalk extends SpiritTalkUI implements IUIPage {
     this.close()
   }
 
-  /** Perhaps the server gives the item away. Its answer may get lost, so without a star the items are counted anew. */
+  /** The server may give the item, as a lucky star. Its answer may get lost, so without a star the items are counted anew. */
   async on_openLunck(id?: number): Promise<void> {
     await SendMsg.getInstance().send({ equipmentId: id }, PROTO_SPIRITBABY.SENDLUCKYSTAR)
     if (!isOpen(PageConfig.SPIRITLUCKYSTAR)) Brio.eventBus.event(UPDATEDAOJU)

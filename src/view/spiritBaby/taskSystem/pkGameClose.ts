@@ -8,7 +8,7 @@ import { pkGameCloseUI } from './layouts/pkGameCloseUI'
 
 declare module '../../../core/pages/PageConfig' {
   interface PageParams {
-    /** The question that closes with a calculation game. */
+    /** The page of the open question, when a calculation game is given up. */
     PKGAMECLOSE: { className?: PetPage }
   }
 }

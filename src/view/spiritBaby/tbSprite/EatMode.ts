@@ -24,7 +24,7 @@ const PEIYANG_ANI: Record<string, string> = {
   11: 'chengzhi',
   12: 'kele',
 }
-/** By the name of their box. */
+/** Kinds of food, by the name of the box that holds them. */
 const TALK_U_TYPE: Record<string, string> = { 4: '水果', 5: '蔬菜', 6: '饮料' }
 
 /** The table: the child feeds the grown pet. */

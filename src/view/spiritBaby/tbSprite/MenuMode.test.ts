@@ -48,9 +48,9 @@ test.each([
 
 test.each([
   ['is counted down', { isFinish: false, finishLeftoverTime: '00:09:00' }, [true, false]],
-  ['is none without a text', { isFinish: true, finishLeftoverTime: null }, [false, true]],
-  ['is none without an answer', null, [false, true]],
-])('the time that is left %s', async (_, told, shown) => {
+  ['is over when the server tells no time', { isFinish: true, finishLeftoverTime: null }, [false, true]],
+  ['is over when the server answers nothing', null, [false, true]],
+])('the wait for the next tasks %s', async (_, told, shown) => {
   serverSays({ [PROTO_SPIRITBABY.GETFINISHTIME]: told })
   await menu.onplayTime()
   expect([menu.img_time.visible, menu.img_hongdian.visible]).toEqual(shown)

@@ -60,7 +60,7 @@ export class PetScene extends View implements IUIPage {
     if (this.leaving || !(await (this.level < GROWN ? this.toGarden() : this.toWorld()))) offerAgain(this, this.moveOut)
   }
 
-  /** The garden asks for the pet anew. */
+  /** Without parameters the garden asks for the pet anew. */
   protected toGarden(): Promise<boolean> {
     return switchPage(this.pageParam, PageConfig.TBONE)
   }
@@ -78,7 +78,7 @@ export class PetScene extends View implements IUIPage {
     switchPage(this.pageParam, ExpandHomeConfig)
   }
 
-  /** The day's tasks come in two batches. */
+  /** Praises a finished batch of tasks. There are two a day. */
   protected tellBatchDone(): void {
     // a finished pet takes its leave instead
     if (Global.spriteInfo.ifFinish) return

@@ -17,7 +17,7 @@ export interface Signs {
 
 export const signOf = (signs: Signs, { minus }: Sum): string => `${pictures}/${minus ? signs.minus : signs.plus}.png`
 
-/** With fewer the bar lies on the titles, and the keys on the cells. */
+/** The middle rows of a scene that stay in sight. With fewer the bar lies on the titles, and the keys on the cells. */
 export const ROWS = 1000
 
 /** Logs how large a scene is on the phone, for reports of cut edges. */

@@ -1,6 +1,6 @@
 import { ScoreFormula } from '../ScoreFormula'
 
-/** The rule has a formula for each span of seconds. One that can't be read gives nothing. */
+/** The rule has a formula for each span of seconds. A rule that can't be read gives 0. */
 export function gameScore(config: string, seconds: number, right: number): number {
   try {
     const rule = JSON.parse(config)

@@ -10,7 +10,7 @@ export function drawn(draw: () => number, fits: (value: number) => boolean, trie
   return otherwise
 }
 
-/** Up to ten things, but not as many as there are. */
+/** How many things a second group has: up to ten, but not as many as the first. */
 export const otherCount = (count: number): number =>
   drawn(
     () => between(1, 10),
@@ -27,7 +27,7 @@ export interface Sum {
 
 export const resultOf = ({ first, second, minus }: Sum): number => (minus ? first - second : first + second)
 
-/** How a level makes its sums; earlier ones are those of the same question. */
+/** How a level draws its sums. `earlier` has those that the same question already holds. */
 export interface Rule {
   /** Where it is left out, chance decides for each sum. */
   minus?: boolean
@@ -94,7 +94,7 @@ export interface Choice extends Rule {
   wrong: (answer: number) => readonly [number, number, number]
 }
 
-/** The ends of a level's numbers leave no room on one side. */
+/** Three wrong results near the right one. `ends` has those for the ends of a level's numbers, with no room on one side. */
 const near = (answer: number, ends: Record<number, readonly [number, number, number]>) =>
   ends[answer] ?? ([answer + 2, answer + 1, answer - 1] as const)
 

@@ -11,7 +11,7 @@ export interface BoardView extends Node {
   btnOver: Node
   btnReset: Node
   btnChe: Node
-  /** On boards that don't suit the game's own background. */
+  /** The board's own background, where the game's doesn't suit it. */
   background?: Image
   imgMu?: Image
   labMu?: Label

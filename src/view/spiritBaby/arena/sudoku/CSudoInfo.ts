@@ -84,7 +84,7 @@ export class CSudoInfo {
     return puzzle
   }
 
-  /** Nothing when the puzzles of an earlier load must do. */
+  /** Null when the new puzzles don't come, and those of an earlier load have to do. */
   private async load(url: string, hasOlder: boolean): Promise<PuzzleRecord[] | null> {
     for (let tries = 0; tries <= RETRIES; tries++) {
       const loading = loader.load<PuzzleRecord[]>(url, { fresh: true })

@@ -4,7 +4,7 @@ export interface SudokuCell {
   /** Region of a sawtooth board, cage of a killer board. */
   area?: number
   color?: number
-  /** On one cell of a cage. */
+  /** The sum of a cage, told on one of its cells. */
   sum?: number
   link?: number
   /** Signs between this cell and a neighbour. */

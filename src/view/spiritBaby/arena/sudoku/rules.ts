@@ -1,4 +1,4 @@
-/** Groups of cells that must hold all digits: the lines of a square, row by row. */
+/** The rows of a board whose cells are listed row by row. */
 export const rows = <T>(cells: readonly T[], size: number): T[][] =>
   Array.from({ length: size }, (_, row) => cells.slice(row * size, (row + 1) * size))
 

@@ -229,7 +229,7 @@ export class soduku_control extends soduku_controlUI implements IUIPage {
     closePage(this)
   }
 
-  /** Before the first board there is nothing to lose. */
+  /** Without a first board the child is led back to the map; without a later one it can try again, or leave. */
   private giveUp = (error: unknown): void => {
     console.error(error)
     if (this.destroyed) return

@@ -11,7 +11,7 @@ import { EVENT_RESET_TIPE_YES_SUDOKU, EVENT_SHOW_JB, EVENT_SUDO_CROSS, SODUTIMEC
 import type { SudokuCell, sudoNode } from './puzzles'
 import { columns, groupsBy, isWhole, rows } from './rules'
 
-/** Only open cells take tiles. */
+/** The group of all tiles and of open cells. Given cells have another one, and so take no tiles. */
 const OPEN = 5
 const GIVEN = 999
 /** As many tiles of each digit wait beside the board. */

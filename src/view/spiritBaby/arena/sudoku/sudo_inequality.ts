@@ -3,7 +3,7 @@ import { mantle } from '../../../../framework'
 import { art } from './constants'
 import { digitOf, sudo_default } from './sudo_default'
 
-/** Signs to the right and below; the smaller digit stands where the arrow points. */
+/** By code, the signs to the right of a cell and below it. The smaller digit stands where the arrow points. */
 const signs: Record<number, { rotation: number; below: boolean; larger: boolean }> = {
   1: { rotation: 0, below: false, larger: true },
   2: { rotation: 180, below: false, larger: false },

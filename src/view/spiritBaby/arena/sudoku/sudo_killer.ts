@@ -17,7 +17,7 @@ export class sudo_killer extends sudo_default {
   override applyMyself(): void {
     const { cells, mSpaceMyarr, mWnd } = this
     const skins = bgImgConfig[mWnd.zOrder]!
-    // the sum stands beside the digit
+    // smaller digits leave room for the sum
     const scale = cells[0]!.scaleX * 0.8
     for (const [i, place] of mWnd.boxAreaImg!.children.entries()) {
       const { area, color, sum } = mSpaceMyarr[i]!

@@ -19,7 +19,7 @@ export class sudo_number extends sudo_default {
     return codes.includes(variant)
   }
 
-  /** How the puzzle file names the size. */
+  /** The number that stands for the size in the puzzle file. */
   static getNumByStr(variant: string): number {
     return codes.indexOf(variant) + 1 || -1
   }

@@ -6,7 +6,7 @@ import { topicVoice } from './sounds'
 import { WatchGame } from './WatchGame'
 
 const SLIDE_MS = 500
-/** Of the frame. */
+/** The frame's upper edge. */
 const TOP = 488
 
 export interface SlideTable {

@@ -11,7 +11,7 @@ import { fitScene, goOnBeside } from '../fitScene'
 import { Score } from '../score'
 import { topicMax } from './game_main'
 
-/** With fewer the buttons to confirm are cut off, and the bar lies on some scenes. */
+/** The middle rows of a scene that stay in sight. With fewer the confirm buttons are cut, and the bar lies on some scenes. */
 const ROWS = 1152
 /** How often the game checks whether its figures are there. */
 const LOOK_MS = 100
@@ -47,7 +47,7 @@ export abstract class WatchGame extends View implements IUIPage {
     logged(this.begin(resp))
   }
 
-  /** Once all its backgrounds are there: else the list of levels would show through. */
+  /** Begins once all backgrounds are there: else the list of levels would show through. */
   private async begin({ image = [], loadURLImage, pagePrepared }: ParamRespOpenUI): Promise<void> {
     await Promise.allSettled(image.map(loadURLImage))
     try {

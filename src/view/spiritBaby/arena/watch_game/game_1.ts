@@ -136,7 +136,7 @@ export class game_1 extends pageLayout('spiritBaby.arena.watch_game.game_1', sha
     drag.visible = false
   }
 
-  /** The figure on the board is missing in the row. */
+  /** Hides the figure in the row that stands on the board now. */
   hidePerson(): void {
     for (const [i, picture] of this.pictures.entries()) {
       tween.clear(picture)

@@ -133,7 +133,7 @@ export class game_9 extends pageLayout('spiritBaby.arena.watch_game.game_9', pon
     this.fishAni(choice, Math.random() > 0.5, ends[index]!)
   }
 
-  /** To one edge, then to the other, until the answer. Fish look to the left. */
+  /** To one edge, then to the other, until the answer. The fish are drawn looking to the left. */
   fishAni(swimmer: Node, left: boolean, end: number): void {
     swimmer.getChildAt(0).scaleX = left ? 1 : -1
     const ms = 8001 + Math.floor(Math.random() * 8000)

@@ -243,7 +243,7 @@ test('a figure that is dragged out of the screen is back in its row', async () =
   finger('up', 1300, 300)
   expect(answerImg.visible).toBe(false)
   await drag(middle(card), middle(drop))
-  // the figure is missing in the row
+  // the row hides the figure that stands on the board
   expect([answerImg.visible, dragged.visible, figure.alpha]).toEqual([true, false, 0])
 })
 

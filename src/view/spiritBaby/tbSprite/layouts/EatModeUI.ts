@@ -40,7 +40,7 @@ export class EatModeUI extends pageLayout(
   scene([
     image({ var: '_bg', skin: `${dir}/bg.jpg`, left: 0, right: 0, top: 0, bottom: 0 }),
     box({ width: 10, height: 10, centerX: 0, centerY: 70 }, [
-      // behind the table, which is part of the other one
+      // behind the table, which is part of the next figure
       box({ var: 'ske_shengji', runtime: 'VxSkeleton', url: 'spiritBaby/tb_sprite/eat/animation/tumbo_shengji02.sk' }),
       box({
         var: 'ske_jingling',

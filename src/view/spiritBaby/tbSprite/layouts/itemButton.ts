@@ -8,7 +8,7 @@ export const count = <const P extends object>(place: P) =>
     name: 'n_num',
     skin: `${dir}/menu_font_09.png`,
     sheet: '1234567890x',
-    // until the server has told
+    // until the server has told the count
     value: '',
     centerX: 0,
     ...place,

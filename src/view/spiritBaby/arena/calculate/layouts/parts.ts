@@ -23,7 +23,7 @@ const boards = {
     sound: [406, 481], title: { x: 482, y: 445, align: 'center' } },
 } as const
 
-/** What keeps its size when a plate is stretched: top, right, bottom, left. */
+/** Margins that keep their size when a plate is stretched: top, right, bottom, left. */
 const margins: Record<string, string> = {
   jsdr_kz_floor_timu: '0,90,0,27',
   jsdr_floor_timu: '0,26,0,23',

@@ -157,7 +157,7 @@ interface SumCards {
   results: readonly string[]
 }
 
-/** By rows, the dots of a sum and of a result; from there plates, digits and signs. */
+/** By rows: the dots of a sum and of a result, and how far from them plates, digits and signs lie. */
 // biome-ignore format: a table
 const rows = [
   { sum: [611, 88], result: [994, 88], plate: -70, digits: 2, sign: [-309, 3], answer: [165, 5] },

@@ -48,7 +48,7 @@ export const piece = (name: string, x: number, y: number, width?: number, height
     ...(sizeGrid && { sizeGrid }),
   })
 
-/** More about an element that a shorter function made. */
+/** The element with more properties, or others. */
 export const but = (element: Element, more: object): Element => ({
   ...element,
   props: { ...(element.props as object), ...more },
@@ -112,7 +112,7 @@ export interface Cells {
   size: readonly [width: number, height: number]
   scale?: number
   digit: Clip
-  /** Told where every box has to hold all digits. */
+  /** Set where every box has to hold all digits. */
   boxes?: boolean
 }
 
@@ -144,7 +144,7 @@ export interface Tiles {
   corners?: readonly Place[]
   scale?: number
   digit: Clip
-  /** Shown on the grid only: one sign for all tiles, or the tile's own, so far from the tile's middle, one place for each or for all. */
+  /** Shown on the grid only: `value`, or each tile's own digit. `off` from the tile's middle, by digit or one place for all. */
   highlight?: Clip & { value?: string; off?: readonly Place[] }
   /** Where a press takes the tile, if not everywhere on it. */
   hit?: Area

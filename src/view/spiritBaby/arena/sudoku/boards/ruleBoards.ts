@@ -11,7 +11,7 @@ export interface Setting {
   behind: readonly Element[]
   /** Middles of the cells. */
   cells: readonly Place[]
-  /** Where it differs from what the number of cells gives. */
+  /** Set where it differs from `measures`. */
   cellSize?: readonly [width: number, height: number]
   groundSize?: readonly [width: number, height: number]
   homes: readonly Place[]

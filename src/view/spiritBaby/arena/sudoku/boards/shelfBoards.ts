@@ -12,7 +12,7 @@ const light = (x: number, y: number, height: number, rotation: number) =>
 
 const socket = (x: number, y: number) => piece(ground, x, y, 261, 118, '48,66,54,45')
 
-/** What the tray's width moves. */
+/** The tray, and all whose places depend on its width. */
 const usualTray = [
   piece(own('jiazi_02'), 1206, 427, 441, 794, '89,127,101,91'),
   ...spread(own('kong2'), at('1326,458 1507,457')),
