@@ -125,7 +125,7 @@ export class Clock {
     this.rest = 0
   }
 
-  /** Moves the time on without waiting. One turn of the event loop after each step lets awaited code go on in between. */
+  /** Moves the time on at once. One turn of the event loop after each step lets awaited code go on in between. */
   async advance(ms: number): Promise<void> {
     for (let steps = Math.max(1, Math.round(ms / STEP)); steps > 0; steps--) {
       this.step()

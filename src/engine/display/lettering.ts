@@ -19,7 +19,7 @@ export interface Area {
 }
 
 const LARGEST = 4096
-/** How much thicker bold letters are, in parts of the font size. The browser's own bold closes the gaps in small characters. */
+/** How much thicker bold letters are, in parts of their size. The browser's own bold closes the gaps in small characters. */
 const BOLD = 0.025
 /** Painted sheets, to be painted anew when the window changes. */
 const painted = new Set<Sheet>()

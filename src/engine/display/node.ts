@@ -482,7 +482,7 @@ export class Node extends EventDispatcher<keyof NodeEvents> {
     this.#filter()
   }
 
-  /** This node is seen only where the mask draws something. The mask leaves its parent, and stands in this node's coordinates. */
+  /** This node is seen only where the mask draws something. The mask leaves its parent for this node's coordinates. */
   get mask(): Node | null {
     return this.#mask
   }
