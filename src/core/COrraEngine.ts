@@ -50,7 +50,7 @@ const skins = ({ props, child }: Element): string[] => {
 export class COrraEngine implements IHostEngine {
   private layers: Node[] = []
 
-  /** `release` ends what the app's facade holds, when the script UI shuts down. */
+  /** `release` ends what `Quibo` holds, when the script UI shuts down. */
   constructor(
     private readonly release: () => void,
     debug = false,
