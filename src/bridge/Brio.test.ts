@@ -73,7 +73,7 @@ test.each([
   [{ k: 'text' }, 'text'],
   [{ k: null }, null],
   [null, null],
-])('a shell that hands back %j has kept %j', async (answer, kept) => {
+])('when a shell hands back %j, the stored value is %j', async (answer, kept) => {
   await Brio.setLocalData('k', answer, 'app')
   expect(await readLocalData('k', 'app')).toBe(kept)
 })

@@ -44,7 +44,7 @@ test('the newest picture is shown, whatever arrives last, and each is given back
   expect([image.source, givenBack()]).toEqual([null, [1, 1]])
 })
 
-test('a picture that comes after its place has gone is given back', async () => {
+test('a picture that arrives after its image was destroyed is given back', async () => {
   const image = new CWonderImage()
   image.skin = 'a.png'
   image.destroy()

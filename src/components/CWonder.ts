@@ -14,7 +14,7 @@ const counted = (Base: Class<Image>) =>
       return super.skin
     }
     override set skin(path: string | null) {
-      // a picture that failed reads as none, but would still be fetched when the connection is back
+      // after a failure `skin` is empty, but the picture would still be fetched when the connection is back
       connection.offAllCaller(this, 'back')
       if ((path ?? '') === super.skin) return
       this.request++

@@ -134,7 +134,7 @@ test('a file that cannot be had is tried four times; then callbacks that wait fo
 test.each([
   ['just in time', 4900, 5400],
   ['too late', 6000, 5000],
-])('the callback for a move of a figure that comes %s is called once, and so is the next', async (_, comes, told) => {
+])('when a figure comes %s, the callback of its move is called once, and so is the next', async (_, comes, told) => {
   const load = loader.load.bind(loader)
   const held = vi.spyOn(loader, 'load').mockImplementation(async (path, options) => {
     await new Promise<void>((come) => clock.once(comes, null, come, [], true))

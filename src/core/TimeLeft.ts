@@ -1,4 +1,4 @@
-/** A wait by the time of day: it goes on while the app is closed, and a device's clock that is set back makes it no longer. */
+/** A wait by the time of day: it goes on while the app is closed, and setting the device's clock back doesn't prolong it. */
 export class TimeLeft {
   private countedAt = Date.now()
 

@@ -52,7 +52,7 @@ export class TransitionCover {
     waiting?.()
   }
 
-  /** Whether a cover page heard it. */
+  /** Tells the cover page, and gives whether there is one. */
   private tell(event: string, data?: () => void): boolean {
     return this.views().filter((view) => view.event(event, data)).length > 0
   }

@@ -1,6 +1,6 @@
 import { storage } from '../../engine/common'
 
-/** A JSON record in the local storage; nothing when there is none or it is no JSON. */
+/** A JSON record in the local storage; undefined when it is missing or no JSON. */
 export function readRecord<Value>(key: string): Value | undefined {
   try {
     return JSON.parse(storage.get(key) ?? 'null') ?? undefined

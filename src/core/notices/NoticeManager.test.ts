@@ -57,7 +57,7 @@ test('the half hour begins anew after a pause, and ends with the setting', async
   manager.updateSettingVo({ eyeProtect: false })
   await clock.advance(2000)
   expect(built).not.toContain('EyeProtectView')
-  // the half hour after a rest that was on the screen just then
+  // a rest screen that was open meanwhile has begun another half hour, which ends now
   manager.getNoticeCountDown().showEyeProtectView()
   await clock.advance(100)
   expect(built).not.toContain('EyeProtectView')

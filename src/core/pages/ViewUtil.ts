@@ -146,7 +146,7 @@ export class ViewUtil {
     return popUp(PAGE_CONFIG.UNLOCK_ALERT, param)
   }
 
-  /** False when the child has stayed where it was. */
+  /** Gives false when the pet can't open, and the child stays where it is. */
   static async goToSpiritBabyTask(): Promise<boolean> {
     if (!(await ViewUtil.openSpiritBaby())) return false
     clock.once(200, ViewUtil, ViewUtil.openPetTasks)

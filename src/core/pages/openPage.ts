@@ -26,7 +26,7 @@ function telling(opening: Promise<void>, tell = tip): Promise<void> {
   })
 }
 
-/** Whether it has worked. */
+/** Resolves with whether the page has opened. */
 const told = (opening: Promise<void>, tell?: () => unknown): Promise<boolean> =>
   telling(opening, tell).then(
     () => true,

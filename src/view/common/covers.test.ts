@@ -90,7 +90,7 @@ test('four panels meet over the whole stage, tell it once, and leave again', asy
   expect(edges()).toEqual(outside)
 })
 
-test('a cover that opens last, as after a restart, shows what has begun before', async () => {
+test('a loading cover that opens last, as after a restart, shows when something is loading already', async () => {
   await prepare()
   ViewUtil.showLoading()
   const cover = await show(Loading, PAGE_CONFIG.LOADING)

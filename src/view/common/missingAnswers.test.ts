@@ -74,7 +74,7 @@ test.each<[string, Open, path: string, reply: unknown]>([
   ['wrong questions', wrongQuestions, PROTO.WRONG_BOOK_SUBJECT_LIST, [{ answerId: 1 }]],
   ['what was won with books', achievements, PROTO.PICTURE_BOOK_ACHIEMENTS_LIST, [{ pictureBookId: 1 }]],
   ['the campaign after a restart', campaign, PROTO.ENTER_ACTIVITY, { days: 1, taskList: [{ days: 1 }] }],
-])('%s that could not be had come with a tap', async (_, open, path, reply) => {
+])('%s that could not be loaded come after a tap on the button', async (_, open, path, reply) => {
   const asked = serverSays({ [path]: new mantle.CSDKError('') })
   const times = () => asked.mock.calls.filter(([it]) => it === path).length
   const [place, list] = await open()

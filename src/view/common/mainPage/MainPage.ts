@@ -119,7 +119,7 @@ export class MainPage extends View implements Observer {
   }
 
   private onOpenningVideoEnd(): void {
-    // a lesson that has closed meanwhile has started it already
+    // a lesson that has closed meanwhile has started the music already
     if (!mantle.isMusicOn()) this.playMusic()
   }
 
