@@ -4,7 +4,7 @@ import { ease, Timeline, tween } from './tween'
 
 beforeAll(() => clock.hold())
 
-test('starting a timer again replaces it, unless one more beside it is asked for', async () => {
+test('starting a timer again replaces it, unless a second one is asked for', async () => {
   const calls: number[] = []
   const me = { tick: (n: number) => calls.push(n) }
   clock.once(100, me, me.tick, [1])

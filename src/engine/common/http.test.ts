@@ -48,7 +48,7 @@ test('a message to the server that got lost is not sent again', async () => {
   expect([await told, sent.mock.calls.length]).toEqual(['[500]:/test/visits', 1])
 })
 
-test('files whose connections have died without a word are asked for anew, when nothing has come for any', async () => {
+test('when nothing has come for any file for some time, all are asked for anew: their connections may be dead', async () => {
   clock.hold()
   const asked = vi.spyOn(XMLHttpRequest.prototype, 'send').mock.contexts as XMLHttpRequest[]
   const ask = () => request('/test/silent', 'text').catch(({ message }) => message)

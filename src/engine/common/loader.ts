@@ -5,7 +5,7 @@ import { request } from './http'
 export interface Kind<T = unknown> {
   load(url: string, path: string): Promise<T>
   free?(resource: T, path: string): void
-  /** Whether something still shows it. */
+  /** Whether a node still shows the resource. */
   used?(resource: T): boolean
 }
 
@@ -23,7 +23,7 @@ const kindOf: Record<string, string> = {
 export type AtlasIndex = Record<string, readonly string[]>
 
 /**
- * Loads by plain path and keeps what was loaded under it. What cannot be had is `null`, so that no caller waits for ever.
+ * Loads by plain path and keeps what was loaded under it. A file that can't be had is `null`, so that no caller waits for ever.
  * Reports "error" with the path of each failure.
  */
 class Loader extends EventDispatcher {

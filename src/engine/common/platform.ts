@@ -28,7 +28,7 @@ export interface PlatformObject {
 export const platformClasses = (): PlatformClasses | undefined =>
   (globalThis as { platformClasses?: PlatformClasses }).platformClasses
 
-/** What a screen or a part of it looked like. */
+/** A picture of the screen, or of a part of it. */
 export interface Capture {
   /** A PNG file. */
   data: Uint8Array

@@ -11,7 +11,7 @@ afterEach(() => {
 
 const played = (path: string, loops?: number) => new Promise<void>((resolve) => effects.play(path, loops, resolve))
 
-test('an effect tells its end, as often as it is played, also when there is nothing to hear', async () => {
+test('an effect tells its end, as often as it is played, also when its file is missing', async () => {
   await Promise.all([played(CLICK, 2), played(CLICK)])
   expect(effects.isPlaying(CLICK)).toBe(false)
   await played('missing/sound.aac')

@@ -178,7 +178,7 @@ class Music extends EventDispatcher {
     return this.howl?.duration() ?? 0
   }
 
-  /** Seconds of a sound that need not play; 0 when it can't be had. */
+  /** The length in seconds of any sound, without playing it; 0 when it can't be had. */
   lengthOf(path: string): Promise<number> {
     const audio = new Audio()
     audio.preload = 'metadata'

@@ -36,7 +36,7 @@ test('the last of many is reached by scrolling, which chooses nothing', async ()
   expect(combo.selectedIndex).toBe(33)
 })
 
-test('a tap elsewhere closes it and does nothing else; so does leaving the stage', () => {
+test('a tap elsewhere closes the list and does nothing else; leaving the stage closes it, too', () => {
   let others = 0
   const other = stage.addChild(new ComboBox())
   other.pos(600, 100).size(200, 50)

@@ -23,7 +23,7 @@ export class FontClip extends Image {
     this.rewrite()
   }
 
-  /** Reads back exactly as it was written, also what the sheet lacks: that leaves a gap. */
+  /** Reads back exactly as it was written. Characters that the sheet lacks leave gaps. */
   get value(): string {
     return this._value
   }

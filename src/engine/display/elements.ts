@@ -71,7 +71,7 @@ export type Fields<E> = { [N in Named<E> as N[0]]: N[1] }
 
 /**
  * The class of a screen: it builds itself from the record and has a field for every `var`.
- * Screens of one family are built on the class that holds what they share.
+ * `base` is the class that holds what the screens of one family share.
  */
 export function pageLayout<E extends Element, B extends View = View>(
   name: string,

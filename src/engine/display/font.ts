@@ -7,7 +7,7 @@ export const FAMILY = '"ZCOOL KuaiLe", sans-serif'
 const context = document.createElement('canvas').getContext('2d')!
 /** Widths of single characters, by font: most texts are made of the same few. */
 const letters = new Map<string, Map<string, number>>()
-/** Called when the font comes: texts that were measured before it. */
+/** Called when the font comes, for texts that were measured before it. */
 const early = new Set<() => void>()
 let loading: Promise<void> | undefined
 let settled = false

@@ -157,7 +157,7 @@ export class Image extends Node {
     const { shown, part, width, height } = this
     if (!shown || !part) return
     if (part instanceof NineSlice) {
-      // once, however many properties are still set
+      // only once, however many more properties are set in this turn
       clock.callLater(this, this.slice)
       return
     }

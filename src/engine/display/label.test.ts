@@ -36,7 +36,7 @@ function ink(x = 0, y = 0, width = 1334, height = 750): { left: number; top: num
   return found
 }
 
-test('the natural size is right in the same turn, and what hangs on it follows', () => {
+test('a new text has its size at once, and whatever depends on the size follows', () => {
   const name = label({ text: '数学', fontSize: 40, centerX: 0 })
   new Node().size(400, 100).addChild(name)
   const { width, x } = name
@@ -77,7 +77,7 @@ test('a listener that changes the text again is told once', () => {
   expect([name.text, told]).toEqual(['二…', 1])
 })
 
-test('stands where its alignment says, in a set field', async () => {
+test('a text stands in its field where its alignment says', async () => {
   const name = stage.addChild(label({ text: '国', fontSize: 100, x: 100, y: 100, width: 500, height: 300 }))
   await clock.advance(1)
   const start = ink()
@@ -90,13 +90,13 @@ test('stands where its alignment says, in a set field', async () => {
   expect(Math.abs((top + bottom) / 2 - 250)).toBeLessThan(4)
 })
 
-test('is cut at its width without dots', async () => {
+test('a text is cut at its width, without dots', async () => {
   stage.addChild(label({ text: '国国国国国国', fontSize: 100, width: 240, overflow: 'hidden' }))
   await clock.advance(1)
   expect(ink().right).toBe(240)
 })
 
-test('shrinks until it fits', () => {
+test('a text shrinks until it fits', () => {
   const name = label({ text: '一二三四五', fontSize: 100, width: 300, height: 120, overflow: 'shrink' })
   expect(name.textWidth).toBeLessThanOrEqual(300)
   expect(name.textWidth).toBeGreaterThan(270)

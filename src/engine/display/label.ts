@@ -86,7 +86,7 @@ export class Label extends TextNode {
     this.look({ strokeColor: value })
   }
 
-  /** From line to line; 0 leaves it to the font size. */
+  /** The distance from line to line; 0 leaves it to the font size. */
   get lineHeight(): number {
     return this.face.lineHeight ?? 0
   }

@@ -31,7 +31,7 @@ export function build(element: Element, page?: object): Node {
   return node
 }
 
-/** Children first, own properties next. */
+/** Children first: some properties, such as a tab's `selectedIndex`, need them. */
 export function fill(node: Node, element: Element, page: object = node): void {
   for (const it of element.child as readonly Element[]) {
     const props = it.props as Props

@@ -30,7 +30,7 @@ test.each<[string, number, Partial<List>, number[], [x: number, y: number]]>([
   ['a grid by counts', 9, { repeatX: 3, repeatY: 2, spaceX: 5, spaceY: 7 }, [0, 1, 2, 3, 4, 5], [210, 0]],
   ['a single row without a bar', 3, { repeatY: 1, spaceX: 5 }, [0, 1, 2], [210, 0]],
   ['more cells than are seen, when asked for', 10, { width: 150, repeatX: 5, hScrollBarSkin: '' }, count(5), [200, 0]],
-])('cells stand in the same turn: %s', (_, length, props, expected, [x, y]) => {
+])('cells are in their places at once: %s', (_, length, props, expected, [x, y]) => {
   const it = listOf(length, props)
   expect(inView(it)).toEqual(expected)
   expect([it.getCell(2)!.x, it.getCell(2)!.y]).toEqual([x, y])
@@ -91,7 +91,7 @@ test('the render handler fills all cells in view, once for many changes, and may
   expect(drawn).toEqual([1, 2, 3])
 })
 
-test('cells of a class, given itself or by name; a moved anchor changes no place', () => {
+test('cells can be of a class, given itself or by name; a moved anchor changes no place', () => {
   class Card extends Node {
     constructor() {
       super()
@@ -131,7 +131,7 @@ test('selection by tap and by code tells every change and may be set back by the
   expect(it.selectedIndex).toBe(1)
 })
 
-test('tells what a finger does to which item; gaps and deaf cells belong to none', () => {
+test('a list tells what a finger does to which item; gaps and deaf cells belong to none', () => {
   const it = listOf(5, { width: 100, spaceY: 20, repeatY: 3 })
   const heard: string[] = []
   it.mouseHandler = (touch: Touch, index) => heard.push(`${touch.type} ${index}`)
@@ -145,7 +145,7 @@ test('tells what a finger does to which item; gaps and deaf cells belong to none
   expect(heard).toEqual(['press 1', 'release 1', 'click 1', 'press 1', 'release 2'])
 })
 
-test('stays centred when its width follows the number of items', () => {
+test('a list stays centred when its width follows the number of items', () => {
   const parent = Object.assign(new Node(), { width: 1000, height: 100 })
   const it = listOf(2, { repeatY: 1, hScrollBarSkin: '', centerX: 0 })
   parent.addChild(it)

@@ -19,7 +19,7 @@ interface Grid {
   /** From one line to the next, and from one lane to the next. */
   pitch: number
   lanePitch: number
-  /** How long all lines are. */
+  /** The length of all lines together. */
   length: number
 }
 const nothing: Grid = { sideways: false, lanes: 1, lines: 0, pitch: 1, lanePitch: 1, length: 0 }

@@ -157,7 +157,7 @@ test('touch: silent nodes block no sibling, pages shield what lies below, taps r
   expect(heard).toEqual(['stage', 'below<below', 'stage'])
 })
 
-test('touch: off for a subtree, pass-through ground, children outside their parent, hit shapes', () => {
+test('touch: hits children outside their parent and hit areas, but nothing in a node that is switched off', () => {
   const heard: string[] = []
   const hears = (name: string, props: Partial<Node>, ...children: Node[]) => {
     const it = node({ name, ...props }, ...children)

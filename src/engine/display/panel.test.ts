@@ -51,7 +51,7 @@ test.each<[string, () => Node]>([
       return outer.pos(100, 100)
     },
   ],
-])('cuts off what it draws: %s', (_, make) => {
+])('a panel draws nothing outside its window: %s', (_, make) => {
   stage.addChild(make())
   const inside = [
     [110, 110],
@@ -67,7 +67,7 @@ test.each<[string, () => Node]>([
   expect(outside.map(([x, y]) => red(x, y))).toEqual(outside.map(() => [false, false]))
 })
 
-test('cuts off what takes touches, too', () => {
+test('a panel takes no touches outside its window', () => {
   const content = ground()
   let taps = 0
   content.on('click', null, () => taps++)
@@ -103,7 +103,7 @@ test('the range follows the content, also of a panel that is hidden or off the s
   expect(h.value).toBe(50)
 })
 
-test('without bars it only clips, and leaves the finger to the panel round it', async () => {
+test('without bars a panel only clips, and leaves the finger to the panel round it', async () => {
   const panel = panelWith(node({ width: 1000, height: 700 }))
   const outer = panelWith(panel, node({ height: 900 }))
   outer.vScrollBarSkin = ''

@@ -57,7 +57,7 @@ class ScissorPipe {
   constructor(private readonly renderer: WebGLRenderer) {
     const { renderTarget } = renderer
     const { bind } = renderTarget
-    // what is drawn aside for a filter or a mask is cleared whole and has places of its own
+    // a target, such as that of a filter, is cleared whole, and only its own cuts count on it
     renderTarget.bind = (...args: unknown[]) => {
       renderer.gl.disable(renderer.gl.SCISSOR_TEST)
       const target = (bind as (...args: unknown[]) => RenderTarget).apply(renderTarget, args)

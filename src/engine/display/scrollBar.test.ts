@@ -78,7 +78,7 @@ test('without elastic ends a fling stops dead at the end', async () => {
   expect([most, bar.value, heard.at(-1)]).toEqual([600, 600, 'end 600'])
 })
 
-test('every start has its end: without movement, where nothing can move, off the stage', async () => {
+test('every "start" is followed by an "end", also where nothing can move, or when the panel leaves the stage', async () => {
   const still = scroller({}, { height: 100 })
   const heard = listen(still.vScrollBar)
   await drag([200, 300], [200, 200])

@@ -88,7 +88,7 @@ test('parts follow the one they hang in, wherever they are drawn', async () => {
   expect(parts().map((it) => it.visible)).toEqual([false, false])
 })
 
-test('the end is told once, when it comes; a new move instead tells nothing, a stop tells at once', async () => {
+test('the end of a move is told once, at once by a stop, and not when a new move takes its place', async () => {
   player.on('stopped', null, hear, ['stopped'])
   player.play('wave')
   await clock.advance(900)
@@ -141,7 +141,7 @@ test('an unknown move leaves the running one alone, and an end is told all the s
   expect(round(parts()[1]!.x)).toEqual([50])
 })
 
-test('from a start to an end; a running move is not begun again unless forced; a paused clock holds it', async () => {
+test('a move plays from a start to an end, begins anew only if forced, and stands still with the clock', async () => {
   player.play(0, true, true, 200, 400)
   await clock.advance(300)
   expect(round(parts()[1]!.x)).toEqual([30])

@@ -14,7 +14,7 @@ function slider<T extends Slider>(made: T): T {
   return stage.addChild(made)
 }
 
-test('whole numbers inside the ends, and every change is told', () => {
+test('the value is a whole number between the ends, and every change is told', () => {
   const it = slider(new Slider())
   const heard: number[] = []
   it.changeHandler = (value) => heard.push(value)

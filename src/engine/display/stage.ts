@@ -160,7 +160,7 @@ class Stage extends Node {
     const [w, h] = [shownWidth * this.fit, shownHeight * this.fit]
     const resolution = Math.min(devicePixelRatio, 2)
     renderer.resize(w, h, resolution)
-    // which wipes the picture: the next frame has to draw, also on a fast display
+    // this has wiped the picture: the next frame has to draw, also on a fast display
     clock.callLater(this, this.keepInView)
     Object.assign(canvas.style, {
       width: `${w}px`,

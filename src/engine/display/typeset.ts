@@ -10,7 +10,7 @@ export interface Face {
   stroke?: number
   strokeColor?: string
   lineHeight?: number
-  /** For its line, whatever the other lines do. */
+  /** Aligns the line that begins with this text, whatever the other lines do. */
   align?: 'left' | 'center' | 'right'
 }
 
