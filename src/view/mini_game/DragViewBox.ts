@@ -212,7 +212,7 @@ export class DragViewBox extends Node {
     return this.BoxDrop.children as DropObj[]
   }
 
-  /** Where pieces change places, all of them stand on a place, and each may be taken. */
+  /** Whether the piece waits to be placed. Where pieces change places, all of them stand on one, and each may be taken. */
   private waits(drag: DragObj): boolean {
     return this.changDragView || !this.drops.some((drop) => stands(drag, drop))
   }

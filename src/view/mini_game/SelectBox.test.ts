@@ -51,7 +51,7 @@ test('the box reports each tap to its page, and a cancelled choice counts no lon
   expect([select.isNull, select.isRight, told.mock.calls.length]).toEqual([true, true, 3])
 })
 
-test('right names: a bar goes before a comma, an empty text changes nothing', () => {
+test('right names are parted by bars if there are any, else by commas; an empty text changes nothing', () => {
   lay(1)
   select.rightItemNames = 'a,b|c'
   select.rightItemNames = ''

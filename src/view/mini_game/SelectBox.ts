@@ -19,7 +19,7 @@ export class SelectBox extends Node {
   /** Names of the picked ones, oldest first. */
   private order: string[] = []
 
-  /** "sel0,sel3"; with a "|" in it, split there alone. */
+  /** Parted by commas, or by "|" where there is one. */
   set rightItemNames(text: string) {
     if (text) this.rightItemNamesArr = text.split(text.includes('|') ? '|' : ',')
   }

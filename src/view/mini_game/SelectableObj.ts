@@ -13,7 +13,7 @@ export class SelectableObj extends Node {
   filterBlur = 6
   clickHanler: ((item: SelectableObj) => void) | null = null
   private picked = false
-  /** Keeps the colour of the first time. */
+  /** Made at the first pick, and kept with its colour. */
   private light: Glow | null = null
 
   constructor() {

@@ -1,7 +1,7 @@
 import { IServerType } from '../../core'
 import { hostSetting } from '../../core/server/hostSetting'
 
-/** In the order in which a reply's path is looked up. */
+/** The paths of the pet's requests. `SendMsg` finds the handler of a reply by them. */
 export const PROTO_SPIRITBABY = {
   ENTERSPRITE: '/business/v1/park/sprite/enterSprite',
   GETSPRITEINFO: '/business/v1/park/sprite/getSpriteInfo',

@@ -78,7 +78,7 @@ export const EVENT_WATCH_GAME_NEXT = 'EVENT_WATCH_GAME_NEXT'
 // On the way to a new seed.
 
 export const UPDATE_MAP = 'update_map'
-/** A lesson was tapped. */
+/** The child has tapped a lesson. */
 export const SPIRIT_MOVE_START = 'move_start'
 export const SPIRIT_MOVE_ONCE = 'move_once'
 export const SPIRIT_MOVE_COMPLETE = 'move_complete'

@@ -6,7 +6,7 @@ import { BreathingAui } from './BreathingAui'
 
 beforeAll(startStage)
 
-test('a pulse swings to its range and back, from rest when asked again, and stops at its size', async () => {
+test('a pulse swings to its range and back, begins anew from the usual size, and stops there', async () => {
   const owner = new Node()
   const pulse = owner.addScript(new BreathingAui())
   pulse.startPlay()

@@ -8,7 +8,7 @@ export interface TaskPanel {
   spriteShowInfo: object
   taskInfoList: TaskInfo[] | null
   userAssets: UserAssets
-  /** A batch of tasks has just been completed. */
+  /** The praise, when a batch of tasks has just been completed. */
   finishMsg?: string | null
   /** Which batch of the day it was. */
   dailyRounds: number

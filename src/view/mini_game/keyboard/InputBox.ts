@@ -10,7 +10,7 @@ declare module '../../../engine/display/elements' {
   }
 }
 
-/** Cells to write answers in: the right names are their texts, in order. */
+/** Cells to write answers in. `rightItemNames` has the right text of each, in order. */
 export class InputBox extends SelectBox {
   override onEnable(): void {
     super.onEnable()

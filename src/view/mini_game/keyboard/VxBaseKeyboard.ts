@@ -20,7 +20,7 @@ const BELOW = 22
 export class VxBaseKeyboard extends Node {
   /** The number of its layout: 1 is `KeyBoard1UI`. */
   pattern: number | string = 1
-  /** Once shown, it stays. */
+  /** A tap elsewhere doesn't put it away. */
   fixed = false
   /** The keys stand where this node does, whichever cell they serve. */
   docked = false

@@ -31,7 +31,7 @@ test.each([
   expect([x, y]).toEqual([(width - 2048 * scaleX) / 2, (height - 1536 * scaleX) / 2])
 })
 
-test('a background goes on mirrored beside its scene, also the one that follows', () => {
+test('a background goes on mirrored beside its scene, also a new one', () => {
   stage.size(1700, 750)
   const ground = open(1152)
   const [left, right] = ground.children as Image[]

@@ -105,7 +105,7 @@ test.each([
   ['the other game', [card(1)], [false, true]],
   ['the other game, and after that the first', [card(1), card(0)], [true, false]],
   ['the way back', [(map: difficult_select) => map.btnBreak], [false, false]],
-])('before the game that was left is back after a restart, a child can choose %s', async (_, ways, open) => {
+])('after a restart, while the game that was left is still opening, a child can choose %s', async (_, ways, open) => {
   const { GAME_1, GAME_2 } = PageConfig
   views.difficult_select = difficult_select
   await show(difficult_select, PageConfig.DIFFICULT_SELECT, levels(2))

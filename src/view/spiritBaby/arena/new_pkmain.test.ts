@@ -26,7 +26,7 @@ test.each([
   [0, 'btnObserve', '试试别的游戏吧!', 'shishibeideyouxi', 1],
   [0, 'btnMemory', '试试别的游戏吧!', 'shishibeideyouxi', 1],
 ] as const)(
-  'with the errand %i, %s tells why it stays closed, also aloud',
+  'while card %i is open, a tap on %s tells why that one stays closed, also aloud',
   async (errand, card, content, voice, times) => {
     const sounds = vi.spyOn(mantle, 'playSound')
     Object.assign(Global, { saveRamdomIndex: errand, saveBackBool: false })

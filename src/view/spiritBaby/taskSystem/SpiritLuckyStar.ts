@@ -10,7 +10,7 @@ declare module '../../../core/pages/PageConfig' {
   }
 }
 
-/** The server has given the child an item. */
+/** Shows the item that the server has given the child. */
 export class SpiritLuckyStar extends SpiritLuckyStarUI implements IUIPage {
   setPageData(_resp: ParamRespOpenUI, { equipmentId }: PageParams['SPIRITLUCKYSTAR']): void {
     mantle.stopAllSound()

@@ -84,7 +84,7 @@ test.each([
   expect(() => tap(menu.img_qipao)).toThrow('hidden')
 })
 
-test('the mascot plays while nothing is needed, and hides while it speaks elsewhere', async () => {
+test('the mascot plays while the pet needs nothing, and hides while it speaks in a talk', async () => {
   const tapMascot = () => tapAt(stage.width - 100, stage.height - 140)
   tell(6, [{ taskId: 8 }])
   tapMascot()

@@ -25,7 +25,7 @@ const twoDigits = (number: number) => String(number).padStart(2, '0')
 export class MenuMode extends MenuModeUI {
   parentPageParam?: ParamRespOpenUI
   private need = 0
-  /** Until the next tasks come. */
+  /** The time until the next tasks come. */
   private wait = new TimeLeft(0)
 
   constructor() {

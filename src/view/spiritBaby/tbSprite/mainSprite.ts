@@ -74,7 +74,7 @@ export class mainSprite extends mainSpriteUI {
       callPage: PageConfig.MAINSPRITE,
       btn_type: TASK_BTN_TYPE.HAODE,
     })
-    // there is no other way on from here
+    // without the talk there is no way on from here
     talk.catch(() => offerAgain(this, this.on_getTaskPanel))
   }
 

@@ -97,7 +97,7 @@ export class tbOne extends tbOneUI {
               callPage,
             },
       )
-      // there is no other way on from here
+      // without the talk there is no way on from here
       talk.catch(() => offerAgain(this, this.enter))
     } else if (spriteDto?.ifNewUserTask) {
       this.showPet(false)

@@ -11,7 +11,7 @@ export const pictures = 'spiritBaby/arena/calculate_game/public/image'
 export interface Signs {
   plus: string
   minus: string
-  /** Where the screen shows it. */
+  /** Only for screens that show it. */
   equals?: string
 }
 

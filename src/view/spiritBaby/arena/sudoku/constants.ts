@@ -27,7 +27,7 @@ export const EVENT_SHOW_JB = 'show_jb'
 /** The verdict has been seen. */
 export const EVENT_SUDO_CROSS = 'cross_change'
 export const EVENT_RESET_TIPE_YES_SUDOKU = 'sudoku_reset_yes'
-/** The game is given up. */
+/** The child gives the game up. */
 export const EVENT_CLOSE_TWO_PK = 'close_tip_two'
 
 declare module '../../../../bridge/eventBus' {

@@ -14,7 +14,7 @@ import { columns, groupsBy, isWhole, rows } from './rules'
 /** The group of all tiles and of open cells. Given cells have another one, and so take no tiles. */
 const OPEN = 5
 const GIVEN = 999
-/** As many tiles of each digit wait beside the board. */
+/** How many tiles of each digit wait beside the board. */
 const WAITING = 2
 
 const popup = <Params = undefined>(page: string): PageEntry<Params> => ({

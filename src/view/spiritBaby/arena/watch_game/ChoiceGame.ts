@@ -35,7 +35,7 @@ export class ChoiceGame extends WatchGame {
     for (const [i, choice] of selectBox.children.entries()) this.showChoice(choice, topic, i)
     const answer = table.topicDropAnswerName[topic]!
     selectBox.rightItemNames = answer
-    // works out the verdict anew, so after the names
+    // this judges the picks by the right names, so these are set before
     selectBox.cancelAllSel()
     if (this.cloud) this.cloud.visible = true
     if (this.item) this.item.skin = table.answerImgBG![topic]![Number(answer.slice('sel'.length))]!

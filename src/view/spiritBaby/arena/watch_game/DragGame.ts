@@ -22,7 +22,7 @@ export class DragGame extends WatchGame {
   declare readonly fingeTip: Node
   declare readonly table: DragTable
 
-  /** The pieces stand in the places from the start and change them; a wrong verdict sends them home. */
+  /** The pieces lie on the places from the start, and the child exchanges them. A wrong verdict sends them home. */
   protected changesPlaces = false
   protected guideMs = 3000
 

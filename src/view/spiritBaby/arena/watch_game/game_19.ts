@@ -8,7 +8,7 @@ import { WatchGame } from './WatchGame'
 
 const dir = folder(19)
 
-/** Takes taps although it is not seen yet. */
+/** The ring around a difference. It takes taps before it is seen. */
 const mark = (name: string) =>
   box({ name, runtime: 'VxSkeleton', url: `${ANIMATION}/gk_19.sk`, ...centred, width: 100, height: 100 }, [
     box({

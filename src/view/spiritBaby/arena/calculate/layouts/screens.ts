@@ -196,7 +196,7 @@ export const sumMatching = (look: Look, { line, dot, question, answer, glyphs, r
 // ---- numbers to compare, and sums to work out
 
 interface Pairs {
-  /** Of the plates. */
+  /** The width of the plates. */
   width: number
   numbers: readonly [Hung, Hung, Hung, Hung]
   cells: readonly [Place, Place]

@@ -14,7 +14,7 @@ interface Scene {
   badgeScale?: number
   cells: readonly Place[]
   slots: string
-  /** Where the pictures' own size does not fit. */
+  /** Set where the pictures' own size doesn't fit. */
   cellSize?: number
   slotSize?: number
 }

@@ -186,7 +186,7 @@ export interface Pieces {
   tiles: Tiles
 }
 
-/** The scene's own background, where the game's does not show. */
+/** A board's own background, in place of the game's. */
 export const background = (name: string) => image({ var: 'background', skin: `${DIRECTORY}/${name}.jpg`, ...whole })
 
 /** Registers the screen of a board: what lies behind, and on it the cells and the tiles. */
