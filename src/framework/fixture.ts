@@ -36,7 +36,6 @@ export class Page extends EventDispatcher {
 export class Engine implements IHostEngine {
   done: string[] = []
   broken = new Set<string>()
-  held = new Map<string, () => void>()
   pages: Record<string, new () => object> = {}
   app: object | undefined = { level: 3 }
   restored: unknown[] = []
