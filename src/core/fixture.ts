@@ -11,6 +11,7 @@ import {
 } from '../framework'
 import { connect } from '../framework/fixture'
 import { COrraEngine } from './COrraEngine'
+import { E_TYPE_DATA, GlobalDataCenter } from './family/GlobalDataCenter'
 import { getCustomSaveData, restoreCustomSaveData } from './family/savedData'
 import { loadPageConfig } from './pages/PageConfig'
 import { pages } from './pages/pageClasses'
@@ -119,6 +120,8 @@ export async function restart(): Promise<void> {
   await mantle.closeAllUI()
   await clock.advance(1000)
   await loadPageConfig()
+  const { TYPE_USER_SETTING, TYPE_ACTIVITY_DATA } = E_TYPE_DATA
+  for (const type of [TYPE_USER_SETTING, TYPE_ACTIVITY_DATA]) await GlobalDataCenter.instance.replaceData(type, {})
   await restoreCustomSaveData({ key: 'custom_state', value })
   await pages.deserialze(saved)
 }
