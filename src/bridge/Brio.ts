@@ -24,6 +24,9 @@ interface ViewStatus {
   to: string
 }
 
+/** After this time a start counts as hanging, and the phone may want to shut the app down. */
+const LONGEST_START = 60_000
+
 const MANIFEST = 'version.json'
 let manifest = new Map<string, string>()
 let formatType = 1
@@ -66,14 +69,16 @@ export class Brio {
   }
 
   /** Holds back what the phone tells by itself until `start` has ended, or has failed. Its answers to the app don't wait. */
-  static async hearAfter(start: Promise<void>): Promise<void> {
+  static async hearAfter(start: () => Promise<void>): Promise<void> {
     handshake.isStarting = true
+    const started = start()
+    const limit = new Promise<void>((over) => setTimeout(over, LONGEST_START))
     try {
-      await start
+      await Promise.race([started, limit])
     } finally {
-      handshake.isStarting = false
-      NativeAPI.hearEarly()
+      await NativeAPI.hearEarly()
     }
+    await started
   }
 
   /** Resolves when the shell has answered; without an answer it never does. */

@@ -27,14 +27,19 @@ export class DefaultNative {
     this.init(className)
   }
 
-  /** Delivers a message of the shell; true when a caller waited for it as a reply. */
+  /** Takes a message of the shell. While the app starts only answers are delivered, the rest waits. */
   onNativeCall(message: NativeMsg): boolean {
-    const { action, msgid, data } = message
+    const { action, msgid } = message
     debug('onNativeCall:', action, message)
-    if (handshake.isStarting && !this.callbacks.has(msgid)) {
-      handshake.early.push(message)
-      return false
-    }
+    const isAnswer = this.callbacks.has(msgid) || action.endsWith('Result')
+    if (!handshake.isStarting || isAnswer) return this.deliver(message)
+    handshake.early.push(message)
+    return false
+  }
+
+  /** True when a caller waited for the message as a reply. */
+  deliver(message: NativeMsg): boolean {
+    const { action, msgid, data } = message
     eventBus.event('native_msg', message)
     eventBus.event(`native_msg_${action}`, message)
     const handler = this.callbacks.get(msgid)

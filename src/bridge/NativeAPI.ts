@@ -29,21 +29,26 @@ export class NativeAPI {
     const instance = choose()
     handshake.instance = instance
     debug('nativeType:', instance.type)
-    NativeAPI.hearEarly()
+    for (const message of handshake.early.splice(0)) instance.onNativeCall(message)
     return instance
   }
 
-  /** Delivers the messages that came too early. One that fails doesn't keep the others back. */
-  static hearEarly(): void {
+  /**
+   * The start is over: delivers what has waited, each message in a turn of its own, as when the phone tells it. One that
+   * fails doesn't keep the others back.
+   */
+  static async hearEarly(): Promise<void> {
     const { instance, early } = handshake
-    if (!instance) return
-    for (const message of early.splice(0)) {
+    while (early.length) {
+      const message = early.shift()!
       try {
-        instance.onNativeCall(message)
+        instance?.deliver(message)
       } catch (error) {
         console.error(error)
       }
+      await new Promise((next) => setTimeout(next))
     }
+    handshake.isStarting = false
   }
 }
 

@@ -86,6 +86,37 @@ test('the app begins once its phone has answered', async () => {
   expect(Brio.nativeInfo.release).toBe('prod')
 })
 
+test('while the app starts only answers are heard; the rest follows in its order, each message in a turn of its own', async () => {
+  platform.isAndroid = true
+  vi.spyOn(console, 'error').mockReturnValueOnce()
+  const heard: string[] = []
+  const listener = async ({ action }: NativeMsg) => {
+    heard.push(action)
+    await null
+    heard.push(`after ${action}`)
+  }
+  Brio.eventBus.on('native_msg', null, listener)
+  Brio.onceNativeMsg('first', () => {
+    throw new Error('expected here')
+  })
+  const tell = (action: string) => nativeCallJS({ action, msgid: '' })
+  const start = async () => {
+    tell('first')
+    await Brio.init()
+    tell('second')
+    tell('mediaResult')
+    heard.push('started')
+  }
+  await Brio.hearAfter(start)
+  Brio.eventBus.off('native_msg', null, listener)
+  expect(heard.filter((what) => !what.startsWith('after')).slice(0, 3)).toEqual([
+    'initH5Result',
+    'mediaResult',
+    'started',
+  ])
+  expect(heard.slice(-4)).toEqual(['first', 'after first', 'second', 'after second'])
+})
+
 const onAndroid = async () => {
   platform.isAndroid = true
   await Brio.init()

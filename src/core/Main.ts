@@ -20,7 +20,7 @@ const PATIENCE = 20_000
 export class Main {
   /** `fetchPet` brings the pet's script, a file of its own. */
   constructor(private readonly fetchPet: () => Promise<unknown>) {
-    Brio.hearAfter(this.start()).catch((error) => {
+    Brio.hearAfter(() => this.start()).catch((error) => {
       console.error('the app could not start', error)
       offerRestart()
     })
