@@ -1,8 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../bridge'
+import { clock } from '../../engine'
 import { mantle } from '../../framework'
 import { E_TYPE_DATA, GlobalDataCenter } from '../family/GlobalDataCenter'
 import { built, start, views } from '../fixture'
+import { PAGE_CONFIG } from '../pages/PageConfig'
 import { EVENT_NAME } from '../vocabulary'
 import { NativeEventManager } from './NativeEventManager'
 
@@ -52,6 +54,16 @@ test.each([
   for (const code of codes) notice(3, code)
   Brio.eventBus.offAllCaller(calls)
   expect(calls).toEqual(expected)
+})
+
+test('a page that the phone asks for while the launch page stands comes after the main page', async () => {
+  await mantle.openUI(PAGE_CONFIG.LAUNCH)
+  tell('openH5View', { page: 'showMe' })
+  await clock.advance(1000)
+  await mantle.openUI(PAGE_CONFIG.COURSE_LIST)
+  await mantle.closeUI(PAGE_CONFIG.LAUNCH)
+  await clock.advance(200)
+  expect(built).toEqual(['Launch', 'CourseList', 'Me'])
 })
 
 test('the shell opens widgets by name, and nothing else', async () => {

@@ -1,5 +1,9 @@
 import { Brio, mask } from '../../bridge'
+import { mantle } from '../../framework'
+import { isOpen } from '../pages/isOpen'
+import { PAGE_CONFIG } from '../pages/PageConfig'
 import { ViewUtil } from '../pages/ViewUtil'
+import { logged, pause } from '../promises'
 import { AuthorityHandler, type MyHandler, NetHandler, StatusHandler } from './noticeHandlers'
 
 export const NATIVE_EVENT_TYPE = {
@@ -67,6 +71,9 @@ const openers: Readonly<Record<string, (param: never) => unknown>> = {
   goToSpiritBabyTask: ViewUtil.goToSpiritBabyTask,
 }
 
+/** Whole pages: while the launch page stands, the main page has yet to come, and would cover them. */
+const overMainPage = ['showMe', 'openSpiritBaby', 'goToSpiritBabyTask']
+
 /** Lets the shell open a common widget by name. */
 export class OpenH5ViewEventHandler extends BaseNativeEventHandler {
   type(): string {
@@ -74,7 +81,16 @@ export class OpenH5ViewEventHandler extends BaseNativeEventHandler {
   }
 
   setData(value?: { page: string; param?: unknown }): void {
-    if (value && Object.hasOwn(openers, value.page)) openers[value.page]!((value.param ?? {}) as never)
+    if (value && Object.hasOwn(openers, value.page)) logged(this.open(value.page, value.param ?? {}))
+  }
+
+  private async open(page: string, param: unknown): Promise<void> {
+    const era = mantle.era()
+    while (overMainPage.includes(page) && isOpen(PAGE_CONFIG.LAUNCH)) {
+      await pause(100)
+      if (mantle.era() !== era) return
+    }
+    openers[page]!(param as never)
   }
 }
 
