@@ -43,6 +43,14 @@ test('the next page waits until the campaign closes, also while the campaign is 
   expect(await next()).toBe('Sign')
 })
 
+test('no page opens over a lesson: it comes when the lesson closes', async () => {
+  await AutoOpenPage.initPageOrder(true)
+  await mantle.openUI(PAGE_CONFIG.COURSE_DETAIL)
+  expect(await next()).toBeUndefined()
+  await mantle.closeUI(PAGE_CONFIG.COURSE_DETAIL)
+  expect(await next()).toBe('ActivityHome')
+})
+
 test('a child who has just registered sees the main page first', async () => {
   await AutoOpenPage.initPageOrder()
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, { isNewUser: true })

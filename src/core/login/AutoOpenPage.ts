@@ -3,7 +3,7 @@ import { storage } from '../../engine/common'
 import { mantle, type ParamReqOpenUI } from '../../framework'
 import { E_TYPE_DATA, GlobalDataCenter, userId } from '../family/GlobalDataCenter'
 import { readRecord, writeRecord } from '../family/records'
-import { isOpen } from '../pages/isOpen'
+import { isAtLesson, isOpen } from '../pages/isOpen'
 import { PAGE_CONFIG } from '../pages/PageConfig'
 import { logged } from '../promises'
 import { ConfigNet, IServerType } from '../server/ConfigNet'
@@ -97,6 +97,8 @@ export class AutoOpenPage {
       forgetBack()
       return
     }
+    // a slow check of the cache may end when the child is at a lesson, whose page calls again when it closes
+    if (isAtLesson()) return
     const queue = readRecord<Queue>(QUEUE)
     const order = queue?.order ?? 0
     const before = queue?.[`ran_${order - 1}` as Slot]

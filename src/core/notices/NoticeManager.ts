@@ -4,7 +4,7 @@ import { mantle } from '../../framework'
 import { E_TYPE_DATA, GlobalDataCenter, thisUser, userId } from '../family/GlobalDataCenter'
 import type { SettingRecord } from '../family/models/SettingData'
 import { instances } from '../instances'
-import { isOpen, viewOf } from '../pages/isOpen'
+import { isAtLesson, viewOf } from '../pages/isOpen'
 import { opening } from '../pages/openPage'
 import { PAGE_CONFIG } from '../pages/PageConfig'
 import { ViewUtil } from '../pages/ViewUtil'
@@ -168,7 +168,7 @@ export class NoticeManager {
     const total = Math.round((sum(reply?.value ?? []) / GIB) * 100) / 100
     if (total <= 1) return
     // clearing would take the lesson away; the next check tells of it
-    if (isOpen(PAGE_CONFIG.COURSE_DETAIL) || isOpen(PAGE_CONFIG.PROGRESS_VIEW)) return
+    if (isAtLesson()) return
     logged(mantle.saveJsonDataToHardDisk({ key: LAST_NOTICE, value: today() }))
     await new Promise<void>((resolve) => this.showCacheNotice(total, resolve))
   }
