@@ -579,8 +579,10 @@ test('below another page the course list shows no message about lessons that fai
 
 test('a report that the phone has kept opens first; when it cannot be opened, the lessons come', async () => {
   await Brio.setLocalData('evaluationReport', { data: { score: 90 } }, 'app')
+  const playMusic = vi.spyOn(mantle, 'playMusic')
   await open()
   await opened('SpecialEvaluationReport')
+  expect(playMusic).not.toHaveBeenCalled()
   expect([chosen(), pageOf(EmptyPage).told]).toEqual([[], [{ data: { score: 90 } }]])
   await mantle.closeUI(PAGE_CONFIG.SPECIAL_EVALUATION_REPORT)
   vi.spyOn(mantle, 'switchUI').mockRejectedValue(new Error('no file'))

@@ -77,7 +77,6 @@ export class CourseList extends CourseListUI implements IUIPage {
     this._mask.on('click', this, this.hideStepBox)
     this._box_subject.on('press', this, this.closeBranch)
     for (const button of [this._btn_sign, this._btn_activity]) button.on('click', this, this.forgetTap)
-    logged(this.startMusic())
     Brio.eventBus.on(EVENT_NAME.FRESH_COURSELIST, this, this.onFresh)
     resp.pagePrepared()
     this.slideInLater()
@@ -112,6 +111,7 @@ export class CourseList extends CourseListUI implements IUIPage {
   /** A report that the shell has kept goes before everything else. */
   private async begin(): Promise<void> {
     if (await this.autoOpenSpeReport()) return
+    logged(this.startMusic())
     this.requestStepList()
     logged(this.onSign())
     await NoticeManager.instance.cacheClearNotice().catch(console.error)
