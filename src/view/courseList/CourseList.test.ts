@@ -579,10 +579,11 @@ test('below another page the course list shows no message about lessons that fai
 
 test('a report that the phone has kept opens first; when it cannot be opened, the lessons come', async () => {
   await Brio.setLocalData('evaluationReport', { data: { score: 90 } }, 'app')
-  const playMusic = vi.spyOn(mantle, 'playMusic')
+  const silenced = vi.spyOn(mantle, 'stopMusic')
+  const left = vi.spyOn(mantle, 'switchUI')
   await open()
   await opened('SpecialEvaluationReport')
-  expect(playMusic).not.toHaveBeenCalled()
+  expect(silenced.mock.invocationCallOrder[0]).toBeLessThan(left.mock.invocationCallOrder[0]!)
   expect([chosen(), pageOf(EmptyPage).told]).toEqual([[], [{ data: { score: 90 } }]])
   await mantle.closeUI(PAGE_CONFIG.SPECIAL_EVALUATION_REPORT)
   vi.spyOn(mantle, 'switchUI').mockRejectedValue(new Error('no file'))

@@ -77,6 +77,7 @@ export class CourseList extends CourseListUI implements IUIPage {
     this._mask.on('click', this, this.hideStepBox)
     this._box_subject.on('press', this, this.closeBranch)
     for (const button of [this._btn_sign, this._btn_activity]) button.on('click', this, this.forgetTap)
+    logged(this.startMusic())
     Brio.eventBus.on(EVENT_NAME.FRESH_COURSELIST, this, this.onFresh)
     resp.pagePrepared()
     this.slideInLater()
@@ -111,7 +112,6 @@ export class CourseList extends CourseListUI implements IUIPage {
   /** A report that the shell has kept goes before everything else. */
   private async begin(): Promise<void> {
     if (await this.autoOpenSpeReport()) return
-    logged(this.startMusic())
     this.requestStepList()
     logged(this.onSign())
     await NoticeManager.instance.cacheClearNotice().catch(console.error)
@@ -121,7 +121,11 @@ export class CourseList extends CourseListUI implements IUIPage {
   private async autoOpenSpeReport(): Promise<boolean> {
     const kept = await readLocalData<PageParams['SPECIAL_EVALUATION_REPORT']>('evaluationReport', 'app')
     if (this.destroyed) return true
-    return !!kept?.data && switchPage(this.own, PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, { data: kept.data })
+    if (!kept?.data) return false
+    mantle.stopMusic()
+    const isLeaving = await switchPage(this.own, PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, { data: kept.data })
+    if (!isLeaving) logged(this.startMusic())
+    return isLeaving
   }
 
   // ---- levels
