@@ -123,9 +123,11 @@ export class CourseList extends CourseListUI implements IUIPage {
     if (this.destroyed) return true
     if (!kept?.data) return false
     mantle.stopMusic()
-    const isLeaving = await switchPage(this.own, PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, { data: kept.data })
-    if (!isLeaving) logged(this.startMusic())
-    return isLeaving
+    const hasLeft = await switchPage(this.own, PAGE_CONFIG.SPECIAL_EVALUATION_REPORT, { data: kept.data })
+    // the phone may have had all pages closed meanwhile
+    if (hasLeft || this.destroyed) return true
+    logged(this.startMusic())
+    return false
   }
 
   // ---- levels
