@@ -24,9 +24,6 @@ interface ViewStatus {
   to: string
 }
 
-/** After this time a start counts as hanging, and the phone may want to shut the app down. */
-const LONGEST_START = 60_000
-
 const MANIFEST = 'version.json'
 let manifest = new Map<string, string>()
 let formatType = 1
@@ -71,14 +68,11 @@ export class Brio {
   /** Holds back what the phone tells by itself until `start` has ended, or has failed. Its answers to the app don't wait. */
   static async hearAfter(start: () => Promise<void>): Promise<void> {
     handshake.isStarting = true
-    const started = start()
-    const limit = new Promise<void>((over) => setTimeout(over, LONGEST_START))
     try {
-      await Promise.race([started, limit])
+      await start()
     } finally {
       await NativeAPI.hearEarly()
     }
-    await started
   }
 
   /** Resolves when the shell has answered; without an answer it never does. */
