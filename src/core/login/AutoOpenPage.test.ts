@@ -43,11 +43,11 @@ test('the next page waits until the campaign closes, also while the campaign is 
   expect(await next()).toBe('Sign')
 })
 
-test('no page opens over a lesson: it comes when the lesson closes', async () => {
+test.each(['COURSE_DETAIL', 'ME'] as const)('no page opens over %s: it comes when that page closes', async (key) => {
   await AutoOpenPage.initPageOrder(true)
-  await mantle.openUI(PAGE_CONFIG.COURSE_DETAIL)
+  await mantle.openUI(PAGE_CONFIG[key])
   expect(await next()).toBeUndefined()
-  await mantle.closeUI(PAGE_CONFIG.COURSE_DETAIL)
+  await mantle.closeUI(PAGE_CONFIG[key])
   expect(await next()).toBe('ActivityHome')
 })
 

@@ -97,8 +97,8 @@ export class AutoOpenPage {
       forgetBack()
       return
     }
-    // a slow check of the cache may end when the child is at a lesson, whose page calls again when it closes
-    if (isAtLesson()) return
+    // a slow check of the cache may end in a lesson or in the user centre: their pages call again when they close
+    if (isAtLesson() || isOpen(PAGE_CONFIG.ME)) return
     const queue = readRecord<Queue>(QUEUE)
     const order = queue?.order ?? 0
     const before = queue?.[`ran_${order - 1}` as Slot]

@@ -111,7 +111,8 @@ export class ActivityHome extends ActivityHomeUI implements IUIPage {
       this.handOut(data)
     } else if (data.autoOpen && !this.BTN_DISABLED) {
       this.act('opening', () => {
-        if (!isFinished(this.selTaskData)) this.soundByType(this.selTaskData?.taskType)
+        if (!isWatched(this, PAGE_CONFIG.ACTIVITY_HOME)) this.rest()
+        else if (!isFinished(this.selTaskData)) this.soundByType(this.selTaskData?.taskType)
         else if (isClaimable(this.selTaskData)) this.jinglingSound('review_001')
         else this.rest()
       })

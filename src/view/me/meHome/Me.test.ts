@@ -1,6 +1,15 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { Brio } from '../../../bridge'
-import { E_TYPE_DATA, EVENT_NAME, GlobalDataCenter, isOpen, PAGE_CONFIG, PROTO, viewOf } from '../../../core'
+import {
+  AutoOpenPage,
+  E_TYPE_DATA,
+  EVENT_NAME,
+  GlobalDataCenter,
+  isOpen,
+  PAGE_CONFIG,
+  PROTO,
+  viewOf,
+} from '../../../core'
 import { built, phoneSays, type Replies, serverSays, views } from '../../../core/fixture'
 import { comes, opened, pageOf, prepare, show, tapSoon, tips, told, underCover } from '../../../core/pageFixture'
 import { clock, type Node } from '../../../engine'
@@ -61,6 +70,13 @@ test.each([
   await open()
   await tapSoon(() => page[button])
   await comes(() => isOpen(PAGE_CONFIG[key]), expected)
+})
+
+test('a page that is to open by itself opens when the parent goes back', async () => {
+  await open()
+  AutoOpenPage.setPage(PAGE_CONFIG.SIGN, 3)
+  await tapSoon(() => page._bt_back)
+  await opened('Sign')
 })
 
 test('a finger that taps on at "back" leaves the page below alone', async () => {

@@ -3,6 +3,7 @@ import { Brio, mask } from '../../../bridge'
 import {
   Answers,
   type Asking,
+  AutoOpenPage,
   closePage,
   E_TYPE_DATA,
   EVENT_NAME,
@@ -103,7 +104,7 @@ export class Me extends MeUI implements IUIPage {
   }
 
   private bindEvent(): void {
-    this._bt_back.on('click', this, () => closePage(this))
+    this._bt_back.on('click', this, this.goBack)
     this._bt_info.on('click', this, this.goTo, [PAGE_CONFIG.ME_INFO_HOME])
     this._bt_shop.on('click', this, this.goTo, [PAGE_CONFIG.ME_SHOPPING_HOME])
     this._bt_settings.on('click', this, this.goTo, [PAGE_CONFIG.ME_SETTING_HOME])
@@ -112,6 +113,11 @@ export class Me extends MeUI implements IUIPage {
     this._img_user.on('click', this, this.onModifyFace)
     this._img_subscribe.on('click', this, this.goToShop)
     this._bt_notice.on('click', this, () => openPage(PAGE_CONFIG.ME_HOME_NOTICE_VIEW))
+  }
+
+  private async goBack(): Promise<void> {
+    await closePage(this)
+    AutoOpenPage.AutoOpen()
   }
 
   private async goTo(page: PageEntry): Promise<void> {
