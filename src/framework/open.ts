@@ -105,7 +105,9 @@ export async function switchUI(closeParam: ParamCloseUI, openParam: ParamReqOpen
 async function run(change: Change, from: ParamCloseUI, to: ParamReqOpenUI): Promise<void> {
   const pages = slots.pages!
   const goOn = () => {
-    if (latest !== change || pages.era !== change.era) throw new Refusal(`页面切换已被取代:${to.page}`)
+    // without `release` the framework has ended
+    if (latest !== change || pages.era !== change.era || !slots.release)
+      throw new Refusal(`页面切换已被取代:${to.page}`)
   }
   await new Promise<void>((covered) => pages.showTransAnima(covered))
   // holds the new page's files until that page is open; if they can't be had, the old one stays
