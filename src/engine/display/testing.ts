@@ -56,7 +56,7 @@ export class Astray extends Error {}
 
 /** Taps the middle of a node as a child does, once or several times in a row. Throws, and says why, if it would hear nothing. */
 export function tap(node: Node, times = 1): void {
-  const inVain = `nobody can tap ${nameOf(node)}: `
+  const inVain = `no tap reaches ${nameOf(node)}: `
   const why = obstacle(node)
   if (why) throw new Error(inVain + why)
   let isHeard = false

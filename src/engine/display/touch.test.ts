@@ -414,7 +414,7 @@ test.each<[why: string, change: (button: Node) => void]>([
   const box = stage.addChild(new Node())
   const it = box.addChild(button(100))
   change(it)
-  expect(() => tap(it)).toThrow(`nobody can tap`)
+  expect(() => tap(it)).toThrow(`no tap reaches`)
   expect(() => tap(it)).toThrow(why)
   expect(heard).toEqual([])
   Object.assign(stage, { mouseEnabled: true, leaving: false })
