@@ -97,7 +97,8 @@ export class AutoOpenPage {
       forgetBack()
       return
     }
-    // a slow check of the cache may end in a lesson or in the user centre: their pages call again when they close
+    // a slow check of the cache may end in a lesson or in the user centre, whose pages call again when they close;
+    // a cancelled download doesn't, and leaves it to the next main page
     if (isAtLesson() || isOpen(PAGE_CONFIG.ME)) return
     const queue = readRecord<Queue>(QUEUE)
     const order = queue?.order ?? 0

@@ -12,7 +12,7 @@ const dir = 'pages/pay/image'
 const units: Record<number, string> = { 1: '月', 3: '季', 6: '半年', 12: '年' }
 const ZHE_SPACE = 1
 
-const purchaseOf = ({ id }: Plan): string => `plan ${id}`
+const keyOf = ({ id }: Plan): string => `plan ${id}`
 
 /** A plan: lessons for some months. */
 export class SubscribeItem extends SubscribeItemUI {
@@ -43,7 +43,7 @@ export class SubscribeItem extends SubscribeItemUI {
   private showPaying(): void {
     const { btnBuy, boxPaying, data } = this
     const purchase = atApple()
-    const isMine = purchase?.goods === purchaseOf(data)
+    const isMine = purchase?.goods === keyOf(data)
     btnBuy.disabled = !!purchase
     btnBuy.visible = !isMine
     boxPaying.visible = isMine
@@ -81,7 +81,7 @@ export class SubscribeItem extends SubscribeItemUI {
       openPayPanel(payData, { callPage, callback })
       return
     }
-    const paying = payAtApple(purchaseOf(data), spec, appleProductId)
+    const paying = payAtApple(keyOf(data), spec, appleProductId)
     viewOf<ShopPage>(callPage)?.subList?.refresh()
     const paid = await paying.catch(() => null)
     if (!paid) return
