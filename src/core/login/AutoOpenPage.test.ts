@@ -43,7 +43,7 @@ test('the next page waits until the campaign closes, also while the campaign is 
   expect(await next()).toBe('Sign')
 })
 
-test.each(['COURSE_DETAIL', 'ME'] as const)('no page opens over %s: it comes when that page closes', async (key) => {
+test.each(['COURSE_DETAIL', 'ME', 'MALL_HOME'] as const)('no page opens over %s: it comes later', async (key) => {
   await AutoOpenPage.initPageOrder(true)
   await mantle.openUI(PAGE_CONFIG[key])
   expect(await next()).toBeUndefined()

@@ -81,7 +81,7 @@ export class AutoOpenPage {
     }
   }
 
-  /** Main pages call it when they are shown, queued pages when they close. */
+  /** Main pages call it when they are shown; queued pages, the lesson's page and the user centre when they close. */
   static AutoOpen(): void {
     const isNewUser = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA, 'isNewUser')
     // a child who has just registered sees the main page first
@@ -98,8 +98,8 @@ export class AutoOpenPage {
       return
     }
     // a slow check of the cache may end in a lesson or in the user centre, whose pages call again when they close;
-    // a cancelled download doesn't, and leaves it to the next main page
-    if (isAtLesson() || isOpen(PAGE_CONFIG.ME)) return
+    // the shop and a cancelled download don't, and leave it to the next main page
+    if (isAtLesson() || isOpen(PAGE_CONFIG.ME) || isOpen(PAGE_CONFIG.MALL_HOME)) return
     const queue = readRecord<Queue>(QUEUE)
     const order = queue?.order ?? 0
     const before = queue?.[`ran_${order - 1}` as Slot]

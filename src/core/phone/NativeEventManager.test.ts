@@ -56,14 +56,19 @@ test.each([
   expect(calls).toEqual(expected)
 })
 
-test('a page that the phone asks for while the launch page stands comes after the main page', async () => {
-  await mantle.openUI(PAGE_CONFIG.LAUNCH)
+test.each([
+  ['until the launch page has opened the main page', 'LAUNCH'],
+  ['until the parent has logged in', 'LOGIN'],
+  ['until a popup has closed', 'PARKOUR_GAME_MATCH_PANEL'],
+  ['until the race is over', 'PARKOUR_GAME'],
+] as const)('the user centre that the phone asks for waits %s', async (_, key) => {
+  await mantle.openUI(PAGE_CONFIG[key])
   tell('openH5View', { page: 'showMe' })
   await clock.advance(1000)
   await mantle.openUI(PAGE_CONFIG.COURSE_LIST)
-  await mantle.closeUI(PAGE_CONFIG.LAUNCH)
+  await mantle.closeUI(PAGE_CONFIG[key])
   await clock.advance(200)
-  expect(built).toEqual(['Launch', 'CourseList', 'Me'])
+  expect(built).toEqual([PAGE_CONFIG[key].page, 'CourseList', 'Me'])
 })
 
 test('the shell opens widgets by name, and nothing else', async () => {

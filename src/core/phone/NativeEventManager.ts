@@ -1,5 +1,5 @@
 import { Brio, mask } from '../../bridge'
-import { mantle } from '../../framework'
+import { E_UI_TYPE, mantle } from '../../framework'
 import { isOpen } from '../pages/isOpen'
 import { PAGE_CONFIG } from '../pages/PageConfig'
 import { ViewUtil } from '../pages/ViewUtil'
@@ -71,8 +71,12 @@ const openers: Readonly<Record<string, (param: never) => unknown>> = {
   goToSpiritBabyTask: ViewUtil.goToSpiritBabyTask,
 }
 
-/** Whole pages: while the launch page stands, the main page has yet to come, and would cover them. */
-const overMainPage = ['showMe', 'openSpiritBaby', 'goToSpiritBabyTask']
+const wholePages = ['showMe', 'openSpiritBaby', 'goToSpiritBabyTask']
+
+const { LAYER_1, TIPS } = E_UI_TYPE
+/** Games and popups would hide a whole page, the main page after a login would cover it, and a race would go on below it. */
+const mustWait = (): boolean =>
+  mantle.isAnyOpen(LAYER_1, LAYER_1) || mantle.isAnyOpen(TIPS, TIPS) || isOpen(PAGE_CONFIG.PARKOUR_GAME)
 
 /** Lets the shell open a common widget by name. */
 export class OpenH5ViewEventHandler extends BaseNativeEventHandler {
@@ -86,7 +90,7 @@ export class OpenH5ViewEventHandler extends BaseNativeEventHandler {
 
   private async open(page: string, param: unknown): Promise<void> {
     const era = mantle.era()
-    while (overMainPage.includes(page) && isOpen(PAGE_CONFIG.LAUNCH)) {
+    while (wholePages.includes(page) && mustWait()) {
       await pause(100)
       if (mantle.era() !== era) return
     }

@@ -141,10 +141,14 @@ test.each([true, false])('after the video the pages load anew only if the server
   Brio.eventBus.off(EVENT_NAME.FRESH_COURSELIST, fresh, fresh)
 })
 
-test('the way back slides the page down first', async () => {
-  await open()
+test('the way back slides the page down first, which takes no taps meanwhile', async () => {
+  await open(section('NORMAL_2'))
+  built.length = 0
   tapAt(100, 60)
-  await clock.advance(200)
+  await clock.advance(50)
+  tapRow(0)
+  await clock.advance(150)
+  expect(built).toEqual([])
   expect(isOpen(PAGE_CONFIG.COURSE_DETAIL)).toBe(true)
   await clock.advance(200)
   expect(isOpen(PAGE_CONFIG.COURSE_DETAIL)).toBe(false)

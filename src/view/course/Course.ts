@@ -114,6 +114,7 @@ export class Course extends CourseUI implements IUIPage {
   }
 
   onBack(): void {
+    this.leaving = true
     this.show(false)
   }
 

@@ -25,6 +25,7 @@ export class MarketingView extends MarketingViewUI implements IUIPage {
   }
 
   private onBack(): void {
+    this.leaving = true
     const close = () => closePage(this)
     tween.to(this._box_all, { y: this._box_all.y + this._box_all.height }, SLIDE, ease.linear, close)
   }
