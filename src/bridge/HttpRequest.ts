@@ -4,7 +4,7 @@ import { handshake } from './handshake'
 
 export type Headers = Readonly<Record<string, string>>
 
-/** Sends every request to the server: directly in a browser, through the shell elsewhere. */
+/** Sends requests to the server: `send` does it directly, `sendByPath` through the shell, where there is one. */
 export class HttpRequest extends EngineRequest {
   /** The server of requests that name none. */
   static domain = location.origin

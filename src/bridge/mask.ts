@@ -29,7 +29,7 @@ const secrets = [
 const mayHoldSecret = new RegExp(secrets.join('|'))
 
 /**
- * A copy for the log, without logins, codes, passwords, and names or addresses of the family.
+ * A copy for the log, without logins, codes, passwords, and the family's names, birthdays, phone numbers and addresses.
  * Looks into lists, plain records and JSON texts; any other object stays as it is.
  */
 export const mask = <T>(value: T): T => copy(value, new Map()) as T

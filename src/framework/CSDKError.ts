@@ -8,7 +8,7 @@ export enum E_SDK_ERROR_TYPE {
   THROW = 1,
 }
 
-/** Every failure of the framework is one of these. It logs itself, so that a failure without a `catch` is seen, too. */
+/** A failure of the framework. It logs itself, so that one without a `catch` is seen, too. */
 export class CSDKError<Data = unknown> extends Error {
   constructor(
     message: string,

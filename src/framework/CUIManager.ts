@@ -149,7 +149,7 @@ export class CUIManager extends PageResources implements IDispose {
   get era(): number {
     return this.mEra
   }
-  /** Closes all but the background and the pages that lie over every other: tip, toast, loading cover. */
+  /** Closes all but the background and the level `STATIC_TOP`: tip, toast, loading cover. */
   async closeAllUI(param?: ParamClosePage): Promise<void> {
     this.mEra++
     this.hideTransAnima()
@@ -309,7 +309,7 @@ export class CUIManager extends PageResources implements IDispose {
   }
 }
 
-/** Whether the page can't be saved: it is marked so, or its parameters hold functions. */
+/** Whether a restart leaves the page out: it is marked so, or was given functions, which no saved state can hold. */
 function livesByCaller({ notSaved, params, page }: ParamReqOpenUI): boolean {
   if (notSaved) return true
   const functions = Object.entries(params ?? {}).flatMap(([name, value]) => (typeof value === 'function' ? name : []))

@@ -59,7 +59,7 @@ export interface ParamReqOpenUI {
   translate?: { type: E_TRANSLATE_TYPE; time?: number; ease?: Ease }
   /** Pages that have one are restored before the others of their level, smaller ones first. */
   recoverOrder?: number
-  /** A restart doesn't bring it back: the page or service that has opened it opens it again. */
+  /** A restart doesn't bring it back. It opens again when it is needed, as a dialog does with the next tap. */
   notSaved?: boolean
   paramsPassType?: E_PARAM_PASS_TYPE
   /** Some pages read these beside their parameters. */

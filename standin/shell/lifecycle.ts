@@ -26,7 +26,7 @@ for (const [text, press] of Object.entries(buttons)) {
 answer('action_shutdown_h5_ui', () => {
   stopDownload()
   stopApp()
-  // tells the next start to open the pages that were left, and no other over them
+  // keeps pages from opening by themselves over those that come back
   remember('back_from_original', true)
 })
 answer('action_hide_ui_success', () => showApp(false))

@@ -30,7 +30,7 @@ async function open(
   { callPage, callbackName, recoverData }: CallbackConfig,
 ): Promise<OpenedCourses> {
   const courses = updater.getCourseConfig(courseOrigin).map((course, i) => ({ ...course, ...courseInfo[i] }))
-  // refused here, before it takes the place of the page that waits for the first lesson's result
+  // refused before `expectCourseResult` forgets the page that waits for the result of the lesson under way
   if (isOpen(PAGE_CONFIG.PROGRESS_VIEW)) throw new Refusal('还有课程在下载')
   const caller = callPage && callbackName ? { callPage: identity(callPage), callbackName, recoverData } : undefined
   const noted = expectCourseResult(caller)

@@ -57,8 +57,8 @@ export const popUp = <Params>(page: PageEntry<Params>, params?: Params): Promise
   logged(telling(opening(page, params)))
 
 /**
- * Opens a page over the others. Resolves with whether the page is open now, and never rejects.
- * `false` is a failure, which has been told, or a refusal: a second tap, or the shell has opened a page of its own.
+ * Opens a page over the others. Resolves with whether this call has opened it, and never rejects.
+ * `false` is a failure, which has been told, or a refusal: a second tap, a page that is open already, or one that the shell shows itself.
  */
 export const openPage = <Params>(page: PageEntry<Params>, ...[params]: Given<NoInfer<Params>>): Promise<boolean> =>
   told(openBy(mantle.openUI, page, params))

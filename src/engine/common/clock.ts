@@ -4,7 +4,7 @@ import { call, type Method } from './handler'
 export const STEP = 1000 / 60
 /** Steps that are made up for at once, at most. The rest of a longer pause (background, a long load) is left out. */
 const MOST_STEPS = 15
-/** Part of the leftover time that is kept: with all of it, a frame that comes a trifle early makes no step, the next two. */
+/** Part of the leftover time that is kept: with all of it, a frame that comes a trifle early makes no step, and the next one makes two. */
 const KEPT = 0.98
 /** Timers count in whole parts of a frame, so that no rounding adds up: sixty steps are a second. */
 const PARTS = 1000

@@ -27,7 +27,7 @@ export type AtlasIndex = Record<string, readonly string[]>
  * Reports "error" with the path of each failure.
  */
 class Loader extends EventDispatcher {
-  /** Changes a path before its version and `basePath` are added. A full address is used as it is. */
+  /** Changes a path before its version and `basePath` are added. A full address that it returns is used as it is. */
   mapUrl: (path: string) => string = (path) => path
   basePath = ''
 

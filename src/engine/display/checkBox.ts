@@ -35,7 +35,7 @@ export class Radio extends Button {
   }
 }
 
-/** Each tap chooses it, or no longer. Without a skin it is drawn as a switch. */
+/** Each tap turns it on or off. Without a skin it is drawn as a switch. */
 export class CheckBox extends Radio {
   private readonly lever = new Graphics()
 

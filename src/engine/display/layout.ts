@@ -17,7 +17,7 @@ const steering = new Set(['var', 'runtime', 'renderType'])
 /** An unknown name is reported, and the rest of the page is built all the same. */
 function find<T>(name: unknown): Class<T> | undefined {
   const found = classes.get<T>(String(name))
-  if (!found) console.error(`a layout names ${name}, which isn’t registered`)
+  if (!found) console.error(`a layout names ${name}, which isn't registered`)
   return found
 }
 

@@ -49,8 +49,8 @@ const forward = Object.fromEntries(
 ) as Record<TouchType, (this: Node, event: FederatedPointerEvent) => void>
 
 /**
- * The names of all events of nodes, so that none is misspelt. A class with an event of its own adds a line:
- * `declare module './node' { interface NodeEvents { unlocked: true } }`
+ * The names of all events of nodes, so that none is misspelt. A class with an event of its own adds a line, here in `components`:
+ * `declare module '../engine/display/node' { interface NodeEvents { unlocked: true } }`
  */
 export interface NodeEvents extends Record<TouchType, true> {
   resize: true

@@ -37,7 +37,7 @@ export class ClassmateMeetingUserDataManager {
   private static dataList: MeetingClassUser[] = []
   /** How many topics the child has won. */
   static passPoint = 0
-  /** The same with the topic that the latest race has won; the match page unlocks it before the child's eyes. */
+  /** What `passPoint` will be once the match page has shown how the topic opens that the latest race has won; else 0. */
   static passPointNew = 0
   static gameConfig: MeetingGameConfig
 

@@ -24,7 +24,7 @@ export class Cross extends CrossUI implements IUIPage {
   }
 
   setPageData(): void {
-    // a tap on the cover isn't the first tap of a double tap
+    // were the cover a page, taps that begin on it would mean it alone, and reach nothing once it has gone
     this.isPage = false
   }
 

@@ -8,7 +8,7 @@ const HIDDEN = 9999
 /** Swallows every tap while something is under way. Always open, and moved out of sight while nothing is. */
 export class Loading extends LoadingUI implements IUIPage {
   setPageData(): void {
-    // a tap on the cover isn't the first tap of a double tap
+    // were the cover a page, taps that begin on it would mean it alone, and reach nothing once it has gone
     this.isPage = false
     this.y = HIDDEN
     this._img.on('click', this, () => {})

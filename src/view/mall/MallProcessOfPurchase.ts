@@ -5,7 +5,7 @@ import { SpecsCloseType } from './specs'
 
 const mall = () => viewOf<MallHome>(PAGE_CONFIG.MALL_HOME)
 
-/** Comes before every purchase: the parent gate, and for a visitor the question for a phone number. */
+/** Comes before goods are bought: the parent gate, and for a visitor the question for a phone number, which Apple's devices skip. */
 export class MallProcessOfPurchase {
   static readonly instance = new MallProcessOfPurchase()
 

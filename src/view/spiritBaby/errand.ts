@@ -17,7 +17,7 @@ export function missingItem(task?: TaskInfo): number | undefined {
 /** Where a grown pet is given the item; the seedling's own items have no such scene. */
 export const careScene = (item: number) => (item >= 13 ? PageConfig.CLEAN : item >= 4 ? PageConfig.EATMODE : undefined)
 
-/** Opens the arena, where the child can win the item that the pet lacks in one of the games. */
+/** Opens the arena. The child can win `item` there, which the pet lacks; without it the games can't be played. */
 export async function enterArena(item?: number): Promise<void> {
   if (item) Global.saveGetItemId = item
   Global.saveRamdomIndex = item ? drawGame() : -1

@@ -45,7 +45,7 @@ export function takePraise(): TaskPanel | undefined {
   return done
 }
 
-/** A pet that grows takes the place of the praise from the same answer, and of no other. */
+/** Called when the pet has grown: the child is shown that in place of the praise from the same answer. Any other praise stays. */
 export function dropPraise(panel: TaskPanel): void {
   const { batch } = Global
   if (batch.done === panel) batch.done = undefined
