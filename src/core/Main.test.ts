@@ -1,15 +1,19 @@
 import { afterEach, beforeAll, expect, test, vi } from 'vitest'
 import type { NativeMsg } from '../bridge'
 import { platform } from '../engine'
-import { mantle, type ParamReqOpenUI } from '../framework'
+import { E_UI_TYPE, mantle, type ParamReqOpenUI } from '../framework'
 import { Phone } from '../framework/fixture'
 import { registerClasses } from '../registrations'
+import { CUtils } from './CUtils'
 import { Main } from './Main'
 import { PAGE_CONFIG } from './pages/PageConfig'
 import { Quibo } from './Quibo'
 
 beforeAll(registerClasses)
-afterEach(mantle.destroy)
+afterEach(async () => {
+  CUtils.mIsAndroid = undefined
+  await mantle.destroy()
+})
 
 const offer = () => document.querySelector('body > button')
 
@@ -21,6 +25,12 @@ test('a start that fails says so, and offers another one', async () => {
   offer()!.remove()
 })
 
+function startOn(phone: Phone, os = 'isAndroid'): void {
+  Object.assign(platform, { isAndroid: false, isIOS: false, [os]: true })
+  Object.assign(globalThis, { platformClasses: { newObject: () => phone } })
+  new Main(() => Promise.reject('no pet'))
+}
+
 /** Starts the app in a phone that says something by itself as soon as it is asked for `moment`. */
 async function startIn(os: string, moment: string, ...messages: [action: string, data?: object][]): Promise<Phone> {
   const phone = new Phone()
@@ -30,9 +40,7 @@ async function startIn(os: string, moment: string, ...messages: [action: string,
       for (const [action, data] of messages.splice(0)) phone.tell(action, data)
     call(method, message)
   }
-  Object.assign(platform, { isAndroid: false, isIOS: false, [os]: true })
-  Object.assign(globalThis, { platformClasses: { newObject: () => phone } })
-  new Main(() => Promise.reject('no pet'))
+  startOn(phone, os)
   await vi.waitUntil(() => !messages.length, 20_000)
   return phone
 }
@@ -57,4 +65,18 @@ test.each([
 test('a phone that shuts the app down while it starts gets its answer', async () => {
   const phone = await startIn('isAndroid', 'initH5', ['action_shutdown_h5_ui'])
   await expect.poll(() => phone.actions()).toContain('action_shutdown_h5_ui')
+})
+
+test('when the page below all others is lost after a lesson, the child comes to a main page', async () => {
+  const phone = new Phone()
+  const lost = { model: 'courseList', page: 'Lost', type: E_UI_TYPE.LAYER_2 }
+  const above = { model: 'parent', page: 'ParentAuth', type: E_UI_TYPE.LAYER_3 }
+  phone.memory.set('ui_state', { data: { pageParamArray: [lost, above] } })
+  // this phone plays no second opening, and so doesn't tell of its end
+  CUtils.mIsAndroid = true
+  const data = { userId: 1, loginToken: 'login-visitor' }
+  phone.replies.requestData = () => ({ param: { code: 200, data } })
+  startOn(phone)
+  await vi.waitUntil(() => PAGE_CONFIG.HOME_PAGE && mantle.getPage(PAGE_CONFIG.HOME_PAGE)?.mPageNode, 20_000)
+  expect(mantle.getPage(above)).toBeUndefined()
 })

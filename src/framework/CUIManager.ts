@@ -238,11 +238,13 @@ export class CUIManager extends PageResources implements IDispose {
   }
   /**
    * Opens saved pages again, one after the other. Stops when all pages are closed meanwhile.
-   * A page that can't come back is closed, and the others still come.
+   * A page that can't come back is closed, and the others still come. The lowest one is what they lead back to:
+   * without it all are closed.
    */
   async deserialze(text: string): Promise<true> {
     const { era } = this
     const { pageParamArray } = JSON.parse(text).data as { pageParamArray: ParamReqOpenUI[] }
+    const lowest = pageParamArray.find(({ type }) => type > E_UI_TYPE.STATIC_BACK)
     // the pictures of all pages load together, and are waited for once
     const files = pageParamArray.map((request) => new CUIPage().setData(request))
     const pictures = Promise.allSettled(files.map((record) => this.loadPictures(record.getData(), record)))
@@ -254,8 +256,9 @@ export class CUIManager extends PageResources implements IDispose {
       } catch (error) {
         if (this.era !== era) break
         getLogger().warn(`页面还原失败:${request.page} {0}`, error)
+        if (request === lowest) await this.closeAllUI()
         // after a refusal the page that stands there was opened elsewhere, and stays
-        if (!(error instanceof Refusal)) await this.closeUI(request).catch(() => {})
+        else if (!(error instanceof Refusal)) await this.closeUI(request).catch(() => {})
       }
       if (this.era !== era) break
     }

@@ -138,6 +138,16 @@ test('a page that does not come back closes, and costs neither the others nor th
   expect(engine.restored).toContain('course')
 })
 
+test('without the lowest page, to which the others lead back, none comes back', async () => {
+  await open('back', STATIC_BACK)
+  for (const page of ['dead', 'A']) await open(page)
+  await shutDown()
+  engine = new Engine()
+  engine.pages = { dead: Dead }
+  await start(engine)
+  expect(names()).toEqual(['back'])
+})
+
 test.each([
   ['stopMusic', () => mantle.stopMusic(), []],
   ['playMusic', () => mantle.playMusic('B.mp3'), ['B.mp3']],
