@@ -176,6 +176,22 @@ test('a phone that has closed all pages plays no opening, and the child is let i
   expect(await next()).toBe('HomePage')
 })
 
+const unreachable = new mantle.CSDKError('', undefined, { code: 1000 })
+const turnedAway = new mantle.CSDKError('', undefined, { code: 403 })
+
+test.each([
+  ['the phone has closed all pages and the server cannot be reached, goes on', true, unreachable, 'CourseList'],
+  ['the phone has closed all pages and the server turns it away, logs in anew', true, turnedAway, 'Login'],
+  ['the app starts and the server cannot be reached, logs in anew', false, unreachable, 'Login'],
+])('a family that is logged in, when %s', async (_, isBack, refusal, expected) => {
+  const login = { userId: 1, loginToken: 'login-family' }
+  await Brio.setLocalData(LOGIN_RESULT, login)
+  await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, login)
+  serverSays({ [PROTO.LOGIN_WITH_TOKEN]: refusal, [PROTO.LOGIN_TOURIST]: unreachable })
+  await open({ by: () => Quibo.initView(isBack) })
+  expect(await next()).toBe(expected)
+})
+
 test('an old app is offered the new one, which is installed; a parent who then declines may ask again, or go on', async () => {
   await open({ phone: true, version: '1.0.0' })
   await vi.waitFor(() => expect(page._box_app_update.visible).toBe(true))

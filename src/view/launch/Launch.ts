@@ -90,8 +90,10 @@ export class Launch extends LaunchUI implements IUIPage {
   /** The phone has begun to download the app. On an iPhone "update now" leads to a shop for apps instead. */
   private isDownloading = false
   private hasPackage = false
+  private isBack?: boolean
 
   setPageData(resp: ParamRespOpenUI, { isBack }: PageParams['LAUNCH']): void {
+    this.isBack = isBack
     this._ske_bg.scale(0.9 * stretch.x, 0.9 * stretch.y)
     this.bindEvent()
     if (this.isNative && !isBack) {
@@ -344,6 +346,8 @@ export class Launch extends LaunchUI implements IUIPage {
       // a phone that has just woken up may lose the first answer
       reply = await ask().catch((error) => (isRefused(error) ? Promise.reject(error) : ask()))
     } catch (error) {
+      // only the pages were closed, and the app still has its login
+      if (this.isBack && this.login?.loginToken && !isRefused(error)) return this.enterMain()
       return this.loginAsTourist(isRefused(error))
     }
     if (this.destroyed) return
@@ -355,9 +359,17 @@ export class Launch extends LaunchUI implements IUIPage {
     } catch {
       return this.goToLogin()
     }
-    const { isCompleteUser, isVisitor } = GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)!
-    if (isCompleteUser === false && isVisitor === false) await this.giveWay(PAGE_CONFIG.REGISTER_HOME)
-    else await this.enter(PAGE_CONFIG.COURSE_LIST)
+    await this.enterMain()
+  }
+
+  private get login(): Partial<LoginRecord> | undefined {
+    return GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)
+  }
+
+  private enterMain(): Promise<void> {
+    const { isCompleteUser, isVisitor } = this.login!
+    if (isCompleteUser === false && isVisitor === false) return this.giveWay(PAGE_CONFIG.REGISTER_HOME)
+    return this.enter(PAGE_CONFIG.COURSE_LIST)
   }
 
   /** Without `keep` the saved login stays: a family whose login could not be checked is logged in again at the next start. */
