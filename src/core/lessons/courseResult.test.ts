@@ -26,6 +26,7 @@ test.each<[string, string, string[]]>([
   ['the next lesson is left without a result', 'open A won ask arrive B restart ask', ['A', '']],
   ['the next lesson is left early, and restart and map ask at once', 'open A won ask B restart asks', ['A', '', 'A']],
   ['the next two are left without a result', 'A won B C restart open ask', ['A', '']],
+  ['a former version of the app, which named no child, began the lesson', 'A former won restart open ask', ['A']],
   ['the login runs out', 'open A won ask expire ask', ['A', 'A']],
 ])('won lessons reach the map: %s', async (_, events, expected) => {
   let { expectCourseResult, handBackCourseResult } = await restarted()
@@ -60,6 +61,7 @@ test.each<[string, string, string[]]>([
       user ^= 1
       return logIn()
     },
+    former: () => Brio.setLocalData('callerConfig_courseResult', { callPage: map, callbackName: 'levelPlayEnd' }),
     none: () => expectCourseResult(),
     other: () => expectCourseResult({ callPage: challenge, callbackName: 'fromLessonCallback' }),
   }

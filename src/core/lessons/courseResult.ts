@@ -27,8 +27,8 @@ interface Caller {
   callPage?: Pick<ParamReqOpenUI, 'model' | 'page' | 'type'>
   callbackName: string
   recoverData?: unknown
-  /** The child who plays the lesson. */
-  userId: unknown
+  /** The child who plays the lesson. The app's former version named none. */
+  userId?: unknown
 }
 
 const isWon = (played: Played): played is Required<Played> => !!played.caller && played.courseResult !== undefined
@@ -135,7 +135,7 @@ function clearLast(next?: Caller): void {
 async function readLast(): Promise<Played> {
   const caller = await read<Caller>(COURSE_CALLER)
   if (caller) log(`get ${COURSE_CALLER}:${JSON.stringify(caller)}`)
-  return { caller, courseResult: await read(COURSE_RESULT) }
+  return { caller: caller && { userId: userId(), ...caller }, courseResult: await read(COURSE_RESULT) }
 }
 
 async function read<Value>(key: string): Promise<Value | undefined> {
