@@ -1,23 +1,6 @@
 import { Brio } from '../../bridge'
-import {
-  closePage,
-  closePages,
-  logged,
-  MyLogin,
-  PAGE_CONFIG,
-  PROTO,
-  Switch,
-  send,
-  switchPage,
-  viewOf,
-} from '../../core'
-import {
-  type BrioParamRespData,
-  E_UI_TYPE,
-  type IUIPage,
-  type ParamReqOpenUI,
-  type ParamRespOpenUI,
-} from '../../framework'
+import { closePage, logged, MyLogin, PAGE_CONFIG, PROTO, Switch, send, switchPage } from '../../core'
+import { type BrioParamRespData, E_UI_TYPE, type IUIPage, type ParamRespOpenUI } from '../../framework'
 import { callBack, type PageCallback } from '../common/pageCallback'
 import type { LoginReply } from '../common/SmsForm'
 import { PayBindPhoneUI } from './layouts/PayBindPhoneUI'
@@ -27,14 +10,6 @@ declare module '../../core/pages/PageConfig' {
     PAY_BIND_PHONE: BindParam
   }
 }
-
-/** The registration's pages in the order in which they close. */
-const registration = ['REGISTER_END', 'REGISTER_SEX', 'REGISTER_DATE', 'REGISTER_HOME', 'REGISTER_NAME'] as const
-
-/** A page of the registration, over the pages that asked for the binding. */
-const over = <Page extends ParamReqOpenUI>(page: Page): Page => ({ ...page, type: E_UI_TYPE.LAYER_2 })
-
-const closeRegistration = (): void => closePages(...registration.map((key) => over(PAGE_CONFIG[key])))
 
 interface BindParam extends PageCallback {
   noBtnBack?: boolean
@@ -67,7 +42,7 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
     this._bt_getCode.on('click', this, this.onGetCode)
     this._bt_login.on('click', this, () => (this.codeless ? this.onGetCode() : logged(this.onLogin())))
     // also after a restart in the middle of the registration
-    Brio.eventBus.on('REGISTER_END_START', this, this.onRegistered)
+    Brio.eventBus.on('REGISTER_END_START', this, this.onBack)
   }
 
   onBack(): void {
@@ -112,13 +87,8 @@ export class PayBindPhone extends PayBindPhoneUI implements IUIPage {
     return !!callback
   }
 
+  /** Over the pages that asked for the binding. */
   protected async openRegHome(): Promise<void> {
-    await switchPage({ type: E_UI_TYPE.LAYER_1 }, over(PAGE_CONFIG.REGISTER_HOME))
-  }
-
-  private onRegistered(): void {
-    const end = viewOf<{ onOpenHomeUi: () => void }>(over(PAGE_CONFIG.REGISTER_END))
-    if (end) end.onOpenHomeUi = closeRegistration
-    this.onBack()
+    await switchPage({ type: E_UI_TYPE.LAYER_1 }, { ...PAGE_CONFIG.REGISTER_HOME, type: E_UI_TYPE.LAYER_2 })
   }
 }

@@ -806,7 +806,10 @@ test('a visitor who has given a phone number goes on where it was asked for', as
   expect([isOpen(PAGE_CONFIG.PAY_BIND_PHONE), built.includes('CourseList')]).toEqual([false, false])
 })
 
-test('a new family registers over the shop and comes back to it', async () => {
+test.each([
+  ['', () => {}],
+  [' after the phone has started the app anew', restart],
+])('a new family registers over the shop and comes back to it%s', async (_, meanwhile) => {
   const callback = vi.fn()
   await mantle.openUI(PAGE_CONFIG.MALL_HOME)
   const page = await open(PayBindPhone, 'PAY_BIND_PHONE', { callback })
@@ -815,6 +818,7 @@ test('a new family registers over the shop and comes back to it', async () => {
   const type = E_UI_TYPE.LAYER_2
   const home = { ...PAGE_CONFIG.REGISTER_HOME, type }
   const end = { ...PAGE_CONFIG.REGISTER_END, type }
+  await meanwhile()
   expect(isOpen(home)).toBe(true)
   await show(Register_end, end)
   await comes(() => isOpen(PAGE_CONFIG.PAY_BIND_PHONE), false)

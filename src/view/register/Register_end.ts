@@ -1,7 +1,7 @@
 import '../../components/VxSkeleton'
 import { Brio } from '../../bridge'
-import { load, PAGE_CONFIG, PROTO, send, switchPage } from '../../core'
-import { type BrioParamRespData, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
+import { closePages, load, PAGE_CONFIG, PROTO, send, switchPage } from '../../core'
+import { type BrioParamRespData, E_UI_TYPE, type IUIPage, mantle, type ParamRespOpenUI } from '../../framework'
 import { offerAgain } from '../common/offerAgain'
 import { Register_endUI } from './layouts/Register_endUI'
 
@@ -14,12 +14,21 @@ interface Certificate {
   wechatBind: boolean
 }
 
+/** The registration's pages in the order in which they close. */
+const registration = ['REGISTER_END', 'REGISTER_SEX', 'REGISTER_DATE', 'REGISTER_HOME', 'REGISTER_NAME'] as const
+
 /** The child is enrolled: the certificate gets its stamp, and the lessons open. */
 export class Register_end extends Register_endUI implements IUIPage {
-  /** A page that opens the registration from elsewhere puts another way out here. */
+  /** Another page can put its own way out here. */
   onOpenHomeUi = async (): Promise<void> => {
     this.ske_person.play('idle', true)
-    const left = await switchPage({ type: this.mParamRespOpenUI!.type }, PAGE_CONFIG.COURSE_LIST)
+    const { type } = this.mParamRespOpenUI!
+    // the shop below shows again
+    if (type === E_UI_TYPE.LAYER_2) {
+      closePages(...registration.map((key) => this.here(PAGE_CONFIG[key])))
+      return
+    }
+    const left = await switchPage({ type }, PAGE_CONFIG.COURSE_LIST)
     if (!left) offerAgain(this.boxAgain, this.onOpenHomeUi, undefined, this)
   }
 
