@@ -68,7 +68,8 @@ export class PictureBookAchievementDetail extends PictureBookAchievementDetailUI
   private show(data: BookAchievement): void {
     this._cardData = data
     this._box_chaoyue.visible = !!data.ifRead
-    this._lab_noRead.visible = data.ifRead === false
+    // after the questions the child has just read the book, also when the server doesn't say so
+    this._lab_noRead.visible = !(data.ifRead ?? this._from === FROM.PLAY)
     this._lab_title.text = data.pictureBookName
     this._lab_percent.text = `${Math.round(data.percentage ?? 0)}%`
     this.initStar(data)

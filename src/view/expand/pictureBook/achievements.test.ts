@@ -72,6 +72,14 @@ test('a book shows its stars, the share of children who have won less, and its c
   expect((page._list_right.getCell(0) as RewardCard)._label_title.text).toBe('')
 })
 
+test.each([false, undefined])(
+  'a book that the child has not read says so, also when the server answers %s',
+  async (ifRead) => {
+    const page = await openDetail({ from: FROM.ACHIEVEMENT, data: { ...achievement, ifRead } })
+    expect([page._box_chaoyue.visible, page._lab_noRead.visible]).toEqual([false, true])
+  },
+)
+
 test('after the questions the finished pages close below, and reading goes on with the open book', async () => {
   const closed: string[] = []
   for (const page of ['PictureBookPage', 'PictureBookFinish', 'PictureBookPlay'])
