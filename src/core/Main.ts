@@ -45,9 +45,8 @@ export class Main {
     if (petFailed) logged(ViewUtil.tips({ content: '提醒：初始化精灵资源失败,无法使用精灵宝宝功能' }))
     console.debug(`NativeType:${Brio.nativeInstance?.type}`)
     if (Brio.nativeInfo.devTools) stage.addChild(DevTools.getInstance().creatToolView())
-    // when the pages of the last shutdown had to be closed again, the phone has played its opening before
-    await Quibo.initView(!!mantle.era())
-    mantle.onAllClosed(() => logged(Quibo.initView(true)))
+    await Quibo.initView()
+    mantle.onAllClosed(() => logged(Quibo.initView()))
     openSoundCard()
   }
 

@@ -53,12 +53,11 @@ export class Quibo {
     return 1
   }
 
-  /**
-   * Pages that came back from the last shutdown stay: only what is missing is opened. `isBack`: the shell
-   * has closed all pages of the running app.
-   */
-  static async initView(isBack = false): Promise<void> {
+  /** Pages that came back from the last shutdown stay: only what is missing is opened. */
+  static async initView(): Promise<void> {
     const { BACKGROUND, CROSS, LOADING } = PAGE_CONFIG
+    // once pages have been closed, or couldn't come back, the app had started before
+    const isBack = !!mantle.era()
     const launch = { ...PAGE_CONFIG.LAUNCH, notSaved: true, params: { isBack } }
     const restored = mantle.isAnyOpen(E_UI_TYPE.LAYER_1, E_UI_TYPE.TIPS)
     // `backTo` finds there what the page was opened with

@@ -172,7 +172,8 @@ test('a visitor whom the server refuses comes to the login page', async () => {
 })
 
 test('a phone that has closed all pages plays no opening, and the child is let in', async () => {
-  await open({ phone: true, version: '1.0.0', by: () => Quibo.initView(true) })
+  await mantle.closeAllUI()
+  await open({ phone: true, version: '1.0.0', by: () => Quibo.initView() })
   expect(await next()).toBe('HomePage')
 })
 
@@ -188,7 +189,8 @@ test.each([
   await Brio.setLocalData(LOGIN_RESULT, login)
   await GlobalDataCenter.instance.setData(E_TYPE_DATA.TYPE_LOGIN_DATA, login)
   serverSays({ [PROTO.LOGIN_WITH_TOKEN]: refusal, [PROTO.LOGIN_TOURIST]: unreachable })
-  await open({ by: () => Quibo.initView(isBack) })
+  if (isBack) await mantle.closeAllUI()
+  await open({ by: () => Quibo.initView() })
   expect(await next()).toBe(expected)
 })
 

@@ -347,7 +347,7 @@ export class Launch extends LaunchUI implements IUIPage {
       reply = await ask().catch((error) => (isRefused(error) ? Promise.reject(error) : ask()))
     } catch (error) {
       // only the pages were closed, and the app still has its login
-      if (this.isBack && this.login?.loginToken && !isRefused(error)) return this.enterMain()
+      if (this.isBack && this.login.loginToken && !isRefused(error)) return this.enterMain()
       return this.loginAsTourist(isRefused(error))
     }
     if (this.destroyed) return
@@ -362,12 +362,12 @@ export class Launch extends LaunchUI implements IUIPage {
     await this.enterMain()
   }
 
-  private get login(): Partial<LoginRecord> | undefined {
-    return GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA)
+  private get login(): Partial<LoginRecord> {
+    return GlobalDataCenter.instance.getData(E_TYPE_DATA.TYPE_LOGIN_DATA) ?? {}
   }
 
   private enterMain(): Promise<void> {
-    const { isCompleteUser, isVisitor } = this.login!
+    const { isCompleteUser, isVisitor } = this.login
     if (isCompleteUser === false && isVisitor === false) return this.giveWay(PAGE_CONFIG.REGISTER_HOME)
     return this.enter(PAGE_CONFIG.COURSE_LIST)
   }
