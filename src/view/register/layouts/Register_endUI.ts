@@ -1,7 +1,7 @@
 import { box, image, label, pageLayout, view } from '../../../engine'
 import { ink, press, soft } from '../../common/layouts/look'
 import { RegisterPage } from '../RegisterPage'
-import { anim, backdrop, dir, guideBox } from './parts'
+import { anim, backdrop, dir, guide } from './parts'
 
 const ROW = 54
 const caption = (text: string, row: number) => label({ text, fontSize: 28, color: soft, x: 62, y: 104 + row * ROW })
@@ -49,7 +49,8 @@ export class Register_endUI extends pageLayout(
         ]),
       ],
     ),
-    guideBox,
+    // the ears stay clear of the captions
+    box({ var: 'ske_person', ...guide, centerX: guide.centerX - 16 }),
     box({ var: 'boxAgain', centerX: 0, bottom: 36, width: 230, height: 84 }),
     box({
       var: '_ske_gai_new',
